@@ -1,0 +1,11 @@
+# Every *Test.cpp below tests/ is part of the one test program.
+find_package(GTest REQUIRED)
+include(GoogleTest)
+
+file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/*.cpp)
+if(TEST_SOURCES)
+    add_executable(tests EXCLUDE_FROM_ALL ${TEST_SOURCES})
+    target_include_directories(tests PRIVATE .)
+    target_link_libraries(tests PRIVATE engine GTest::gmock_main)
+    target_precompile_headers(tests PRIVATE <gmock/gmock.h> <gtest/gtest.h> <string> <vector> <map> <functional> <fmt/format.h>)
+endif()
