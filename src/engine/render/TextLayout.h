@@ -1,0 +1,66 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/numbers/Geometry.h"
+
+class Font;
+
+enum class TextAlign { Left, Center, Right };
+enum class TextVerticalAlign { Top, Middle, Bottom };
+// What happens to text that finds no room: it runs over the edge, ends in "…", or just ends.
+enum class TextOverflow { Overflow, Ellipsis, Truncate };
+
+// The look of a label before its tags change parts of it. Lengths are in canvas units.
+struct TextStyle {
+    const Font* font = nullptr;
+    float size = 28;
+    float minSize = 0;  // if set, the text shrinks down to this until it fits
+    Color color;
+    Color outlineColor{0.165f, 0.188f, 0.267f, 1};
+    float outline = 0;  // its thickness as a share of the size; 0.08 suits buttons
+    float drop = 0;     // how far the outline also reaches down, as a share of the size, which makes letters look solid
+    float lineSpacing = 1;
+    TextAlign align = TextAlign::Center;
+    TextVerticalAlign verticalAlign = TextVerticalAlign::Middle;
+    TextOverflow overflow = TextOverflow::Overflow;
+    bool wrap = true;
+    bool rich = true;         // false shows tags as they are written
+    int visible = -1;         // characters shown so far while a text types itself; -1 for all
+    float pixelsPerUnit = 1;  // how large a canvas unit is on the screen, so that letters are sharp
+
+    bool operator==(const TextStyle&) const = default;
+};
+
+// A piece of a page, drawn as it is.
+struct TextQuad {
+    int page = 0;
+    Box uv;
+    Box box;
+    Color color;
+};
+
+// A text with every letter in its place, in a rect whose lower left corner is the origin. Keep it for as long as text,
+// style and room stay the same and GlyphPages::Generation() is `generation`.
+struct TextLayout {
+    std::vector<TextQuad> quads;  // in the order to draw them
+    Vector2 size;                 // that the text takes
+    float fontSize = 0;           // after shrinking
+    unsigned generation = 0;
+
+    // Where the text cursor can stand: before each character and after the last.
+    struct Caret {
+        Vector2 foot;
+        float height = 0;
+    };
+    std::vector<Caret> carets;
+
+    // The caret place nearest to a point.
+    int CaretAt(Vector2 point) const;
+
+    // Lays out `text` in a rect of this size; reuses what memory it has.
+    void Set(std::string_view text, const TextStyle& style, Vector2 room);
+    // The size a text takes where lines may be this wide.
+    static Vector2 Measure(std::string_view text, const TextStyle& style, float width = 1e9f);
+};
