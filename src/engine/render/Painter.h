@@ -1,0 +1,109 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/numbers/Geometry.h"
+#include "engine/render/Material.h"
+#include "engine/render/Page.h"
+#include "engine/render/Quad.h"
+#include "engine/render/Sprite.h"
+
+// Puts pictures on the screen, and is the only one to talk to the GPU. Things are handed over in the order they are to
+// be seen, the farthest first; the painter collects them and draws the whole frame in as few calls as their pages
+// allow: eight pages fit into one, whatever lies on them.
+class Painter {
+public:
+    // `pages` finds an atlas page by its number; a page is asked for when it is first drawn.
+    explicit Painter(std::function<Page&(int)> pages);
+    ~Painter();
+    Painter(const Painter&) = delete;
+
+    // Starts a frame of that many pixels. `time` moves what sways and shimmers.
+    void Begin(int width, int height, float time = 0);
+    // From here on, the part `seen` of the world (or canvas) fills the given share of the frame, y up.
+    void Look(const Box& seen, const Box& share = {{0, 0}, {1, 1}});
+    // Fills that share of the frame with one colour.
+    void Clear(Color color);
+    // Sends the frame to the GPU.
+    void Finish();
+
+    // A picture, its pivot on the matrix's origin.
+    void Draw(const Sprite& sprite, const Matrix& matrix, Color tint = {}, const Material* material = nullptr);
+    // Pieces of a text, a panel or the like.
+    void Draw(std::span<const Quad> quads, const Matrix& matrix, Color tint = {}, const Material* material = nullptr);
+    // A plain rectangle.
+    void Fill(const Box& box, const Matrix& matrix, Color color);
+    // Any four corners in turn, for what is neither upright nor square; a triangle repeats one.
+    struct Corner {
+        Vector2 at, uv;
+    };
+    void Draw(const std::array<Corner, 4>& corners, int page, const Matrix& matrix, Color tint = {},
+              const Material* material = nullptr);
+
+    // Cuts things to a shape: draw the shape after BeginMask, then after BeginMasked what is to be seen only inside
+    // it, then EndMask. Masks may lie in each other.
+    void BeginMask();
+    void BeginMasked();
+    void EndMask();
+
+    // Quads that rarely change, kept by the GPU. It may use up to eight pages.
+    class Mesh;
+    std::shared_ptr<Mesh> MakeMesh(std::span<const Quad> quads);
+    // Draws `count` of its quads, beginning with `first`.
+    void Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint = {});
+
+    // What the frame shows, after Finish and before it is presented.
+    Page Read() const;
+    // The same as a PNG file; false if it can't be written.
+    bool SavePicture(const std::string& file) const;
+    // Draw calls of the last frame.
+    int Calls() const { return callsMade; }
+
+private:
+    struct Vertex {
+        Vector2 at;
+        std::array<uint16_t, 2> uv;
+        uint32_t tint;
+        uint8_t slot, grey, ice, shimmer;
+        uint32_t flash, red, green;
+        std::array<int16_t, 2> hole;
+    };
+    enum class Stencil : uint8_t { Keep, Cut, Mend };
+    // Quads that go to the GPU together.
+    struct Call {
+        Matrix view;
+        std::array<int, 4> area;  // of the frame, in pixels: x, y, width, height
+        std::array<int, 8> pages;
+        int pageCount = 0;
+        Stencil stencil = Stencil::Keep;
+        uint8_t depth = 0;  // how many masks lie around it
+        std::shared_ptr<Mesh> mesh;
+        size_t first = 0, count = 0;  // in quads
+        Color tint;
+    };
+    struct Mask {
+        size_t firstCall, endCall;  // the calls that drew its shape
+    };
+
+    Vertex* Add(int page);
+    Vertex Look(const Matrix& matrix, Color tint, const Material* material) const;
+    void StartCall();
+    unsigned Texture(int page);
+    void Submit(const Call& call);
+
+    std::function<Page&(int)> pages;
+    std::vector<unsigned> textures;  // by page; 0 is not on the GPU yet
+    std::vector<Vertex> vertices;
+    std::vector<Call> calls;
+    std::vector<Mask> masks;
+    int width = 0, height = 0, callsMade = 0;
+    float time = 0;
+    unsigned program = 0, buffer = 0, indices = 0;
+    int viewPlace = 0, tintPlace = 0, cutPlace = 0, timePlace = 0;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "engine/numbers/Geometry.h"
+
+struct SDL_Window;
+
+// The window the game is seen in. Without a display it is only a piece of memory, drawn by the same code.
+class Screen {
+public:
+    // Throws if neither a window nor OpenGL can be had.
+    Screen(const std::string& title, int width, int height);
+    ~Screen();
+    Screen(const Screen&) = delete;
+
+    // In pixels, which on some displays are finer than the window's own units.
+    int Width() const;
+    int Height() const;
+    // Takes the window's units.
+    void Resize(int width, int height);
+
+    // The part of the screen that no notch, rounded corner or system bar covers, as a share of it, y up.
+    Box SafeArea() const;
+    // Pretends that these bars, in pixels, cover the upper and lower end.
+    void SetBars(int top, int bottom);
+
+    // Shows what was drawn; never waits for the display.
+    void Present();
+
+    SDL_Window* Window() const { return window; }
+};
