@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/numbers/Geometry.h"
+#include "engine/render/Quad.h"
 
 class Font;
 
@@ -33,20 +34,12 @@ struct TextStyle {
     bool operator==(const TextStyle&) const = default;
 };
 
-// A piece of a page, drawn as it is.
-struct TextQuad {
-    int page = 0;
-    Box uv;
-    Box box;
-    Color color;
-};
-
 // A text with every letter in its place, in a rect whose lower left corner is the origin. Keep it for as long as text,
 // style and room stay the same and GlyphPages::Generation() is `generation`.
 struct TextLayout {
-    std::vector<TextQuad> quads;  // in the order to draw them
-    Vector2 size;                 // that the text takes
-    float fontSize = 0;           // after shrinking
+    std::vector<Quad> quads;  // in the order to draw them
+    Vector2 size;             // that the text takes
+    float fontSize = 0;       // after shrinking
     unsigned generation = 0;
 
     // Where the text cursor can stand: before each character and after the last.
