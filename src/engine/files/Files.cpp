@@ -46,7 +46,7 @@ std::vector<std::string>& AssetFolders() {
         char* base = SDL_GetBasePath();
         std::string release = std::string(base ? base : "") + "assets";
         SDL_free(base);
-        if (IsFolder(release)) return std::vector{release};
+        if (release != BUILD_FOLDER "/assets" && IsFolder(release)) return std::vector{release};
         return std::vector<std::string>{PROJECT_FOLDER "/assets", BUILD_FOLDER "/assets"};
     }();
     return folders;
