@@ -17,10 +17,6 @@ struct Page {
     std::vector<uint8_t> pixels;
 };
 
-// Each page, also each of GlyphPages, starts with a block of this many white pixels both ways in its upper left corner,
-// so that plain colours can be drawn from whatever page is in use.
-constexpr int whiteBlock = 4;
-
 // Adds the pictures packed into `folder`. One whose name is taken replaces the old one for those who ask from then on.
 // Says no, and logs why, if there is nothing to read.
 bool Join(const std::string& folder);
@@ -35,8 +31,6 @@ const Sprite* InText(char32_t sign);
 
 // Magenta and dark checks: what is seen where a picture is missing or broken.
 const Sprite& Placeholder();
-// One white unit, to be coloured and stretched.
-const Sprite& White();
 
 // Reads one page, which takes a few milliseconds; call it when the page is first drawn, from any thread. A page that
 // can't be read comes as checks.
