@@ -11,10 +11,11 @@ struct Material {
     float grey = 0;     // its colours fade
     float ice = 0;      // it freezes over
     float shimmer = 0;  // a gleam runs across it
+    float glow = 0;     // it brightens what lies behind it, as light does
     float flash = 0;    // it turns into its flash colour
-    Color flashColor;
-    Vector2 hole;    // the width and height of an opening in it, in its own units
-    Vector2 holeAt;  // the middle of that opening, seen from the pivot
+    Color flashColor{};
+    Vector2 hole{};    // the width and height of an opening in it, in its own units
+    Vector2 holeAt{};  // the middle of that opening, seen from the pivot
     // What is drawn in pure red and pure green takes these colours, light and shade included; greys and blues stay.
     Color red{1, 0, 0, 1}, green{0, 1, 0, 1};
 

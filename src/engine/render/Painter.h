@@ -6,11 +6,12 @@
 #include <memory>
 #include <span>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/numbers/Geometry.h"
+#include "engine/render/Atlas.h"
 #include "engine/render/Material.h"
-#include "engine/render/Page.h"
 #include "engine/render/Quad.h"
 #include "engine/render/Sprite.h"
 
@@ -19,8 +20,8 @@
 // allow: eight pages fit into one, whatever lies on them.
 class Painter {
 public:
-    // `pages` finds an atlas page by its number; a page is asked for when it is first drawn.
-    explicit Painter(std::function<Page&(int)> pages);
+    // `readPage` is asked for a page of pictures when it is first drawn.
+    explicit Painter(std::function<Atlas::Page(int)> readPage = Atlas::ReadPage);
     ~Painter();
     Painter(const Painter&) = delete;
 
@@ -59,7 +60,7 @@ public:
     void Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint = {});
 
     // What the frame shows, after Finish and before it is presented.
-    Page Read() const;
+    Atlas::Page Read() const;
     // The same as a PNG file; false if it can't be written.
     bool SavePicture(const std::string& file) const;
     // Draw calls of the last frame.
@@ -72,38 +73,58 @@ private:
         uint32_t tint;
         uint8_t slot, grey, ice, shimmer;
         uint32_t flash, red, green;
-        std::array<int16_t, 2> hole;
+        Vector2 hole;  // how far from the middle of the opening, 1 being its edge
     };
-    enum class Stencil : uint8_t { Keep, Cut, Mend };
+    enum class Stencil : uint8_t { Keep, Cut, Mend };  // what a quad does to the mask it lies in
+    // The pages one call can take from.
+    struct PageList {
+        std::array<int, 8> pages;
+        int count = 0;
+
+        // Where the page is bound, after finding a place for a new one; -1 if all are taken.
+        int SlotOf(int page);
+    };
     // Quads that go to the GPU together.
     struct Call {
         Matrix view;
         std::array<int, 4> area;  // of the frame, in pixels: x, y, width, height
-        std::array<int, 8> pages;
-        int pageCount = 0;
+        PageList pages;
         Stencil stencil = Stencil::Keep;
         uint8_t depth = 0;  // how many masks lie around it
         std::shared_ptr<Mesh> mesh;
         size_t first = 0, count = 0;  // in quads
         Color tint;
     };
+    // The calls that drew the shape of a mask.
     struct Mask {
-        size_t firstCall, endCall;  // the calls that drew its shape
+        size_t first, end;
     };
 
-    Vertex* Add(int page);
-    Vertex Look(const Matrix& matrix, Color tint, const Material* material) const;
-    void StartCall();
-    unsigned Texture(int page);
-    void Submit(const Call& call);
+    // How the next quads look, worked out once for all their corners.
+    struct Brush {
+        Matrix matrix;
+        Vertex vertex;
+        const Material* material;
+    };
 
-    std::function<Page&(int)> pages;
-    std::vector<unsigned> textures;  // by page; 0 is not on the GPU yet
+    Brush MakeBrush(const Matrix& matrix, Color tint, const Material* material) const;
+    static void AddCorners(std::vector<Vertex>& vertices, const Brush& brush, const std::array<Corner, 4>& corners,
+                           int slot);
+    void Add(const Brush& brush, const std::array<Corner, 4>& corners, int page);
+    // The following quads go into a call of their own.
+    Call& NextCall();
+
+    void Submit(const Call& call);
+    void Bind(int page, int slot);
+
+    std::function<Atlas::Page(int)> readPage;
+    std::unordered_map<int, unsigned> textures;  // by page
+    std::array<int, 8> bound;                    // the page in each slot
     std::vector<Vertex> vertices;
     std::vector<Call> calls;
     std::vector<Mask> masks;
     int width = 0, height = 0, callsMade = 0;
     float time = 0;
     unsigned program = 0, buffer = 0, indices = 0;
-    int viewPlace = 0, tintPlace = 0, cutPlace = 0, timePlace = 0;
+    int viewX = 0, viewY = 0, wholeTint = 0, cut = 0, clock = 0;  // places in the program
 };

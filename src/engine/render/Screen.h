@@ -6,11 +6,12 @@
 
 struct SDL_Window;
 
-// The window the game is seen in. Without a display it is only a piece of memory, drawn by the same code.
+// The window the game is seen in, or a piece of memory that the same code draws to.
 class Screen {
 public:
     // Throws if neither a window nor OpenGL can be had.
-    Screen(const std::string& title, int width, int height);
+    enum class Kind { Window, Memory };
+    Screen(const std::string& title, int width, int height, Kind kind = Kind::Window);
     ~Screen();
     Screen(const Screen&) = delete;
 
@@ -29,4 +30,12 @@ public:
     void Present();
 
     SDL_Window* Window() const { return window; }
+
+private:
+    void Open(const char* title, int width, int height);
+
+    Kind kind;
+    SDL_Window* window = nullptr;
+    void* context = nullptr;
+    int barTop = 0, barBottom = 0;
 };

@@ -1,0 +1,151 @@
+#include "engine/audio/Audio.h"
+
+#define AL_ALEXT_PROTOTYPES
+#include <al.h>
+#include <alc.h>
+#include <alext.h>
+#include <dlfcn.h>
+#include <stdlib.h>
+
+#include <utility>
+
+#include "engine/app/Log.h"
+
+namespace Audio {
+namespace {
+
+constexpr size_t mostVoices = 32, mostStarted = 1000;
+constexpr int rate = 44100;
+
+ALCdevice* device = nullptr;
+ALCcontext* context = nullptr;
+bool silent = true, paused = false;
+// The part of a frame that was too short to render.
+double rest = 0;
+std::vector<std::shared_ptr<Voice>> voices;
+std::vector<std::string> started;
+
+// ALSA tells the console at length when there is no sound card; one line of ours is enough.
+void Ignore(const char*, int, const char*, int, const char*, ...) {}
+
+void HushLibraries() {
+    setenv("ALSOFT_LOGLEVEL", "0", 0);
+    if (void* setHandler = dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler"))
+        reinterpret_cast<int (*)(decltype(&Ignore))>(setHandler)(Ignore);
+}
+
+void CloseDevice() {
+    alcMakeContextCurrent(nullptr);
+    if (context) alcDestroyContext(context);
+    if (device) alcCloseDevice(device);
+    context = nullptr;
+    device = nullptr;
+}
+
+void MakeRoom() {
+    auto mayGo = [](const auto& voice) { return !voice->Current().loop && !voice->Clip().IsLong(); };
+    auto quietest = voices.end();
+    for (auto it = voices.begin(); it != voices.end(); ++it)
+        if (mayGo(*it) && (quietest == voices.end() || (*it)->Current().volume < (*quietest)->Current().volume))
+            quietest = it;
+    if (quietest == voices.end()) return;
+    (*quietest)->Stop();
+    voices.erase(quietest);
+}
+
+void DropEnded() {
+    std::erase_if(voices, [](const auto& voice) { return !voice->IsPlaying(); });
+}
+
+void UpdateVoices() {
+    for (const auto& voice : voices) voice->Update(silent);
+    DropEnded();
+}
+
+}  // namespace
+
+void Open(Output output) {
+    DropEnded();
+    for (const auto& voice : voices) voice->Release();
+    CloseDevice();
+    HushLibraries();
+    if (output == Output::Speakers) {
+        device = alcOpenDevice(nullptr);
+        if (!device) Log::Warning("There is no sound device: the game stays silent");
+    }
+    silent = !device;
+    if (silent) device = alcLoopbackOpenDeviceSOFT(nullptr);
+    // Sounds have no place in the room here, so headphones need no filters for one.
+    std::vector<ALCint> wishes{ALC_HRTF_SOFT, ALC_FALSE};
+    if (silent)
+        wishes.insert(wishes.end(), {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
+                                     ALC_FREQUENCY, rate});
+    wishes.push_back(0);
+    context = alcCreateContext(device, wishes.data());
+    alcMakeContextCurrent(context);
+    SetPaused(paused);
+    for (const auto& voice : voices) voice->Start();
+}
+
+void Close() {
+    for (const auto& voice : voices) voice->Stop();
+    voices.clear();
+    started.clear();
+    CloseDevice();
+}
+
+void Update(double seconds) {
+    if (!context) return;
+    if (silent) {
+        for (; seconds > 0; seconds -= 1) Render(std::min(seconds, 1.0));
+        return;
+    }
+    ALCint connected = 1;
+    alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
+    if (!connected) Open();
+    UpdateVoices();
+}
+
+void SetPaused(bool newPaused) {
+    paused = newPaused;
+    if (!context || silent) return;
+    if (paused)
+        alcDevicePauseSOFT(device);
+    else
+        alcDeviceResumeSOFT(device);
+}
+
+std::shared_ptr<Voice> Play(const AudioClip& clip, const Voice::Settings& settings) {
+    auto voice = std::make_shared<Voice>(clip, settings);
+    if (!context) return voice;
+    DropEnded();
+    if (voices.size() >= mostVoices) MakeRoom();
+    if (voices.size() >= mostVoices) return voice;
+    voice->Start();
+    voices.push_back(voice);
+    if (started.size() < mostStarted) started.push_back(clip.Name());
+    return voice;
+}
+
+std::vector<std::string> TakeStarted() {
+    return std::exchange(started, {});
+}
+
+std::vector<float> Render(double seconds) {
+    if (!silent || paused) return {};
+    double exact = seconds * rate + rest;
+    size_t frames = exact, done = 0;
+    rest = exact - frames;
+    std::vector<float> sound(frames * 2);
+    // In steps, so that long clips are fed as they play.
+    while (done < frames) {
+        UpdateVoices();
+        size_t step = std::min<size_t>(frames - done, rate / 10);
+        alcRenderSamplesSOFT(device, &sound[done * 2], step);
+        done += step;
+    }
+    UpdateVoices();
+    return sound;
+}
+
+}  // namespace Audio

@@ -1,0 +1,469 @@
+#include "engine/render/Painter.h"
+
+#include <GLES2/gl2.h>
+
+#include <cmath>
+#include <cstddef>
+#include <stdexcept>
+#include <utility>
+
+#include "engine/render/GlyphPages.h"
+
+#define STB_IMAGE_WRITE_STATIC
+#define STB_IMAGE_WRITE_IMPLEMENTATION
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wunused-function"
+#pragma GCC diagnostic ignored "-Wmissing-field-initializers"
+#include <stb/stb_image_write.h>
+#pragma GCC diagnostic pop
+
+// The quads lie on the GPU as they would in a frame, with slots of their own.
+class Painter::Mesh {
+public:
+    Mesh() { glGenBuffers(1, &buffer); }
+    ~Mesh() { glDeleteBuffers(1, &buffer); }
+    Mesh(const Mesh&) = delete;
+
+    unsigned buffer = 0;
+    PageList pages;
+};
+
+namespace {
+
+constexpr size_t quadsPerCall = 16384;  // an index has 16 bits
+constexpr int plainSlot = 8;
+constexpr int withEffects = 16;  // added to the slot
+
+const char* vertexShader = R"(
+attribute vec2 at;
+attribute vec2 uv;
+attribute vec4 tint;
+attribute vec4 look;
+attribute vec4 flash;
+attribute vec3 red;
+attribute vec3 green;
+attribute vec2 hole;
+uniform vec3 viewX;
+uniform vec3 viewY;
+uniform vec4 wholeTint;
+varying vec2 place;
+varying vec2 opening;
+varying vec4 color;
+varying vec4 feel;
+varying vec4 flare;
+varying vec3 reds;
+varying vec3 greens;
+
+void main() {
+    gl_Position = vec4(dot(viewX, vec3(at, 1.0)), dot(viewY, vec3(at, 1.0)), 0.0, 1.0);
+    place = uv;
+    opening = hole;
+    color = tint * wholeTint;
+    feel = vec4(look.x, look.yzw / 255.0);
+    flare = flash;
+    reds = red;
+    greens = green;
+}
+)";
+
+const char* fragmentShader = R"(
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
+precision mediump float;
+#endif
+uniform sampler2D page0, page1, page2, page3, page4, page5, page6, page7;
+uniform float cut;
+uniform float time;
+varying vec2 place;
+varying vec2 opening;
+varying vec4 color;
+varying vec4 feel;
+varying vec4 flare;
+varying vec3 reds;
+varying vec3 greens;
+
+vec4 Picture(float slot) {
+    if (slot < 0.5) return texture2D(page0, place);
+    if (slot < 1.5) return texture2D(page1, place);
+    if (slot < 2.5) return texture2D(page2, place);
+    if (slot < 3.5) return texture2D(page3, place);
+    if (slot < 4.5) return texture2D(page4, place);
+    if (slot < 5.5) return texture2D(page5, place);
+    if (slot < 6.5) return texture2D(page6, place);
+    if (slot < 7.5) return texture2D(page7, place);
+    return vec4(1.0);
+}
+
+vec3 Changed(vec3 c) {
+    float pureRed = max(c.r - max(c.g, c.b), 0.0);
+    float pureGreen = max(c.g - max(c.r, c.b), 0.0);
+    c += pureRed * (reds - vec3(1.0, 0.0, 0.0)) + pureGreen * (greens - vec3(0.0, 1.0, 0.0));
+
+    float light = dot(c, vec3(0.3, 0.59, 0.11));
+    c = mix(c, vec3(light), feel.y);
+
+    float crystal = abs(fract((place.x + place.y * 0.6) * 23.0) - 0.5) + abs(fract((place.y - place.x * 0.4) * 31.0) - 0.5);
+    vec3 frozen = mix(vec3(0.18, 0.45, 0.62), vec3(0.88, 0.97, 1.0), clamp(light * 0.8 + crystal * 0.3, 0.0, 1.0));
+    c = mix(c, frozen, feel.z);
+
+    float gleam = max(1.0 - abs(fract((place.x + place.y) * 4.0 - time * 0.6) - 0.5) * 10.0, 0.0);
+    c += gleam * feel.w * 0.6;
+
+    return mix(c, flare.rgb, flare.a);
+}
+
+void main() {
+    float effects = step(15.5, feel.x);
+    vec4 c = Picture(feel.x - effects * 16.0);
+    if (c.a < cut) discard;
+    if (effects > 0.5) {
+        c.rgb = clamp(Changed(c.rgb / max(c.a, 0.004)), 0.0, 1.0) * c.a;
+        vec2 o = opening * opening;
+        c *= smoothstep(0.9, 1.1, dot(o, o));
+    }
+    gl_FragColor = c * color;
+}
+)";
+
+unsigned Compile(GLenum kind, const char* source) {
+    unsigned shader = glCreateShader(kind);
+    glShaderSource(shader, 1, &source, nullptr);
+    glCompileShader(shader);
+    int good = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+    if (good) return shader;
+    char text[1000] = "";
+    glGetShaderInfoLog(shader, sizeof text, nullptr, text);
+    throw std::runtime_error(std::string("The GPU refuses the shader: ") + text);
+}
+
+// Fills the texture in use for the first time.
+void SetPixels(int width, int height, const uint8_t* pixels) {
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+}
+
+uint8_t Byte(float share) {
+    return uint8_t(std::clamp(share, 0.f, 1.f) * 255 + 0.5f);
+}
+
+uint32_t Bytes(float r, float g, float b, float a) {
+    return Byte(r) | Byte(g) << 8 | Byte(b) << 16 | uint32_t(Byte(a)) << 24;
+}
+
+uint32_t Bytes(Color c) {
+    return Bytes(c.r, c.g, c.b, c.a);
+}
+
+uint16_t Fine(float share) {
+    return uint16_t(std::clamp(share, 0.f, 1.f) * 65535 + 0.5f);
+}
+
+}  // namespace
+
+Painter::Painter(std::function<Atlas::Page(int)> readPage) : readPage(std::move(readPage)) {
+    program = glCreateProgram();
+    unsigned parts[] = {Compile(GL_VERTEX_SHADER, vertexShader), Compile(GL_FRAGMENT_SHADER, fragmentShader)};
+    for (unsigned part : parts) glAttachShader(program, part);
+    const char* attributes[] = {"at", "uv", "tint", "look", "flash", "red", "green", "hole"};
+    for (int i = 0; i < 8; i++) {
+        glBindAttribLocation(program, i, attributes[i]);
+        glEnableVertexAttribArray(i);
+    }
+    glLinkProgram(program);
+    for (unsigned part : parts) glDeleteShader(part);
+    glUseProgram(program);
+    for (int i = 0; i < 8; i++) glUniform1i(glGetUniformLocation(program, ("page" + std::to_string(i)).c_str()), i);
+    viewX = glGetUniformLocation(program, "viewX");
+    viewY = glGetUniformLocation(program, "viewY");
+    wholeTint = glGetUniformLocation(program, "wholeTint");
+    cut = glGetUniformLocation(program, "cut");
+    clock = glGetUniformLocation(program, "time");
+
+    std::vector<uint16_t> corners;
+    for (size_t quad = 0; quad < quadsPerCall; quad++)
+        for (int corner : {0, 1, 2, 0, 2, 3}) corners.push_back(uint16_t(quad * 4 + corner));
+    glGenBuffers(1, &indices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, corners.size() * sizeof corners[0], corners.data(), GL_STATIC_DRAW);
+    glGenBuffers(1, &buffer);
+
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+}
+
+Painter::~Painter() {
+    calls.clear();
+    for (auto [page, texture] : textures) glDeleteTextures(1, &texture);
+    glDeleteBuffers(1, &buffer);
+    glDeleteBuffers(1, &indices);
+    glDeleteProgram(program);
+}
+
+void Painter::Begin(int newWidth, int newHeight, float newTime) {
+    width = newWidth, height = newHeight, time = newTime;
+    vertices.clear();
+    calls.clear();
+    masks.clear();
+    Look({{0, 0}, {float(width), float(height)}});
+}
+
+void Painter::Look(const Box& seen, const Box& share) {
+    Call& call = NextCall();
+    Vector2 scale = Vector2{2, 2} / seen.Size();
+    call.view = {scale.x, 0, 0, scale.y, -seen.Center().x * scale.x, -seen.Center().y * scale.y};
+    Vector2 frame(width, height), from = share.min * frame, to = share.max * frame;
+    call.area = {int(std::lround(from.x)), int(std::lround(from.y))};
+    call.area[2] = int(std::lround(to.x)) - call.area[0];
+    call.area[3] = int(std::lround(to.y)) - call.area[1];
+}
+
+void Painter::Clear(Color color) {
+    Fill({{-1, -1}, {1, 1}}, calls.back().view.Inverse(), color);
+}
+
+Painter::Brush Painter::MakeBrush(const Matrix& matrix, Color tint, const Material* m) const {
+    Brush brush{matrix, {}, m};
+    Vertex& v = brush.vertex;
+    if (!m) {
+        v.tint = Bytes(tint.r * tint.a, tint.g * tint.a, tint.b * tint.a, tint.a);
+        return brush;
+    }
+    float light = tint.a * (1 - m->darken);
+    v.tint = Bytes(tint.r * light, tint.g * light, tint.b * light, tint.a * (1 - m->glow));
+    v.grey = Byte(m->grey), v.ice = Byte(m->ice), v.shimmer = Byte(m->shimmer);
+    v.flash = Bytes(m->flashColor.WithAlpha(m->flash));
+    v.red = Bytes(m->red), v.green = Bytes(m->green);
+    if (m->sway != 0) brush.matrix = matrix * Matrix{1, m->sway * std::sin(time * 2 + matrix.dx), 0, 1, 0, 0};
+    return brush;
+}
+
+void Painter::AddCorners(std::vector<Vertex>& vertices, const Brush& brush, const std::array<Corner, 4>& corners,
+                         int slot) {
+    Vertex v = brush.vertex;
+    const Material* m = brush.material;
+    v.slot = uint8_t(m ? slot + withEffects : slot);
+    for (const Corner& corner : corners) {
+        v.at = brush.matrix * corner.at;
+        v.uv = {Fine(corner.uv.x), Fine(corner.uv.y)};
+        if (m) v.hole = m->hole.x > 0 && m->hole.y > 0 ? (corner.at - m->holeAt) / m->hole * 2 : Vector2{9, 9};
+        vertices.push_back(v);
+    }
+}
+
+void Painter::Add(const Brush& brush, const std::array<Corner, 4>& corners, int page) {
+    if (calls.back().count == quadsPerCall) NextCall();
+    int slot = calls.back().pages.SlotOf(page);
+    if (slot < 0) {
+        NextCall().pages = {};
+        slot = calls.back().pages.SlotOf(page);
+    }
+    AddCorners(vertices, brush, corners, slot);
+    calls.back().count++;
+}
+
+int Painter::PageList::SlotOf(int page) {
+    if (page == Quad::Plain) return plainSlot;
+    for (int slot = 0; slot < count; slot++)
+        if (pages[slot] == page) return slot;
+    if (count == int(pages.size())) return -1;
+    pages[count] = page;
+    return count++;
+}
+
+Painter::Call& Painter::NextCall() {
+    if (calls.empty()) return calls.emplace_back();
+    if (calls.back().count == 0) return calls.back();
+    Call next = calls.back();
+    next.mesh = nullptr;
+    next.first = vertices.size() / 4;
+    next.count = 0;
+    return calls.emplace_back(next);
+}
+
+namespace {
+
+std::array<Painter::Corner, 4> Corners(const Box& box, const Box& uv) {
+    return {{{box.min, {uv.min.x, uv.max.y}},
+             {{box.min.x, box.max.y}, uv.min},
+             {box.max, {uv.max.x, uv.min.y}},
+             {{box.max.x, box.min.y}, uv.max}}};
+}
+
+}  // namespace
+
+void Painter::Draw(const Sprite& sprite, const Matrix& matrix, Color tint, const Material* material) {
+    Box whole = sprite.Bounds();
+    Add(MakeBrush(matrix, tint, material), Corners({whole.At(sprite.drawn.min), whole.At(sprite.drawn.max)}, sprite.uv),
+        sprite.page);
+}
+
+void Painter::Draw(std::span<const Quad> quads, const Matrix& matrix, Color tint, const Material* material) {
+    Brush brush = MakeBrush(matrix, tint, material);
+    Color last;
+    for (const Quad& quad : quads) {
+        if (quad.color != last) brush = MakeBrush(matrix, tint * quad.color, material), last = quad.color;
+        Add(brush, Corners(quad.box, quad.uv), quad.page);
+    }
+}
+
+void Painter::Fill(const Box& box, const Matrix& matrix, Color color) {
+    Add(MakeBrush(matrix, color, nullptr), Corners(box, {}), Quad::Plain);
+}
+
+void Painter::Draw(const std::array<Corner, 4>& corners, int page, const Matrix& matrix, Color tint,
+                   const Material* material) {
+    Add(MakeBrush(matrix, tint, material), corners, page);
+}
+
+void Painter::BeginMask() {
+    Call& call = NextCall();
+    call.stencil = Stencil::Cut;
+    masks.push_back({calls.size() - 1, 0});
+}
+
+void Painter::BeginMasked() {
+    Call& call = NextCall();
+    masks.back().end = calls.size() - 1;
+    call.stencil = Stencil::Keep;
+    call.depth++;
+}
+
+// Draws the shape once more, which takes back what it did to the stencil.
+void Painter::EndMask() {
+    NextCall();
+    Call after = calls.back();
+    calls.pop_back();
+    for (size_t i = masks.back().first; i < masks.back().end; i++) {
+        calls.push_back(calls[i]);
+        calls.back().stencil = Stencil::Mend;
+        calls.back().depth++;
+    }
+    masks.pop_back();
+    after.depth--;
+    after.first = vertices.size() / 4;
+    calls.push_back(after);
+}
+
+std::shared_ptr<Painter::Mesh> Painter::MakeMesh(std::span<const Quad> quads) {
+    auto mesh = std::make_shared<Mesh>();
+    std::vector<Vertex> corners;
+    for (const Quad& quad : quads) {
+        int slot = mesh->pages.SlotOf(quad.page);
+        if (slot < 0) throw std::runtime_error("A mesh has pictures from more than eight atlas pages");
+        AddCorners(corners, MakeBrush({}, quad.color, nullptr), Corners(quad.box, quad.uv), slot);
+    }
+    glBindBuffer(GL_ARRAY_BUFFER, mesh->buffer);
+    glBufferData(GL_ARRAY_BUFFER, corners.size() * sizeof(Vertex), corners.data(), GL_STATIC_DRAW);
+    return mesh;
+}
+
+void Painter::Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint) {
+    if (count == 0) return;
+    Call before = NextCall(), call = before;
+    call.mesh = mesh;
+    call.first = first, call.count = count;
+    call.pages = mesh->pages;
+    call.view = call.view * matrix;
+    call.tint = tint;
+    calls.back() = call;
+    calls.push_back(before);
+}
+
+void Painter::Finish() {
+    glUseProgram(program);
+    glUniform1f(clock, std::fmod(time, 1000.f));
+    glViewport(0, 0, width, height);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    glEnable(GL_SCISSOR_TEST);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    glBufferData(GL_ARRAY_BUFFER, vertices.size() * sizeof(Vertex), vertices.data(), GL_STREAM_DRAW);
+    bound.fill(Quad::Plain);
+    callsMade = 0;
+    for (const Call& call : calls)
+        if (call.count > 0) Submit(call);
+}
+
+void Painter::Submit(const Call& call) {
+    auto [x, y, areaWidth, areaHeight] = call.area;
+    glViewport(x, y, areaWidth, areaHeight);
+    glScissor(x, y, areaWidth, areaHeight);
+    const Matrix& v = call.view;
+    glUniform3f(viewX, v.xx, v.xy, v.dx);
+    glUniform3f(viewY, v.yx, v.yy, v.dy);
+    Color t = call.tint;
+    glUniform4f(wholeTint, t.r * t.a, t.g * t.a, t.b * t.a, t.a);
+
+    bool shape = call.stencil != Stencil::Keep;
+    glUniform1f(cut, shape ? 0.5f : -1);
+    glColorMask(!shape, !shape, !shape, !shape);
+    (call.depth > 0 || shape ? glEnable : glDisable)(GL_STENCIL_TEST);
+    glStencilFunc(GL_EQUAL, call.depth, 255);
+    glStencilOp(GL_KEEP, GL_KEEP, call.stencil == Stencil::Cut ? GL_INCR : shape ? GL_DECR : GL_KEEP);
+
+    for (int slot = 0; slot < call.pages.count; slot++) Bind(call.pages.pages[slot], slot);
+    glBindBuffer(GL_ARRAY_BUFFER, call.mesh ? call.mesh->buffer : buffer);
+    for (size_t done = 0; done < call.count; done += quadsPerCall) {
+        auto attribute = [start = (call.first + done) * 4 * sizeof(Vertex)](int place, int size, GLenum type,
+                                                                            bool share, size_t offset) {
+            glVertexAttribPointer(place, size, type, share, sizeof(Vertex), reinterpret_cast<void*>(start + offset));
+        };
+        attribute(0, 2, GL_FLOAT, false, offsetof(Vertex, at));
+        attribute(1, 2, GL_UNSIGNED_SHORT, true, offsetof(Vertex, uv));
+        attribute(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, tint));
+        attribute(3, 4, GL_UNSIGNED_BYTE, false, offsetof(Vertex, slot));
+        attribute(4, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, flash));
+        attribute(5, 3, GL_UNSIGNED_BYTE, true, offsetof(Vertex, red));
+        attribute(6, 3, GL_UNSIGNED_BYTE, true, offsetof(Vertex, green));
+        attribute(7, 2, GL_FLOAT, false, offsetof(Vertex, hole));
+        size_t count = std::min(call.count - done, quadsPerCall);
+        glDrawElements(GL_TRIANGLES, int(count * 6), GL_UNSIGNED_SHORT, nullptr);
+        callsMade++;
+    }
+}
+
+// Puts a page into a slot, and on the GPU as far as it isn't there yet.
+void Painter::Bind(int page, int slot) {
+    unsigned& texture = textures[page];
+    bool letters = GlyphPages::IsGlyphPage(page), known = texture;
+    if (bound[slot] == page && !letters) return;
+    bound[slot] = page;
+    glActiveTexture(GL_TEXTURE0 + slot);
+    if (!known) glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    if (letters) {
+        GlyphPages::Rows rows = GlyphPages::TakeChanges(page);
+        const uint8_t* pixels = GlyphPages::Pixels(page);
+        if (!known)
+            SetPixels(GlyphPages::width, GlyphPages::height, pixels);
+        else if (rows.begin < rows.end)
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, rows.begin, GlyphPages::width, rows.end - rows.begin, GL_RGBA,
+                            GL_UNSIGNED_BYTE, pixels + size_t(rows.begin) * GlyphPages::width * 4);
+    } else if (!known) {
+        Atlas::Page read = readPage(page);
+        SetPixels(read.width, read.height, read.pixels.data());
+    }
+}
+
+Atlas::Page Painter::Read() const {
+    Atlas::Page picture{width, height, std::vector<uint8_t>(size_t(width) * height * 4)};
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+    size_t row = size_t(width) * 4;
+    for (int y = 0; y < height / 2; y++)
+        std::swap_ranges(&picture.pixels[y * row], &picture.pixels[y * row] + row,
+                         &picture.pixels[(height - 1 - y) * row]);
+    for (size_t i = 3; i < picture.pixels.size(); i += 4) picture.pixels[i] = 255;
+    return picture;
+}
+
+bool Painter::SavePicture(const std::string& file) const {
+    Atlas::Page picture = Read();
+    return stbi_write_png(file.c_str(), width, height, 4, picture.pixels.data(), width * 4);
+}

@@ -1,0 +1,67 @@
+#include "engine/render/Screen.h"
+
+#include <SDL.h>
+
+#include <stdexcept>
+
+Screen::Screen(const std::string& title, int width, int height, Kind kind) : kind(kind) {
+    if (kind == Kind::Memory) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("No screen: ") + SDL_GetError());
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    Open(title.c_str(), width, height);
+    if (window) context = SDL_GL_CreateContext(window);
+    if (!context) {
+        std::string reason = SDL_GetError();
+        if (window) SDL_DestroyWindow(window);
+        throw std::runtime_error("No screen with OpenGL ES 2: " + reason);
+    }
+    SDL_GL_SetSwapInterval(0);
+}
+
+void Screen::Open(const char* title, int width, int height) {
+    window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                              SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+}
+
+Screen::~Screen() {
+    SDL_GL_DeleteContext(context);
+    SDL_DestroyWindow(window);
+}
+
+int Screen::Width() const {
+    int width, height;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    return width;
+}
+
+int Screen::Height() const {
+    int width, height;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    return height;
+}
+
+void Screen::Resize(int width, int height) {
+    if (kind == Kind::Window) return SDL_SetWindowSize(window, width, height);
+    // SDL never resizes the memory behind such a window.
+    SDL_Window* old = window;
+    Open(SDL_GetWindowTitle(old), width, height);
+    SDL_GL_MakeCurrent(window, context);
+    SDL_DestroyWindow(old);
+}
+
+Box Screen::SafeArea() const {
+    float height = std::max(Height(), 1);
+    return {{0, barBottom / height}, {1, 1 - barTop / height}};
+}
+
+void Screen::SetBars(int top, int bottom) {
+    barTop = top, barBottom = bottom;
+}
+
+void Screen::Present() {
+    SDL_GL_SwapWindow(window);
+}

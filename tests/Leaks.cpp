@@ -1,0 +1,15 @@
+// The software OpenGL that tests draw with keeps a little memory for good. The leak sanitizer is told to overlook it,
+// which it can only do by the library's name, and so the library has to stay loaded to the end.
+extern "C" {
+
+int dlclose(void*) {
+    return 0;
+}
+
+const char* __lsan_default_suppressions() {
+    return "leak:_dri.so\nleak:libEGL_mesa\nleak:libGLX_mesa\nleak:libLLVM\n";
+}
+const char* __lsan_default_options() {
+    return "print_suppressions=0";
+}
+}

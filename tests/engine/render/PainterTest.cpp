@@ -1,0 +1,111 @@
+#include "engine/render/Painter.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/render/Screen.h"
+
+namespace {
+
+// A frame of 40 × 30 pixels, one to a unit. Every atlas page is a red square, 8 pixels both ways, whose right half is
+// green and whose uppermost quarter is empty.
+class PainterTest : public testing::Test {
+protected:
+    static Atlas::Page ReadPage(int) {
+        Atlas::Page page{8, 8, std::vector<uint8_t>(8 * 8 * 4)};
+        for (int i = 16; i < 64; i++) page.pixels[i * 4 + (i % 8 < 4 ? 0 : 1)] = page.pixels[i * 4 + 3] = 255;
+        return page;
+    }
+
+    static Sprite Picture(int page = 0) { return {"", page, {{0, 0}, {1, 1}}, {8, 8}, {{0, 0}, {1, 1}}, {0, 0}, {}}; }
+
+    std::string At(int x, int y) {
+        Atlas::Page frame = painter.Read();
+        const uint8_t* pixel = &frame.pixels[((29 - y) * 40 + x) * 4];
+        return fmt::format("{:02x}{:02x}{:02x}", pixel[0], pixel[1], pixel[2]);
+    }
+
+    Screen screen{"Test", 40, 30, Screen::Kind::Memory};
+    Painter painter{ReadPage};
+};
+
+const std::string black = "000000", white = "ffffff", red = "ff0000", green = "00ff00", blue = "0000ff";
+
+}  // namespace
+
+TEST_F(PainterTest, ChangesPicturesByTheirMaterial) {
+    struct Case {
+        const char* what;
+        Material material;
+        std::string left, right, above;
+    };
+    const Case cases[] = {
+        {"nothing", {}, red, green, blue},
+        {"darken", {.darken = 0.6f}, "660000", "006600", blue},
+        {"grey", {.grey = 1}, "4c4c4c", "969696", blue},
+        {"flash", {.flash = 1, .flashColor = {1, 1, 0, 1}}, "ffff00", "ffff00", blue},
+        {"glow", {.glow = 1}, "ff00ff", "00ffff", blue},
+        {"recolour", {.red = {1, 1, 1, 1}, .green = {0, 0, 0, 1}}, white, black, blue},
+        {"hole", {.hole = {4, 8}, .holeAt = {6, 4}}, red, blue, blue},
+    };
+    for (const Case& c : cases) {
+        painter.Begin(40, 30);
+        painter.Clear({0, 0, 1, 1});
+        painter.Draw(Picture(), {}, {}, &c.material);
+        painter.Finish();
+        EXPECT_EQ(At(1, 3), c.left) << c.what;
+        EXPECT_EQ(At(6, 3), c.right) << c.what;
+        EXPECT_EQ(At(1, 7), c.above) << c.what;
+    }
+}
+
+TEST_F(PainterTest, CutsToMasksInsideMasks) {
+    painter.Begin(40, 30);
+    painter.BeginMask();
+    painter.Draw(Picture(), {});
+    painter.Draw(Picture(), {});  // a shape may cover itself
+    painter.BeginMasked();
+    painter.Fill({{0, 0}, {20, 20}}, {}, {1, 1, 1, 1});
+    painter.BeginMask();
+    painter.Fill({{2, 0}, {20, 20}}, {}, {});
+    painter.BeginMasked();
+    painter.Fill({{0, 0}, {20, 20}}, {}, {0, 0, 1, 1});
+    painter.EndMask();
+    painter.Fill({{0, 0}, {8, 1}}, {}, {1, 0, 0, 1});
+    painter.EndMask();
+    painter.Fill({{12, 0}, {14, 14}}, {}, {0, 1, 0, 1});
+    painter.Finish();
+
+    EXPECT_EQ(At(1, 3), white);
+    EXPECT_EQ(At(3, 3), blue);
+    EXPECT_EQ(At(3, 7), black) << "the picture is empty there";
+    EXPECT_EQ(At(9, 3), black);
+    EXPECT_EQ(At(3, 0), red) << "the inner mask is over";
+    EXPECT_EQ(At(13, 10), green) << "both are over";
+}
+
+TEST_F(PainterTest, KeepsTheOrderOverManyPages) {
+    painter.Begin(40, 30);
+    for (int page = 0; page < 9; page++) {
+        painter.Fill({{0, 0}, {8, 8}}, {}, {});
+        painter.Draw(Picture(page), {}, {1, 1, 1, page == 8 ? 1.f : 0.5f});
+    }
+    painter.Finish();
+    EXPECT_EQ(At(1, 3), red);
+    EXPECT_EQ(painter.Calls(), 2);
+}
+
+TEST_F(PainterTest, DrawsPartsOfAMeshBetweenOtherThings) {
+    std::vector<Quad> quads(20000, {Quad::Plain, {}, {{0, 0}, {1, 1}}, {1, 1, 1, 1}});
+    quads.back() = {0, {{0, 0}, {1, 1}}, {{0, 0}, {8, 8}}, {}};
+    auto mesh = painter.MakeMesh(quads);
+    painter.Begin(40, 30);
+    painter.Look({{0, 0}, {20, 30}}, {{0.5f, 0}, {1, 1}});
+    painter.Fill({{0, 0}, {20, 20}}, {}, {0, 0, 1, 1});
+    painter.Draw(mesh, 1, quads.size() - 1, {1, 0, 0, 1, 2, 0});
+    painter.Fill({{0, 0}, {20, 2}}, {}, {1, 1, 1, 1});
+    painter.Finish();
+    EXPECT_EQ(At(19, 3), black) << "outside of what is looked at";
+    EXPECT_EQ(At(21, 3), blue);
+    EXPECT_EQ(At(23, 3), red);
+    EXPECT_EQ(At(23, 1), white);
+}
