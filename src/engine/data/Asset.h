@@ -1,0 +1,86 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+
+#include "engine/data/Record.h"
+#include "engine/data/Types.h"
+
+// Something of the game's own that never changes while it runs: balance data, a picture, a sound. Data files name it;
+// it lives as long as the app. A missing one is logged, and stands as an empty or placeholder one.
+template <class T>
+class Asset {
+public:
+    Asset() = default;
+    Asset(const T* asset) : asset(asset) {}
+
+    explicit operator bool() const { return asset != nullptr; }
+    const T* Get() const { return asset; }
+    const T& operator*() const { return *operator->(); }
+    const T* operator->() const {
+        if (!asset) ThrowNoObject(typeid(T));
+        return asset;
+    }
+    bool operator==(const Asset&) const = default;
+
+private:
+    const T* asset = nullptr;
+};
+
+// Reads assets/data/<name>.json over `instance`.
+void ReadAsset(const std::string& name, void* instance, const std::vector<Field>& fields);
+// The class that the file names by "is", or `own`.
+const RecordInfo& AssetClass(const std::string& name, const RecordInfo& own);
+
+// The balance data at assets/data/<name>.json, read when first asked for. Assets may name each other in circles.
+template <class T>
+Asset<T> LoadAsset(const std::string& name) {
+    static std::map<std::string, std::shared_ptr<T>> loaded;
+    auto [place, isNew] = loaded.try_emplace(name);
+    if (isNew) {
+        if constexpr (FamilyRecord<T>) {
+            const RecordInfo& info = AssetClass(name, T::Record());
+            place->second = std::static_pointer_cast<T>(info.make());
+            ReadAsset(name, place->second.get(), info.fields());
+        } else {
+            place->second = std::make_shared<T>();
+            ReadAsset(name, place->second.get(), FieldsOf<T>());
+        }
+    }
+    return place->second.get();
+}
+
+// A class of assets that isn't read from a data file, such as pictures, says itself where they come from, and what is
+// shown instead of a missing one.
+template <class T>
+concept SelfFinding = requires(const std::string& name) {
+    { T::Find(name) } -> std::convertible_to<const T*>;
+    { T::Placeholder() } -> std::convertible_to<const T&>;
+};
+
+template <class T>
+struct TypeFor<Asset<T>> : ValueType<Asset<T>> {
+    void Read(const DataNode& from, void* value, Reader& reader) const override {
+        Asset<T>& asset = *static_cast<Asset<T>*>(value);
+        if (from.IsNone() || (from.IsText() && from.Text().empty())) {
+            asset = {};
+        } else if (!from.IsText()) {
+            reader.Error(from, "the name of an asset belongs here");
+        } else if constexpr (SelfFinding<T>) {
+            asset = T::Find(from.Text());
+            if (asset) return;
+            reader.Error(from, "there is no " + ReadableName(typeid(T)) + " \"" + from.Text() + "\"");
+            asset = &T::Placeholder();
+        } else {
+            asset = LoadAsset<T>(from.Text());
+        }
+    }
+    DataNode Write(const void* value) const override {
+        const Asset<T>& asset = *static_cast<const Asset<T>*>(value);
+        if constexpr (requires { asset->name; })
+            return asset ? DataNode(asset->name) : DataNode();
+        else
+            return {};
+    }
+};

@@ -1,0 +1,272 @@
+#include "engine/data/DataNode.h"
+
+#include <charconv>
+#include <cmath>
+#include <nlohmann/json.hpp>
+#include <stdexcept>
+
+namespace {
+
+// Walks the text and counts its lines, so that each piece knows where it stands.
+struct LineCounter {
+    using iterator_category = std::input_iterator_tag;
+    using value_type = char;
+    using difference_type = std::ptrdiff_t;
+    using pointer = const char*;
+    using reference = const char&;
+
+    const char* at;
+    int* line;
+
+    reference operator*() const { return *at; }
+    LineCounter& operator++() {
+        if (*at == '\n') ++*line;
+        ++at;
+        return *this;
+    }
+    bool operator==(const LineCounter& other) const { return at == other.at; }
+    bool operator!=(const LineCounter& other) const { return at != other.at; }
+};
+
+// Builds the tree as the JSON library reports its pieces, in the order written.
+class TreeBuilder : public nlohmann::json_sax<nlohmann::json> {
+public:
+    TreeBuilder(const int& line, DataNode::Repeated onRepeated) : line(line), onRepeated(onRepeated) {}
+
+    bool null() override { return Put({}); }
+    bool boolean(bool value) override { return Put(value); }
+    bool number_integer(number_integer_t value) override { return Put(value); }
+    bool number_unsigned(number_unsigned_t value) override {
+        return value > INT64_MAX ? Put(static_cast<double>(value)) : Put(value);
+    }
+    bool number_float(number_float_t value, const string_t&) override { return Put(value); }
+    bool string(string_t& value) override { return Put(std::move(value)); }
+    bool binary(binary_t&) override { return false; }
+    bool start_object(std::size_t) override { return Open(DataNode(DataNode::Members{})); }
+    bool start_array(std::size_t) override { return Open(DataNode(DataNode::List{})); }
+    bool end_object() override { return Close(); }
+    bool end_array() override { return Close(); }
+    bool key(string_t& name) override {
+        if (onRepeated == DataNode::Repeated::Refuse && open.back().second.Find(name)) {
+            throw std::runtime_error("line " + std::to_string(line) + ": \"" + name + "\" is written twice");
+        }
+        names.push_back(std::move(name));
+        return true;
+    }
+    bool parse_error(std::size_t, const std::string& near, const nlohmann::json::exception&) override {
+        throw std::runtime_error("line " + std::to_string(line) + ": not valid JSON near '" + near + "'");
+    }
+
+    DataNode root;
+
+private:
+    bool Open(DataNode node) {
+        if (open.size() > 200) throw std::runtime_error("line " + std::to_string(line) + ": nested too deeply");
+        std::string name;
+        if (!open.empty() && open.back().second.IsObject()) {
+            name = std::move(names.back());
+            names.pop_back();
+        }
+        open.emplace_back(std::move(name), std::move(node));
+        return true;
+    }
+    bool Close() {
+        auto [name, node] = std::move(open.back());
+        open.pop_back();
+        if (!open.empty() && open.back().second.IsObject()) names.push_back(std::move(name));
+        return Put(std::move(node));
+    }
+    bool Put(DataNode node) {
+        node.line = line;
+        if (open.empty()) {
+            root = std::move(node);
+        } else if (DataNode& parent = open.back().second; parent.IsList()) {
+            parent.Add(std::move(node));
+        } else {
+            parent[names.back()] = std::move(node);
+            names.pop_back();
+        }
+        return true;
+    }
+
+    const int& line;
+    DataNode::Repeated onRepeated;
+    std::vector<std::pair<std::string, DataNode>> open;  // each container being read, with its name in the one around
+    std::vector<std::string> names;                      // members named but not read yet
+};
+
+void WriteText(std::string& out, const std::string& text) {
+    out += '"';
+    for (char c : text) {
+        switch (c) {
+            case '"':
+                out += "\\\"";
+                break;
+            case '\\':
+                out += "\\\\";
+                break;
+            case '\n':
+                out += "\\n";
+                break;
+            case '\r':
+                out += "\\r";
+                break;
+            case '\t':
+                out += "\\t";
+                break;
+            default:
+                if (static_cast<unsigned char>(c) < 0x20) {
+                    static const char digits[] = "0123456789abcdef";
+                    out += "\\u00";
+                    out += digits[c >> 4];
+                    out += digits[c & 15];
+                } else {
+                    out += c;
+                }
+        }
+    }
+    out += '"';
+}
+
+template <class Number>
+void WriteNumber(std::string& out, Number number) {
+    char buffer[40];
+    auto end = std::to_chars(buffer, buffer + sizeof buffer, number).ptr;
+    std::string_view written(buffer, end - buffer);
+    out += written;
+    // A whole real number keeps a sign that it is one.
+    if (std::is_floating_point_v<Number> && written.find_first_of(".en") == written.npos) out += ".0";
+}
+
+void Write(std::string& out, const DataNode& node, int depth, bool indented);
+
+void NewLine(std::string& out, int depth, bool indented) {
+    if (!indented) return;
+    out += '\n';
+    out.append(depth * 2, ' ');
+}
+
+void Write(std::string& out, const DataNode& node, int depth, bool indented) {
+    if (node.IsObject()) {
+        out += '{';
+        bool first = true;
+        for (const auto& [name, child] : node.Children()) {
+            if (!first) out += ',';
+            first = false;
+            NewLine(out, depth + 1, indented);
+            WriteText(out, name);
+            out += indented ? ": " : ":";
+            Write(out, child, depth + 1, indented);
+        }
+        if (!first) NewLine(out, depth, indented);
+        out += '}';
+    } else if (node.IsList()) {
+        out += '[';
+        bool first = true;
+        for (const DataNode& item : node.Items()) {
+            if (!first) out += indented ? ", " : ",";
+            first = false;
+            Write(out, item, depth, indented);
+        }
+        out += ']';
+    } else if (node.IsText()) {
+        WriteText(out, node.Text());
+    } else if (node.IsBool()) {
+        out += node.Bool() ? "true" : "false";
+    } else if (node.IsInteger()) {
+        WriteNumber(out, node.Integer());
+    } else if (node.IsNumber() && std::isfinite(node.Number())) {
+        WriteNumber(out, node.Number());
+    } else if (node.IsNumber()) {
+        // JSON knows no such numbers; their names are read back.
+        out += std::isnan(node.Number()) ? "\"NaN\"" : node.Number() > 0 ? "\"Infinity\"" : "\"-Infinity\"";
+    } else {
+        out += "null";
+    }
+}
+
+}  // namespace
+
+DataNode DataNode::Parse(std::string_view json, Repeated onRepeated) {
+    int line = 1;
+    TreeBuilder builder(line, onRepeated);
+    nlohmann::json::sax_parse(LineCounter{json.data(), &line}, LineCounter{json.data() + json.size(), &line}, &builder);
+    return std::move(builder.root);
+}
+
+std::string DataNode::ToJson(bool indented) const {
+    std::string out;
+    Write(out, *this, 0, indented);
+    return out;
+}
+
+const char* DataNode::KindName() const {
+    static const char* const names[] = {"nothing", "true or false", "a whole number", "a number",
+                                        "a text",  "a list",        "an object"};
+    return names[value.index()];
+}
+
+bool DataNode::Bool() const {
+    const bool* held = std::get_if<bool>(&value);
+    return held && *held;
+}
+
+std::int64_t DataNode::Integer() const {
+    if (const auto* whole = std::get_if<std::int64_t>(&value)) return *whole;
+    if (const auto* real = std::get_if<double>(&value)) {
+        if (std::isnan(*real)) return 0;
+        if (*real >= 9223372036854775808.0) return INT64_MAX;
+        if (*real <= -9223372036854775808.0) return INT64_MIN;
+        return static_cast<std::int64_t>(*real);
+    }
+    return 0;
+}
+
+double DataNode::Number() const {
+    if (const auto* whole = std::get_if<std::int64_t>(&value)) return static_cast<double>(*whole);
+    const auto* real = std::get_if<double>(&value);
+    return real ? *real : 0;
+}
+
+const std::string& DataNode::Text() const {
+    static const std::string none;
+    const auto* held = std::get_if<std::string>(&value);
+    return held ? *held : none;
+}
+
+const DataNode::List& DataNode::Items() const {
+    static const List none;
+    const auto* held = std::get_if<List>(&value);
+    return held ? *held : none;
+}
+
+const DataNode::Members& DataNode::Children() const {
+    static const Members none;
+    const auto* held = std::get_if<Members>(&value);
+    return held ? *held : none;
+}
+
+const DataNode* DataNode::Find(std::string_view name) const {
+    for (const auto& [key, child] : Children()) {
+        if (key == name) return &child;
+    }
+    return nullptr;
+}
+
+DataNode& DataNode::operator[](std::string_view name) {
+    if (!IsObject()) value = Members{};
+    Members& members = std::get<Members>(value);
+    for (auto& [key, child] : members) {
+        if (key == name) return child;
+    }
+    return members.emplace_back(std::string(name), DataNode()).second;
+}
+
+void DataNode::Add(DataNode item) {
+    if (!IsList()) value = List{};
+    std::get<List>(value).push_back(std::move(item));
+}
+
+void DataNode::Remove(std::string_view name) {
+    if (IsObject()) std::erase_if(std::get<Members>(value), [&](const auto& member) { return member.first == name; });
+}

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <type_traits>
+
+// FIELDS(a, b, …) lists the members of a class that data files and saves may set: once, for reading, writing and
+// copying. Up to 250 names.
+#define FIELDS(...)                            \
+    friend struct FieldAccess;                 \
+    template <class Visitor>                   \
+    void VisitFields(Visitor& visit) {         \
+        (void)visit;                           \
+        FIELDS_EACH(FIELDS_VISIT, __VA_ARGS__) \
+    }
+
+#define FIELDS_VISIT(name) visit(#name, name);
+
+#define FIELDS_PARENS ()
+#define FIELDS_EXPAND(...) FIELDS_EXPAND3(FIELDS_EXPAND3(FIELDS_EXPAND3(FIELDS_EXPAND3(__VA_ARGS__))))
+#define FIELDS_EXPAND3(...) FIELDS_EXPAND2(FIELDS_EXPAND2(FIELDS_EXPAND2(FIELDS_EXPAND2(__VA_ARGS__))))
+#define FIELDS_EXPAND2(...) FIELDS_EXPAND1(FIELDS_EXPAND1(FIELDS_EXPAND1(FIELDS_EXPAND1(__VA_ARGS__))))
+#define FIELDS_EXPAND1(...) FIELDS_EXPAND0(FIELDS_EXPAND0(FIELDS_EXPAND0(FIELDS_EXPAND0(__VA_ARGS__))))
+#define FIELDS_EXPAND0(...) __VA_ARGS__
+#define FIELDS_EACH(macro, ...) __VA_OPT__(FIELDS_EXPAND(FIELDS_STEP(macro, __VA_ARGS__)))
+#define FIELDS_STEP(macro, first, ...) macro(first) __VA_OPT__(FIELDS_AGAIN FIELDS_PARENS(macro, __VA_ARGS__))
+#define FIELDS_AGAIN() FIELDS_STEP
+
+// Reaches the private lists that FIELDS, METHODS, COMPONENT and RECORD write into a class.
+struct FieldAccess {
+    template <class T, class Visitor>
+    static constexpr bool HasFields = requires {
+        &T::template VisitFields<Visitor>;
+    };
+
+    template <class T>
+    static constexpr bool HasBase = requires {
+        typename T::FieldsBase;
+    }
+    &&!std::is_void_v<typename T::FieldsBase>;
+
+    // Visits the fields of T's bases, then T's own.
+    template <class T, class Visitor>
+    static void Visit(T& instance, Visitor& visit) {
+        if constexpr (requires { typename T::FieldsBase; }) {
+            using Base = typename T::FieldsBase;
+            if constexpr (!std::is_void_v<Base>) {
+                Visit<Base>(instance, visit);
+                if constexpr (HasFields<Base, Visitor>) {
+                    // A class without fields of its own shows its base's: they were visited.
+                    if constexpr (std::is_same_v<decltype(&T::template VisitFields<Visitor>),
+                                                 decltype(&Base::template VisitFields<Visitor>)>) {
+                        return;
+                    }
+                }
+            }
+        }
+        if constexpr (HasFields<T, Visitor>) instance.T::template VisitFields<Visitor>(visit);
+    }
+
+    template <class T, class List>
+    static void ListMethods(List& list) {
+        if constexpr (requires { &T::template ListOwnMethods<T, List>; }) T::template ListOwnMethods<T, List>(list);
+    }
+};

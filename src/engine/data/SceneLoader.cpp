@@ -1,0 +1,59 @@
+#include "engine/data/SceneLoader.h"
+
+#include <chrono>
+#include <set>
+
+#include "engine/data/Prototype.h"
+#include "engine/data/Reader.h"
+
+SceneLoader::ReadFiles SceneLoader::Read(const std::string& name) {
+    ReadFiles files;
+    std::set<std::string> known;
+    auto collect = [&](auto& self, const DataNode& node) -> void {
+        if (const DataNode* used = node.Find("use"); used && known.insert(used->Text()).second) {
+            DataNode file = ReadDataFile("templates/" + used->Text() + ".json");
+            self(self, file);
+            files.templates.emplace_back(used->Text(), std::move(file));
+        }
+        if (const DataNode* children = node.Find("children")) {
+            for (const DataNode& child : children->Items()) self(self, child);
+        }
+    };
+    files.scene = ReadDataFile("scenes/" + name + ".json");
+    collect(collect, files.scene);
+    return files;
+}
+
+void SceneLoader::LoadAtOnce(std::string newName) {
+    *this = {};
+    name = std::move(newName);
+}
+
+void SceneLoader::LoadInBackground(std::string newName) {
+    *this = {};
+    name = std::move(newName);
+    inBackground = true;
+    reading = InBackground([name = name] { return Read(name); });
+}
+
+bool SceneLoader::TakeFinished(std::string& scene, std::vector<GameObject*>& objects) {
+    if (!IsLoading()) return false;
+    if (inBackground) {
+        if (!files) {
+            if (!reading->IsDone()) return false;
+            files = reading->Result();
+            for (auto& [used, file] : files->templates) Prototype::KeepFile(used, std::move(file));
+        }
+        auto start = std::chrono::steady_clock::now();
+        while (templatesBuilt < files->templates.size()) {
+            Prototype::Get(files->templates[templatesBuilt++].first);
+            if (std::chrono::steady_clock::now() - start > std::chrono::milliseconds(4)) return false;
+        }
+        objects = Prototype::BuildScene(name, files->scene);
+    } else {
+        objects = Prototype::BuildScene(name, ReadDataFile("scenes/" + name + ".json"));
+    }
+    scene = name;
+    *this = {};
+    return true;
+}

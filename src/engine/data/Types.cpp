@@ -1,0 +1,172 @@
+#include "engine/data/Types.h"
+
+#include <charconv>
+#include <limits>
+
+#include "engine/data/Reader.h"
+
+namespace {
+
+void WrongKind(const DataNode& from, Reader& reader, const char* wanted) {
+    reader.Error(from, std::string(wanted) + " belongs here, not " + from.KindName());
+}
+
+// Reads a list of at least `least` numbers into what follows in memory.
+bool ReadNumbers(const DataNode& from, float* to, std::size_t least, std::size_t most, Reader& reader) {
+    const auto& items = from.Items();
+    bool fits = from.IsList() && items.size() >= least && items.size() <= most;
+    for (const DataNode& item : items) fits = fits && item.IsNumber();
+    if (!fits) {
+        reader.Error(from, "a list of " + std::to_string(most) + " numbers belongs here");
+        return false;
+    }
+    for (const DataNode& item : items) *to++ = static_cast<float>(item.Number());
+    return true;
+}
+
+std::optional<Color> ParseColor(const std::string& text) {
+    std::uint32_t bits = 0;
+    auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16);
+    if (text[0] != '#' || error != std::errc() || end != text.data() + text.size()) return {};
+    if (text.size() == 7)
+        bits = bits << 8 | 0xff;
+    else if (text.size() != 9)
+        return {};
+    auto channel = [&](int shift) { return static_cast<float>(bits >> shift & 0xff) / 255; };
+    return Color{channel(24), channel(16), channel(8), channel(0)};
+}
+
+}  // namespace
+
+template <SimpleValue T>
+void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
+    T& value = *static_cast<T*>(to);
+    if constexpr (std::is_same_v<T, bool>) {
+        if (from.IsBool())
+            value = from.Bool();
+        else
+            WrongKind(from, reader, "true or false");
+    } else if constexpr (std::is_integral_v<T>) {
+        bool whole = from.IsNumber() && from.Number() == std::trunc(from.Number());
+        if (whole || (from.IsNumber() && reader.IsSave())) {
+            std::int64_t number = from.Integer();
+            if constexpr (sizeof(T) < sizeof(number)) {
+                constexpr std::int64_t least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
+                if (number < least || number > most) reader.Error(from, "the number is too large");
+                number = std::clamp(number, least, most);
+            }
+            value = static_cast<T>(number);
+        } else {
+            WrongKind(from, reader, "a whole number");
+        }
+    } else if constexpr (std::is_floating_point_v<T>) {
+        if (from.IsNumber())
+            value = static_cast<T>(from.Number());
+        else if (from.Text() == "NaN")
+            value = std::numeric_limits<T>::quiet_NaN();
+        else if (from.Text() == "Infinity")
+            value = std::numeric_limits<T>::infinity();
+        else if (from.Text() == "-Infinity")
+            value = -std::numeric_limits<T>::infinity();
+        else
+            WrongKind(from, reader, "a number");
+    } else if constexpr (std::is_same_v<T, std::string>) {
+        if (from.IsText())
+            value = from.Text();
+        else if (from.IsNone() && reader.IsSave())
+            value.clear();
+        else
+            WrongKind(from, reader, "a text");
+    } else if constexpr (std::is_same_v<T, Vector2>) {
+        ReadNumbers(from, &value.x, 2, 2, reader);
+    } else if constexpr (std::is_same_v<T, Vector3>) {
+        ReadNumbers(from, &value.x, 2, 3, reader);
+    } else if constexpr (std::is_same_v<T, Box>) {
+        ReadNumbers(from, &value.min.x, 4, 4, reader);
+    } else if constexpr (std::is_same_v<T, Color>) {
+        std::optional<Color> color = from.Text().empty() ? std::nullopt : ParseColor(from.Text());
+        if (color)
+            value = *color;
+        else
+            reader.Error(from, "a colour belongs here, as \"#RRGGBB\" or \"#RRGGBBAA\"");
+    } else if constexpr (std::is_same_v<T, DataNode>) {
+        value = from;
+    }
+}
+
+template <SimpleValue T>
+DataNode TypeFor<T>::Write(const void* from) const {
+    const T& value = *static_cast<const T*>(from);
+    if constexpr (std::is_same_v<T, float>) {
+        // The shortest text that reads back as the same float, not its long double form.
+        char buffer[40];
+        auto end = std::to_chars(buffer, buffer + sizeof buffer, value).ptr;
+        double written = value;
+        std::from_chars(buffer, end, written);
+        return written;
+    } else if constexpr (std::is_same_v<T, Vector2>) {
+        return DataNode::List{value.x, value.y};
+    } else if constexpr (std::is_same_v<T, Vector3>) {
+        return DataNode::List{value.x, value.y, value.z};
+    } else if constexpr (std::is_same_v<T, Box>) {
+        return DataNode::List{value.min.x, value.min.y, value.max.x, value.max.y};
+    } else if constexpr (std::is_same_v<T, Color>) {
+        auto byte = [](float share) { return static_cast<int>(std::lround(std::clamp(share, 0.0f, 1.0f) * 255)); };
+        return fmt::format("#{:02X}{:02X}{:02X}{:02X}", byte(value.r), byte(value.g), byte(value.b), byte(value.a));
+    } else {
+        return value;
+    }
+}
+
+template struct TypeFor<bool>;
+template struct TypeFor<char>;
+template struct TypeFor<std::int8_t>;
+template struct TypeFor<std::uint8_t>;
+template struct TypeFor<std::int16_t>;
+template struct TypeFor<std::uint16_t>;
+template struct TypeFor<std::int32_t>;
+template struct TypeFor<std::uint32_t>;
+template struct TypeFor<std::int64_t>;
+template struct TypeFor<std::uint64_t>;
+template struct TypeFor<float>;
+template struct TypeFor<double>;
+template struct TypeFor<std::string>;
+template struct TypeFor<Vector2>;
+template struct TypeFor<Vector3>;
+template struct TypeFor<Color>;
+template struct TypeFor<Box>;
+template struct TypeFor<DataNode>;
+
+void EnumType::Read(const DataNode& from, void* value, Reader& reader) const {
+    if (std::optional<int> known = names.Value(from.Text())) {
+        *static_cast<int*>(value) = *known;
+    } else if (reader.IsSave() && from.IsNumber()) {
+        *static_cast<int*>(value) = static_cast<int>(from.Integer());
+    } else {
+        reader.Error(from, "\"" + from.Text() + "\" is no " + names.enumName);
+    }
+}
+
+void ListType::Read(const DataNode& from, void* value, Reader& reader) const {
+    if (!from.IsList()) {
+        if (!(from.IsNone() && reader.IsSave() && Reset(value, 0))) WrongKind(from, reader, "a list");
+        return;
+    }
+    const auto& items = from.Items();
+    if (!Reset(value, items.size())) {
+        reader.Error(from, "the list must have " + std::to_string(Size(value)) + " items");
+        return;
+    }
+    for (std::size_t i = 0; i < items.size(); ++i) item.Read(items[i], At(value, i), reader);
+}
+
+DataNode ListType::Write(const void* value) const {
+    DataNode::List items;
+    items.reserve(Size(value));
+    for (std::size_t i = 0; i < Size(value); ++i) items.push_back(item.Write(At(const_cast<void*>(value), i)));
+    return items;
+}
+
+void ListType::Redirect(void* value, const Redirection& redirection) const {
+    for (std::size_t i = 0; i < Size(value); ++i) item.Redirect(At(value, i), redirection);
+}

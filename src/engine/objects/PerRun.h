@@ -1,0 +1,27 @@
+#pragma once
+
+#include <cstdint>
+
+// How often the app has started in this process; more than once only in tests.
+inline std::uint32_t appRun = 0;
+
+// A value that outlasts scenes but not a run of the app: each run begins with what it was made with.
+template <class T>
+class PerRun {
+public:
+    PerRun() = default;
+    explicit PerRun(T first) : first(first), value(std::move(first)) {}
+
+    T& operator*() {
+        if (run != appRun) {
+            run = appRun;
+            value = first;
+        }
+        return value;
+    }
+    T* operator->() { return &**this; }
+
+private:
+    T first{}, value{};
+    std::uint32_t run = 0;
+};
