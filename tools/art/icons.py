@@ -169,7 +169,7 @@ def lock(p):
 
 
 def flame(p):
-    outer = blob("34,3:0 40,16 50,22:0 50,17:0 58,36 50,55 32,61 14,55 6,38 12,22:0 18,28 26,20")
+    outer = blob("34,3:0 38,15 46,23 52,14:0 58,36 50,55 32,61 14,55 6,38 12,22:0 18,28 26,20")
     p.solid(outer, Tone("#FFC46B", "#FF8A3C", "#E8482F", "#B32C33"), edge=3)
     p.fill(blob("33,25:0 39,35 46,38 44,52 32,58 20,52 18,40:0 25,40"), p.gradient("#FFD84F", "#FFA62E"))
     p.fill(blob("32,41:0 38,49 32,56 26,50"), "#FFF6BF")
@@ -323,9 +323,11 @@ def home(p):
 
 
 def people(p):
-    for x, y, colours in ((16, 8, BLUE), (48, 8, GREEN), (32, 14, YELLOW)):
+    for x, y, colours in ((18, 8, BLUE), (46, 8, GREEN), (32, 14, YELLOW)):
         p.solid(f"M{x - 15} {y + 47}V{y + 38}Q{x - 14} {y + 25} {x} {y + 25}T{x + 15} {y + 38}V{y + 47}Z", colours, edge=2.5)
         p.solid(oval(x, y + 12, 11), SKIN, edge=2.5)
+    p.fill(oval(28.5, 25, 2, 2.6) + oval(37, 25, 2, 2.6), INK)
+    p.stroke("M29 31.5Q32.5 34 36 31.5", INK, 2.2)
 
 
 def main():

@@ -15,7 +15,7 @@ SKINS = {"pale": "#F9C9A2", "tan": "#DFA06E", "brown": "#A86C45", "dark": "#7B4B
 # Who works in the mine: skin, shirt, trousers, hat, hair, and what makes them funny.
 MINERS = {
     "miner": dict(skin="pale", shirt="#D9573F", trousers="#4A6FB5", hat="helmet", hatColour="#FFC93F", hair="#8A4B27", face="moustache"),
-    "miner-bandana": dict(skin="brown", shirt="#F2B33D", trousers="#5B5F8F", hat="bandana", hatColour="#E5604D", hair="#3B2A3A", face="curls"),
+    "miner-bandana": dict(skin="brown", shirt="#F2B33D", trousers="#5B5F8F", hat="bandana", hatColour="#E5604D", hair="#6B4350", face="curls"),
     "miner-beard": dict(skin="pale", shirt="#4E9A63", trousers="#80583A", hat="cap", hatColour="#4C8FD6", hair="#E9E6E1", face="beard"),
     "miner-goggles": dict(skin="tan", shirt="#8C62C9", trousers="#3F5573", hat="goggles", hatColour="#5BC2B0", hair="#E8743B", face="freckles"),
 }
@@ -46,6 +46,15 @@ def leg(p, hip, angle, bend, trousers, boot):
     p.end()
 
 
+def grip(shoulder, other_shoulder, upper, lower, held):
+    """The angles that bring the far hand to the handle, next to the near one."""
+    hand = reach(reach(other_shoulder, upper, 21), lower, 20)
+    x, y = hand[0] + 24 * math.sin(math.radians(held)) - shoulder[0], hand[1] - 24 * math.cos(math.radians(held)) - shoulder[1]
+    middle = math.degrees(math.atan2(x, y))
+    bend = math.degrees(math.acos(min(math.hypot(x, y), 40.5) / 41))
+    return middle - bend, middle + bend
+
+
 def arm(p, shoulder, upper, lower, shirt, skin, held=None):
     elbow = reach(shoulder, upper, 21)
     hand = reach(elbow, lower, 20)
@@ -68,7 +77,7 @@ def pick(p, hand, turn):
 def hair_behind(p, look):
     hair = tone(look["hair"], 0.3)
     if look["face"] == "curls":
-        p.solid(blob("-14,-44 -40,-46 -56,-28 -62,-6 -56,16 -38,26 -16,20 -8,-10"), hair, edge=4)
+        p.solid(blob("-14,-44 -44,-44 -62,-24 -58,-10 -74,2 -66,18 -72,34 -54,44 -40,38 -26,46 -10,30 -8,-10"), hair, edge=4)
     elif look["face"] == "freckles":
         p.solid(blob("-20,-52 -46,-40 -54,-16 -50,8 -36,16 -20,0"), hair, edge=4)
 
@@ -82,7 +91,9 @@ def head(p, look, skin, blink, effort):
     p.solid(blob("-30,-4 -20,-8 -13,2 -18,14 -29,12"), skin, edge=1.5, line=4)
     p.fill(oval(5, 17, 8, 5), "#F07F6A", 0.35)
     for x in (12, 34):
-        if blink or effort:
+        if blink:
+            p.stroke(f"M{x - 6} -3q6 6 11 0", INK, 4)
+        elif effort:
             p.stroke(f"M{x - 6} -3L{x + 5} -1" if x < 20 else f"M{x - 5} -1L{x + 6} -3", INK, 4)
         else:
             p.fill(oval(x, -3, 5, 7), INK)
@@ -142,7 +153,8 @@ def figure(look, bob=0, lean=0, legs=((0, 0), (0, 0)), arms=((20, 40), (-10, 20)
     leg(p, (113, hip), *legs[1], Tone(*[trousers.bottom] * 2, trousers.shade, trousers.shade), boot)
     p.add(f'<g id="upper" transform="rotate({num(lean)} 105 {num(hip)}) translate(0 {num(bob)})">')
     top = GROUND - 98 - stretch
-    arm(p, (124, top + 18), *arms[1], Tone(shirt.bottom, shirt.bottom, shirt.shade, shirt.shade), skin)
+    far = arms[1] if held is None else grip((124, top + 18), (88, top + 20), *arms[0], held)
+    arm(p, (124, top + 18), *far, Tone(shirt.bottom, shirt.bottom, shirt.shade, shirt.shade), skin)
     p.end()
     leg(p, (97, hip), *legs[0], trousers, boot)
     p.add(f'<g transform="rotate({num(lean)} 105 {num(hip)}) translate(0 {num(bob)})">')
@@ -173,14 +185,14 @@ def walk(look, name, frames=8):
         p.save(f"people/{name}/walk-{i + 1}")
 
 
-# The blow: back arm and front arm, how far the pickaxe is turned, lean, stretch.
+# The blow: the near arm (the far one follows the handle), how far the pickaxe is turned, lean, stretch.
 BLOW = [
-    dict(arms=((75, 120), (70, 115)), held=35, lean=2, stretch=0),
-    dict(arms=((125, 165), (110, 150)), held=-5, lean=-6, stretch=3),
-    dict(arms=((165, 200), (140, 175)), held=-48, lean=-13, stretch=6, effort=True),
-    dict(arms=((120, 130), (110, 125)), held=30, lean=6, stretch=2, effort=True),
-    dict(arms=((62, 72), (62, 75)), held=100, lean=20, stretch=-5, effort=True),
-    dict(arms=((60, 78), (60, 80)), held=92, lean=15, stretch=-3),
+    dict(arms=((75, 120),), held=35, lean=2, stretch=0),
+    dict(arms=((125, 165),), held=-5, lean=-6, stretch=3),
+    dict(arms=((165, 200),), held=-48, lean=-13, stretch=6, effort=True),
+    dict(arms=((120, 130),), held=30, lean=6, stretch=2, effort=True),
+    dict(arms=((62, 72),), held=100, lean=20, stretch=-5, effort=True),
+    dict(arms=((60, 78),), held=92, lean=15, stretch=-3),
 ]
 
 
@@ -189,9 +201,11 @@ def hit(look, name):
         figure(look, legs=((-16, 4), (20, 8)), **pose).save(f"people/{name}/hit-{i + 1}")
 
 
-def idle(look, name):
-    for i in range(2):
-        figure(look, bob=i * 1.5, stretch=-i * 1.5, blink=i == 1, arms=((-6, 14), (6, 22))).save(f"people/{name}/idle-{i + 1}")
+def idle(look, name, frames=6):
+    """Breathes once, and blinks at the end of it."""
+    for i in range(frames):
+        breath = 1.6 * (1 - math.cos(math.tau * i / frames))
+        figure(look, stretch=breath, blink=i == frames - 1, arms=((-6 - breath, 14), (6 + breath, 22))).save(f"people/{name}/idle-{i + 1}")
 
 
 if __name__ == "__main__":
