@@ -209,17 +209,16 @@ void Painter::Begin(int newWidth, int newHeight, float newTime) {
     vertices.clear();
     calls.clear();
     masks.clear();
-    Look({{0, 0}, {float(width), float(height)}});
+    Box frame{{0, 0}, {float(width), float(height)}};
+    Look(frame, frame);
 }
 
-void Painter::Look(const Box& seen, const Box& share) {
+void Painter::Look(const Box& seen, const Box& area) {
     Call& call = NextCall();
     Vector2 scale = Vector2{2, 2} / seen.Size();
     call.view = {scale.x, 0, 0, scale.y, -seen.Center().x * scale.x, -seen.Center().y * scale.y};
-    Vector2 frame(width, height), from = share.min * frame, to = share.max * frame;
-    call.area = {int(std::lround(from.x)), int(std::lround(from.y))};
-    call.area[2] = int(std::lround(to.x)) - call.area[0];
-    call.area[3] = int(std::lround(to.y)) - call.area[1];
+    int left = int(std::lround(area.min.x)), bottom = int(std::lround(area.min.y));
+    call.area = {left, bottom, int(std::lround(area.max.x)) - left, int(std::lround(area.max.y)) - bottom};
 }
 
 void Painter::Clear(Color color) {

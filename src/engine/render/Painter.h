@@ -27,9 +27,9 @@ public:
 
     // Starts a frame of that many pixels. `time` moves what sways and shimmers.
     void Begin(int width, int height, float time = 0);
-    // From here on, the part `seen` of the world (or canvas) fills the given share of the frame, y up.
-    void Look(const Box& seen, const Box& share = {{0, 0}, {1, 1}});
-    // Fills that share of the frame with one colour.
+    // From here on, the part `seen` of the world (or canvas) fills an area of the frame, in pixels with y up.
+    void Look(const Box& seen, const Box& area);
+    // Fills that area with one colour.
     void Clear(Color color);
     // Sends the frame to the GPU.
     void Finish();

@@ -53,9 +53,14 @@ void Screen::Resize(int width, int height) {
     SDL_DestroyWindow(old);
 }
 
+Box Screen::Area() const {
+    int width = Width(), height = Height(), bar = std::max(0, width - height * 3 / 4) / 2;
+    return {{float(bar), 0}, {float(width - bar), float(height)}};
+}
+
 Box Screen::SafeArea() const {
-    float height = std::max(Height(), 1);
-    return {{0, barBottom / height}, {1, 1 - barTop / height}};
+    Box area = Area();
+    return {{area.min.x, float(barBottom)}, {area.max.x, area.max.y - barTop}};
 }
 
 void Screen::SetBars(int top, int bottom) {

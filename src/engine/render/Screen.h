@@ -21,7 +21,10 @@ public:
     // Takes the window's units.
     void Resize(int width, int height);
 
-    // The part of the screen that no notch, rounded corner or system bar covers, as a share of it, y up.
+    // The part that the game fills, in pixels with y up: all of it, but for bars beside it where the window is wider
+    // than three to four.
+    Box Area() const;
+    // What of that no notch, rounded corner or system bar covers.
     Box SafeArea() const;
     // Pretends that these bars, in pixels, cover the upper and lower end.
     void SetBars(int top, int bottom);

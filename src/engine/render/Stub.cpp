@@ -1,10 +1,6 @@
-#include "engine/render/Atlas.h"
 #include "engine/render/GlyphPages.h"
 
-// Stand-ins until the atlas lands.
-__attribute__((weak)) Atlas::Page Atlas::ReadPage(int) {
-    return {};
-}
+// Stand-ins until letters are drawn.
 __attribute__((weak)) const uint8_t* GlyphPages::Pixels(int) {
     return nullptr;
 }

@@ -99,7 +99,7 @@ TEST_F(PainterTest, DrawsPartsOfAMeshBetweenOtherThings) {
     quads.back() = {0, {{0, 0}, {1, 1}}, {{0, 0}, {8, 8}}, {}};
     auto mesh = painter.MakeMesh(quads);
     painter.Begin(40, 30);
-    painter.Look({{0, 0}, {20, 30}}, {{0.5f, 0}, {1, 1}});
+    painter.Look({{0, 0}, {20, 30}}, {{20, 0}, {40, 30}});
     painter.Fill({{0, 0}, {20, 20}}, {}, {0, 0, 1, 1});
     painter.Draw(mesh, 1, quads.size() - 1, {1, 0, 0, 1, 2, 0});
     painter.Fill({{0, 0}, {20, 2}}, {}, {1, 1, 1, 1});
