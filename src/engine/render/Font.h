@@ -2,11 +2,10 @@
 
 #include <memory>
 #include <string>
-#include <vector>
 
 #include "engine/numbers/Geometry.h"
 
-// One letter as it lies on a glyph page. Lengths are in pixels, y up, from the pen's place on the base line.
+// A letter drawn on a glyph page. The box is in pixels, y up, seen from the pen's place on the base line.
 struct Glyph {
     int page = 0;
     Box uv;
@@ -21,30 +20,27 @@ public:
     struct Look {
         bool bold = false, italic = false;
         float outline = 0;  // pixels that it is fattened by on every side, to lie behind the letter itself
-
-        bool operator==(const Look&) const = default;
     };
 
     explicit Font(const std::string& folder);
     ~Font();
     Font(const Font&) = delete;
 
-    // The font in this folder, read when first asked for. A broken one is logged, and draws nothing.
-    static const Font& Get(const std::string& folder);
+    // The font in this folder of assets/fonts, read when first asked for.
+    static const Font& Get(const std::string& name = "main");
 
     // Whether the main face or one that helps out can draw this letter.
     bool HasGlyph(char32_t letter) const;
 
-    // In shares of the font's size: how far the pen moves on, and the main face's height above and below the base line.
+    // In shares of the font's size: how far the pen moves on, how much closer two letters stand, and the height of "H".
     float Advance(char32_t letter) const;
     float Kerning(char32_t left, char32_t right) const;
-    float Ascent() const;
-    float Descent() const;
     float CapHeight() const;
 
-    // The letter drawn `pixels` high. Sizes are rounded to steps, so the box is only near to the size asked for when
-    // that is large.
-    Glyph Draw(char32_t letter, float pixels, const Look& look) const;
+    // Letters are drawn only in some sizes, so that growing texts don't fill the memory: this is the nearest, in
+    // pixels.
+    static float NearestSize(float pixels);
+    Glyph Draw(char32_t letter, float pixels, Look look) const;
 
 private:
     struct Faces;

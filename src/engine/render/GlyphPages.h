@@ -2,6 +2,8 @@
 
 #include <cstdint>
 
+#include "engine/numbers/Geometry.h"
+
 // Letters are drawn once for each size they are seen in, white, onto pages like those of the Atlas, and are coloured
 // when the text is drawn. These pages fill up while the game runs. When too many sizes have been seen all of them are
 // thrown away and the texts on the screen are laid out anew.
@@ -23,6 +25,14 @@ struct Rows {
     int begin = 0, end = 0;
 };
 Rows TakeChanges(int page);
+
+// Where a letter lies.
+struct Place {
+    int page = 0;
+    Box uv;
+};
+// Adds one, given how much of each pixel it covers, from the top row, `pitch` bytes apart.
+Place Add(int width, int height, const uint8_t* coverage, int pitch);
 
 // Call once a frame, before anything is laid out. A text that was laid out under another generation than the present
 // one must be laid out again, because its letters are gone.

@@ -13,14 +13,15 @@ struct Sprite;
 // Text with tags, as the game's texts are written:
 //   <color=#24F668> <color=#24F66880> <color=green> </color>    <size=85%> <size=40> </size>
 //   <b> <i> <s> <s color=#24F668> <nobr>, each with its closing tag    <br>
-//   <sprite=3> <sprite name="icons/coins">    § for the flames
+//   <sprite=3> <sprite name="icons/coin">    § for the flames
 // A value may stand in quotes. What isn't one of these is shown as it is written.
 namespace RichText {
 
-// How the letters of a stretch of text differ from the label's own look.
+// How a stretch of text differs from the label's own look.
 struct Style {
-    std::optional<Color> color, strike;  // strike: a line through the letters, in this colour
-    float size = 1;                      // a share of the label's size, or, if `absolute`, canvas units
+    std::optional<Color> color;
+    std::optional<Color> strike;  // of the line through struck letters, if not theirs
+    float size = 1;               // a share of the label's size, or, if `absolute`, canvas units
     bool absolute = false;
     bool bold = false, italic = false, struck = false, unbroken = false;
 };

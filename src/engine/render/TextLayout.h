@@ -15,7 +15,7 @@ enum class TextOverflow { Overflow, Ellipsis, Truncate };
 
 // The look of a label before its tags change parts of it. Lengths are in canvas units.
 struct TextStyle {
-    const Font* font = nullptr;
+    const Font* font = nullptr;  // none for the game's main font
     float size = 28;
     float minSize = 0;  // if set, the text shrinks down to this until it fits
     Color color;
@@ -27,7 +27,7 @@ struct TextStyle {
     TextVerticalAlign verticalAlign = TextVerticalAlign::Middle;
     TextOverflow overflow = TextOverflow::Overflow;
     bool wrap = true;
-    bool rich = true;         // false shows tags as they are written
+    bool rich = true;         // false shows tags as they are written, as in a text field
     int visible = -1;         // characters shown so far while a text types itself; -1 for all
     float pixelsPerUnit = 1;  // how large a canvas unit is on the screen, so that letters are sharp
 
@@ -40,9 +40,10 @@ struct TextLayout {
     std::vector<Quad> quads;  // in the order to draw them
     Vector2 size;             // that the text takes
     float fontSize = 0;       // after shrinking
+    int characters = 0;       // in the whole text, tags not counted, pictures counted as one
     unsigned generation = 0;
 
-    // Where the text cursor can stand: before each character and after the last.
+    // Where the text cursor can stand: before each character and after the last. Only for text that isn't rich.
     struct Caret {
         Vector2 foot;
         float height = 0;

@@ -1,0 +1,34 @@
+#include "engine/render/LineBreaks.h"
+
+namespace LineBreaks {
+namespace {
+
+// Kana, Chinese signs and the marks between them.
+bool IsJapanese(char32_t letter) {
+    return (letter >= 0x2E80 && letter <= 0x9FFF) || (letter >= 0xF900 && letter <= 0xFAFF) ||
+           (letter >= 0xFF00 && letter <= 0xFFEF) || (letter >= 0x20000 && letter <= 0x3FFFF);
+}
+
+bool NeverStartsLine(char32_t letter) {
+    constexpr std::u32string_view marks =
+        U"!%),.:;?]}°…’”»、。，．：；？！％）］｝〕〉》」』】〟・ー〜々ゝゞヽヾ"
+        U"ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ";
+    return marks.find(letter) != marks.npos;
+}
+
+bool NeverEndsLine(char32_t letter) {
+    constexpr std::u32string_view marks = U"([{¿¡‘“«（［｛〔〈《「『【〝￥＄";
+    return marks.find(letter) != marks.npos;
+}
+
+}  // namespace
+
+bool Allowed(char32_t before, char32_t after) {
+    if (after == ' ') return false;  // it hangs over the end of its line
+    if (before == ' ' || before == 0x3000 || before == 0x200B) return true;
+    if (before < 0x80 && after < 0x80) return before == '-' && (after | 32) >= 'a' && (after | 32) <= 'z';
+    if (!IsJapanese(before) && !IsJapanese(after)) return before == U'–' || before == U'—';
+    return !NeverStartsLine(after) && !NeverEndsLine(before);
+}
+
+}  // namespace LineBreaks
