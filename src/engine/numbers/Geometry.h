@@ -58,8 +58,8 @@ struct Matrix {
 
     constexpr Vector2 operator*(Vector2 p) const { return {xx * p.x + xy * p.y + dx, yx * p.x + yy * p.y + dy}; }
     constexpr Matrix operator*(const Matrix& m) const {
-        return {xx * m.xx + xy * m.yx,      xx * m.xy + xy * m.yy,      yx * m.xx + yy * m.yx,
-                yx * m.xy + yy * m.yy,      xx * m.dx + xy * m.dy + dx, yx * m.dx + yy * m.dy + dy};
+        return {xx * m.xx + xy * m.yx, xx * m.xy + xy * m.yy,      yx * m.xx + yy * m.yx,
+                yx * m.xy + yy * m.yy, xx * m.dx + xy * m.dy + dx, yx * m.dx + yy * m.dy + dy};
     }
     // The way back; a thing squeezed flat has none and keeps its place.
     constexpr Matrix Inverse() const {
