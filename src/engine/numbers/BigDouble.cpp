@@ -26,7 +26,7 @@ constexpr double infinity = std::numeric_limits<double>::infinity();
 // All of `text` as a number, or nothing. No locale, and nothing but digits, a sign and a point.
 template <class T>
 std::optional<T> ReadAll(std::string_view text) {
-    if (text.starts_with('+')) text.remove_prefix(1);
+    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
     if (text.find_first_not_of("-.0123456789") != text.npos) return {};
     T value;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
@@ -59,15 +59,19 @@ BigDouble BigDouble::Normalized(double mantissa, int64_t exponent) {
     if (!std::isfinite(mantissa)) return {mantissa, endless, Normal{}};
     int shift = (std::ilogb(mantissa) * 1233 - 41) >> 12;  // log10(2) is 1233/4096: the right one or one too low
     double value = Scaled(mantissa, -shift);
-    double digits = ShortDigits(value);
-    value = digits != 0 ? digits / 1e13 : value;
-    bool low = std::abs(value) >= 10;
-    value = low ? value / 10 : value;
-    shift += low;
+    double unit = 1e13, digits = ShortDigits(value);
+    if (digits == 0) {
+        digits = value;
+        unit = 1;
+    }
+    if (std::abs(digits) >= 10 * unit) {
+        unit *= 10;
+        shift++;
+    }
     exponent = AddExponents(exponent, shift);
     if (exponent == endless) return {std::copysign(infinity, mantissa), endless, Normal{}};
     if (exponent <= -endless) return {};
-    return {value, exponent, Normal{}};
+    return {digits / unit, exponent, Normal{}};
 }
 
 std::optional<BigDouble> BigDouble::TryParse(std::string_view text) {
