@@ -10,52 +10,72 @@
 namespace GlyphPages {
 namespace {
 
-constexpr int gap = 1;  // empty pixels between letters, so that none shows a neighbour's edge
-constexpr int mostPages = 8;
+constexpr int gap = 1;  // empty pixels around a letter, so that it never shows a neighbour's edge
+constexpr size_t mostPages = 8;
 
 struct Page {
-    std::vector<uint8_t> pixels = std::vector<uint8_t>(size_t(width) * height * 4);
-    Rows changed;
+    // Left as they come: pixels that no letter was put on are never seen, and touching them would take time.
+    std::unique_ptr<uint8_t[]> pixels = std::make_unique_for_overwrite<uint8_t[]>(size_t(width) * height * 4);
+    Rows changed, written;
     std::vector<stbrp_node> nodes = std::vector<stbrp_node>(width);
     stbrp_context room;
 
-    Page() { stbrp_init_target(&room, width, height, nodes.data(), width); }
+    Page() { Empty(); }
+    void Empty() {
+        written = {};
+        stbrp_init_target(&room, width, height, nodes.data(), width);
+    }
 };
 
 std::deque<Page> pages;
+size_t filling = 0;  // the page that new letters go to
 unsigned generation = 0;
+
+void Include(Rows& rows, int begin, int end) {
+    rows = rows.begin == rows.end ? Rows{begin, end} : Rows{std::min(rows.begin, begin), std::max(rows.end, end)};
+}
 
 }  // namespace
 
 const uint8_t* Pixels(int page) {
-    return pages.at(page - first).pixels.data();
+    return pages.at(page - first).pixels.get();
 }
 
 Rows TakeChanges(int page) {
     return std::exchange(pages.at(page - first).changed, {});
 }
 
+Rows Written(int page) {
+    return pages.at(page - first).written;
+}
+
 Place Add(int glyphWidth, int glyphHeight, const uint8_t* coverage, int pitch) {
-    stbrp_rect rect{0, glyphWidth + gap, glyphHeight + gap, 0, 0, 0};
+    stbrp_rect rect{0, glyphWidth + 2 * gap, glyphHeight + 2 * gap, 0, 0, 0};
     if (pages.empty()) pages.emplace_back();
-    if (!stbrp_pack_rects(&pages.back().room, &rect, 1)) stbrp_pack_rects(&pages.emplace_back().room, &rect, 1);
-
-    Page& page = pages.back();
-    for (int y = 0; y < glyphHeight; ++y) {
-        uint8_t* pixel = &page.pixels[(size_t(rect.y + y) * width + rect.x) * 4];
-        for (int x = 0; x < glyphWidth; ++x)
-            for (int part = 0; part < 4; ++part) *pixel++ = coverage[y * pitch + x];
+    if (!stbrp_pack_rects(&pages[filling].room, &rect, 1)) {
+        if (++filling == pages.size()) pages.emplace_back();
+        stbrp_pack_rects(&pages[filling].room, &rect, 1);
     }
-    if (page.changed.begin == page.changed.end) page.changed = {rect.y, rect.y};
-    page.changed = {std::min(page.changed.begin, rect.y), std::max(page.changed.end, rect.y + rect.h)};
 
-    Vector2 pageSize{width, height}, at{float(rect.x), float(rect.y)}, size{float(glyphWidth), float(glyphHeight)};
-    return {first + int(pages.size()) - 1, {at / pageSize, (at + size) / pageSize}};
+    Page& page = pages[filling];
+    for (int y = -gap; y < glyphHeight + gap; ++y) {
+        uint8_t* pixel = &page.pixels[(size_t(rect.y + gap + y) * width + rect.x) * 4];
+        for (int x = -gap; x < glyphWidth + gap; ++x) {
+            bool inside = x >= 0 && x < glyphWidth && y >= 0 && y < glyphHeight;
+            for (int part = 0; part < 4; ++part) *pixel++ = inside ? coverage[y * pitch + x] : 0;
+        }
+    }
+    Include(page.changed, rect.y, rect.y + rect.h);
+    Include(page.written, rect.y, rect.y + rect.h);
+
+    Vector2 pageSize{width, height}, at{float(rect.x + gap), float(rect.y + gap)};
+    return {first + int(filling), {at / pageSize, (at + Vector2{float(glyphWidth), float(glyphHeight)}) / pageSize}};
 }
 
 void Trim() {
-    if (pages.size() <= mostPages) return;
-    pages.clear();
+    if (filling < mostPages) return;
+    for (Page& page : pages) page.Empty();
+    filling = 0;
     ++generation;
 }
 

@@ -6,7 +6,7 @@
 
 // Letters are drawn once for each size they are seen in, white, onto pages like those of the Atlas, and are coloured
 // when the text is drawn. These pages fill up while the game runs. When too many sizes have been seen all of them are
-// thrown away and the texts on the screen are laid out anew.
+// forgotten and the texts on the screen are laid out anew.
 namespace GlyphPages {
 
 // Page numbers from here on belong to letters, lower ones to the Atlas.
@@ -25,6 +25,8 @@ struct Rows {
     int begin = 0, end = 0;
 };
 Rows TakeChanges(int page);
+// All rows that hold letters.
+Rows Written(int page);
 
 // Where a letter lies.
 struct Place {

@@ -438,13 +438,11 @@ void Painter::Bind(int page, int slot) {
     if (!known) glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     if (letters) {
-        GlyphPages::Rows rows = GlyphPages::TakeChanges(page);
-        const uint8_t* pixels = GlyphPages::Pixels(page);
-        if (!known)
-            SetPixels(GlyphPages::width, GlyphPages::height, pixels);
-        else if (rows.begin < rows.end)
+        if (!known) SetPixels(GlyphPages::width, GlyphPages::height, nullptr);
+        GlyphPages::Rows changed = GlyphPages::TakeChanges(page), rows = known ? changed : GlyphPages::Written(page);
+        if (rows.begin < rows.end)
             glTexSubImage2D(GL_TEXTURE_2D, 0, 0, rows.begin, GlyphPages::width, rows.end - rows.begin, GL_RGBA,
-                            GL_UNSIGNED_BYTE, pixels + size_t(rows.begin) * GlyphPages::width * 4);
+                            GL_UNSIGNED_BYTE, GlyphPages::Pixels(page) + size_t(rows.begin) * GlyphPages::width * 4);
     } else if (!known) {
         Atlas::Page read = readPage(page);
         SetPixels(read.width, read.height, read.pixels.data());
