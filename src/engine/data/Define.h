@@ -16,7 +16,8 @@
 struct ClassBuilder {
     template <class T>
     static ClassInfo Build(const char* name) {
-        ClassInfo info{name, nullptr, &Fields<T>, &Methods<T>, {}, {}, {}, {}};
+        ClassInfo info{name, nullptr, nullptr, &Fields<T>, &Methods<T>, {}, {}, {}, {}};
+        if constexpr (!std::is_same_v<typename T::FieldsBase, Component>) info.base = &T::FieldsBase::Info;
         if constexpr (!std::is_abstract_v<T>) {
             info.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
         }

@@ -86,12 +86,23 @@ private:
     bool enabled = true, running = false, created = false, started = false, usedRoutines = false, ending = false;
 };
 
+// The component as a T, or null if it is none. T may also be an interface that it implements.
+template <class T>
+T* As(Component* component) {
+    // Look-ups are everywhere, and asking the class is much faster than dynamic_cast.
+    if constexpr (ClassInfo::Describes<T>) {
+        return component->GetClass().Is(ClassInfo::Of<T>()) ? static_cast<T*>(component) : nullptr;
+    } else {
+        return dynamic_cast<T*>(component);
+    }
+}
+
 // -- the look-ups of GameObject --
 
 template <class T>
 Ref<T> GameObject::Get() const {
     for (Component* component : components) {
-        if (T* found = dynamic_cast<T*>(component)) return found;
+        if (T* found = As<T>(component)) return found;
     }
     return {};
 }
@@ -100,7 +111,7 @@ template <class T>
 std::vector<Ref<T>> GameObject::GetAll() const {
     std::vector<Ref<T>> found;
     for (Component* component : components) {
-        if (T* match = dynamic_cast<T*>(component)) found.push_back(match);
+        if (T* match = As<T>(component)) found.push_back(match);
     }
     return found;
 }
@@ -136,5 +147,5 @@ Ref<T> GameObject::GetAbove() const {
 
 template <class T>
 Ref<T> GameObject::Add() {
-    return static_cast<T*>(&AddComponent(T::Info()));
+    return static_cast<T*>(&AddComponent(ClassInfo::Of<T>()));
 }

@@ -38,6 +38,7 @@ void GameObject::SetParent(Ref<GameObject> newParent, Keep keep) {
     Matrix before = ToWorld();
     float depth = worldDepth;
     std::erase(Siblings(), this);
+    TreeChanged();
     parent = target;
     Siblings().push_back(this);
     MovePose();
@@ -62,7 +63,12 @@ void GameObject::SetSiblingIndex(int index) {
     std::erase(siblings, this);
     index = std::clamp(index, 0, static_cast<int>(siblings.size()));
     siblings.insert(siblings.begin() + index, this);
+    TreeChanged();
+}
+
+void GameObject::TreeChanged() {
     ++World::treeVersion;
+    for (GameObject* object = this; object; object = object->parent) ++object->contentVersion;
 }
 
 Ref<GameObject> GameObject::Find(std::string_view path) const {
@@ -133,11 +139,13 @@ void GameObject::SetAngles(Vector3 newAngles) {
 void GameObject::SetScale(Vector2 newScale) {
     if (scale == newScale) return;
     scale = newScale;
+    if (parent) parent->ContentChanged();
     MovePose();
 }
 
 void GameObject::SetRect(const RectTransform& newRect) {
     if (rect && *rect == newRect) return;
+    if (parent && (!rect || rect->size != newRect.size)) parent->ContentChanged();
     if (rect)
         *rect = newRect;
     else
@@ -189,6 +197,7 @@ Component& GameObject::AddComponent(const ClassInfo& info) {
     component->object = this;
     components.push_back(component);
     if (inWorld) {
+        TreeChanged();
         World::Register(*component);
         World::Create(std::array{Ref<Component>(component)});
     }

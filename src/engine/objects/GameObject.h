@@ -36,6 +36,10 @@ public:
     // The object at a path below this one, hidden ones too: "Row/Buy".
     Ref<GameObject> Find(std::string_view path) const;
     bool IsBelow(const GameObject& other) const;
+    // Counts up whenever objects or components in this tree come, go, are shown, hidden or reordered, and when a child
+    // takes another size: all that a layout or a list of what to draw depends on.
+    std::uint32_t ContentVersion() const { return contentVersion; }
+    void ContentChanged() { ++contentVersion; }
 
     // -- components --
     // The first component that is a T, or none.
@@ -97,6 +101,7 @@ private:
 
     GameObject() = default;
     Component& AddComponent(const ClassInfo& info);
+    void TreeChanged();
     void MovePose();  // its place has changed, and so has that of everything below it
     void UpdatePose() const;
     std::vector<GameObject*>& Siblings() const;
@@ -110,6 +115,7 @@ private:
     bool inWorld = false;  // false while it is only a template, and once it is destroyed
     Vector3 position, angles;
     Vector2 scale{1, 1};
+    std::uint32_t contentVersion = 0;
     std::unique_ptr<RectTransform> rect;
 
     mutable bool poseKnown = false;

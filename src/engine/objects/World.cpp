@@ -202,9 +202,9 @@ void World::Create(std::span<const Ref<Component>> components) {
 }
 
 void World::Adopt(std::span<GameObject* const> trees, bool linkToScene) {
-    ++treeVersion;
     std::vector<Ref<Component>> components;
     for (GameObject* tree : trees) {
+        tree->TreeChanged();
         ForAllBelow(*tree, [&](GameObject& object) {
             object.inWorld = true;
             object.shown = object.active && (!object.parent || object.parent->shown);
@@ -221,7 +221,7 @@ void World::Adopt(std::span<GameObject* const> trees, bool linkToScene) {
 }
 
 void World::SwitchShown(GameObject& object, bool shown) {
-    ++treeVersion;
+    object.TreeChanged();
     if (object.shown == shown) return;
     // First everything knows, then the callbacks run: they may change the tree again.
     std::vector<Ref<Component>> components;
@@ -268,6 +268,7 @@ void World::DestroyNow(Ref<Entity> what) {
         End(*component);
         component->Forget();
         std::erase(owner.components, component);
+        owner.TreeChanged();
         state.endedComponents.push_back(component);
     }
 }
@@ -285,7 +286,7 @@ void World::End(Component& component) {
 
 void World::End(GameObject& object) {
     if (!object.inWorld) return;
-    ++treeVersion;
+    object.TreeChanged();
     std::vector<GameObject*> objects;
     std::vector<Component*> components;
     ForAllBelow(object, [&](GameObject& below) {
