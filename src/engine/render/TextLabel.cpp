@@ -45,7 +45,7 @@ Box TextLabel::WorldBounds() const {
     LayOut();
     Vector2 reach = layout.size * 0.5f;
     // It hangs on its left, middle or right.
-    float middle = align == TextAlign::Left ? reach.x : align == TextAlign::Right ? -reach.x : 0;
+    float middle = align == TextAlign::left ? reach.x : align == TextAlign::right ? -reach.x : 0;
     return matrix.Bounds({{middle - reach.x, -reach.y}, {middle + reach.x, reach.y}});
 }
 

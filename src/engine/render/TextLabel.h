@@ -25,7 +25,7 @@ private:
     Color color, outlineColor = TextStyle().outlineColor;
     float outline = 0;   // as a share of the letters' height
     Vector2 room{0, 0};  // around its position; without any the text takes what it needs, in one line
-    TextAlign align = TextAlign::Center;
+    TextAlign align = TextAlign::center;
 
     mutable TextLayout layout;
     mutable float pixelsPerUnit = 64;
