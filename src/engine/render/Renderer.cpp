@@ -5,8 +5,8 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Painter.h"
 #include "engine/render/SortingGroup.h"
-#include "engine/render/SpriteMask.h"
 
 DEFINE_COMPONENT(Renderer)
 

@@ -2,11 +2,11 @@
 
 #include "engine/objects/Component.h"
 #include "engine/render/SortingLayer.h"
+#include "engine/render/SpriteMask.h"
 
 class Camera;
 class Painter;
 class SortingGroup;
-class SpriteMask;
 
 // Something in the world that cameras see. What lies behind is drawn first: by layer, then by order, then by depth,
 // then by age. Nothing is done for what no camera sees.
