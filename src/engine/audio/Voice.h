@@ -3,7 +3,6 @@
 #include <deque>
 #include <future>
 #include <memory>
-#include <optional>
 
 #include "engine/audio/AudioClip.h"
 

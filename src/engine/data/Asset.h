@@ -4,7 +4,6 @@
 #include <memory>
 #include <string>
 
-#include "engine/data/Reader.h"
 #include "engine/data/Record.h"
 #include "engine/data/Types.h"
 

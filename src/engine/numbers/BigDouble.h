@@ -117,8 +117,9 @@ private:
         if (gap > 17) [[unlikely]]
             return a.mantissa == 0 ? b : a;  // b is less than a's last digit
         double sum = a.mantissa + b.mantissa / powersOfTen[gap];
-        if (std::abs(sum) < 1) [[unlikely]]
-            return a.mantissa == 0 ? b : Normalized(sum, a.exponent);
+        if (IsDigit(sum)) [[likely]]
+            return {sum, a.exponent, Normal{}};
+        if (std::abs(sum) < 1) return a.mantissa == 0 ? b : Normalized(sum, a.exponent);
         return Carried(sum, a.exponent);
     }
     static int64_t AddExponents(int64_t a, int64_t b) {

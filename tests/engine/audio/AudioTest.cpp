@@ -5,7 +5,6 @@
 #include <cmath>
 
 #include "engine/files/Files.h"
-#include "tests/ExpectError.h"
 
 using testing::ElementsAre;
 using testing::FloatNear;
@@ -112,8 +111,9 @@ TEST_F(AudioTest, TheOldestQuietEffectGivesWay) {
 }
 
 TEST_F(AudioTest, MissingSoundsAreNamed) {
-    ExpectError("none.ogg");
+    testing::internal::CaptureStderr();
     EXPECT_EQ(AudioClip::Find("none"), nullptr);
+    EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr("none.ogg"));
 }
 
 }  // namespace

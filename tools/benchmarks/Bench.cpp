@@ -1,0 +1,63 @@
+#include "Bench.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+#include <ctime>
+#include <map>
+
+namespace Bench {
+namespace {
+
+std::map<std::string, void (*)()>& Groups() {
+    static std::map<std::string, void (*)()> groups;
+    return groups;
+}
+
+double ThreadSeconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+}  // namespace
+
+bool Add(const std::string& group, void (*measure)()) {
+    return Groups().emplace(group, measure).second;
+}
+
+void Print(const std::string& name, double value, const std::string& unit) {
+    fmt::print("{} {:.3g} {}\n", name, value, unit);
+    std::fflush(stdout);
+}
+
+double Median(const std::function<double()>& run) {
+    std::array<double, 5> figures;
+    for (double& figure : figures) figure = run();
+    std::sort(figures.begin(), figures.end());
+    return figures[2];
+}
+
+double Seconds(const std::function<void()>& work) {
+    double start = ThreadSeconds();
+    work();
+    return ThreadSeconds() - start;
+}
+
+}  // namespace Bench
+
+int main(int count, char** arguments) {
+    std::string wanted = count > 1 ? arguments[1] : "";
+    bool found = false;
+    for (const auto& [group, measure] : Bench::Groups())
+        if (wanted.empty() || wanted == group) {
+            measure();
+            found = true;
+        }
+    if (found) return 0;
+    fmt::print(stderr, "There is no group \"{}\". There are:", wanted);
+    for (const auto& [group, measure] : Bench::Groups()) fmt::print(stderr, " {}", group);
+    fmt::print(stderr, "\n");
+    return 1;
+}

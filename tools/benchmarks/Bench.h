@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+// Measures what players feel. Each group of figures is one .cpp in this folder:
+//
+//     BENCH(frame) {
+//         Bench::Print("frame.idle", Bench::Median([&] { return Bench::Seconds(update) * 1000; }), "ms");
+//     }
+namespace Bench {
+
+// One figure: "frame.idle 0.004 ms".
+void Print(const std::string& name, double value, const std::string& unit);
+// The middle one of five runs, each of which returns its figure.
+double Median(const std::function<double()>& run);
+// How long this thread computes, so that whatever else the machine does isn't counted.
+double Seconds(const std::function<void()>& work);
+// Makes the compiler believe that `value` is needed.
+template <class T>
+void Keep(const T& value) {
+    asm volatile("" : : "m"(value) : "memory");
+}
+
+bool Add(const std::string& group, void (*measure)());
+
+}  // namespace Bench
+
+#define BENCH(group)                                                       \
+    static void Measure_##group();                                         \
+    static const bool added_##group = Bench::Add(#group, Measure_##group); \
+    static void Measure_##group()

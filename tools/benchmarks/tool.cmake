@@ -1,0 +1,4 @@
+file(GLOB BENCH_SOURCES CONFIGURE_DEPENDS tools/benchmarks/*.cpp)
+add_executable(bench EXCLUDE_FROM_ALL ${BENCH_SOURCES})
+target_link_libraries(bench PRIVATE engine)
+add_dependencies(bench art)

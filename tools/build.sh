@@ -1,0 +1,38 @@
+# What ./play, ./check and the tools share: `build FOLDER TARGET [CMAKE OPTION...]` brings the build in build/FOLDER up
+# to date, first installing what is missing. Its words go to stderr, so that a tool's own output stays clean.
+
+cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+
+build() {
+    install_packages && configure_and_build "$@" || exit 1
+} >&2
+
+# The Debian packages of tools/packages.txt. Where none is missing, nothing is asked of apt or the network.
+install_packages() {
+    if ! command -v dpkg-query apt-get >/dev/null; then
+        echo "This game is built with Debian's packages, and this system has no apt-get."
+        return 1
+    fi
+    local missing as_root=()
+    missing=$(comm -23 <(sort tools/packages.txt) \
+        <(dpkg-query --show --showformat '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort))
+    [ -z "$missing" ] && return
+    if [ "$(id -u)" != 0 ]; then
+        as_root=(sudo)
+        if ! command -v sudo >/dev/null; then
+            echo "Packages are missing, and only root can install them: apt-get install" $missing
+            return 1
+        fi
+    fi
+    echo "Installing" $missing
+    "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends $missing && return
+    echo "These packages could not be installed:" $missing
+    return 1
+}
+
+configure_and_build() {
+    local folder=build/$1 target=$2
+    shift 2
+    [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" && ninja -C "$folder" "$target"
+}
