@@ -3,6 +3,7 @@
 #include <deque>
 #include <future>
 #include <memory>
+#include <optional>
 
 #include "engine/audio/AudioClip.h"
 

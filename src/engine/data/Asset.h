@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/data/Reader.h"
 #include "engine/data/Record.h"
 #include "engine/data/Types.h"
 

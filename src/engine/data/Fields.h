@@ -24,6 +24,18 @@
 #define FIELDS_STEP(macro, first, ...) macro(first) __VA_OPT__(FIELDS_AGAIN FIELDS_PARENS(macro, __VA_ARGS__))
 #define FIELDS_AGAIN() FIELDS_STEP
 
+// METHODS(A, B, …) lists the methods of a component that data files may call.
+#define METHODS(...)                            \
+    friend struct FieldAccess;                  \
+    template <class Self, class List>           \
+    static void ListOwnMethods(List& list) {    \
+        FIELDS_EACH(METHODS_ENTRY, __VA_ARGS__) \
+    }
+
+#define METHODS_ENTRY(name) \
+    list(#name,             \
+         [](Self& self, auto... arguments) -> decltype(self.name(arguments...)) { return self.name(arguments...); });
+
 // Reaches the private lists that FIELDS, METHODS, COMPONENT and RECORD write into a class.
 struct FieldAccess {
     template <class T, class Visitor>

@@ -102,15 +102,3 @@ private:
         return {};
     }
 };
-
-// METHODS(A, B, …) lists the methods of a component that data files may call.
-#define METHODS(...)                            \
-    friend struct FieldAccess;                  \
-    template <class Self, class List>           \
-    static void ListOwnMethods(List& list) {    \
-        FIELDS_EACH(METHODS_ENTRY, __VA_ARGS__) \
-    }
-
-#define METHODS_ENTRY(name) \
-    list(#name,             \
-         [](Self& self, auto... arguments) -> decltype(self.name(arguments...)) { return self.name(arguments...); });

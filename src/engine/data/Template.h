@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/data/Prototype.h"
+#include "engine/data/Reader.h"
 #include "engine/data/RefType.h"
 #include "engine/data/Types.h"
 

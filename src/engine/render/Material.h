@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "engine/data/Fields.h"
 #include "engine/numbers/Geometry.h"
 
 // How a picture looks other than it was drawn. Pictures that share one change together.
@@ -22,4 +23,6 @@ struct Material {
     // Sets one of the plain numbers by its name; false if there is none of that name.
     bool Set(std::string_view name, float value);
     bool operator==(const Material&) const = default;
+
+    FIELDS(sway, darken, grey, ice, shimmer, glow, flash, flashColor, hole, holeAt, red, green)
 };

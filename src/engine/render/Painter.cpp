@@ -7,6 +7,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/app/Log.h"
 #include "engine/render/GlyphPages.h"
 
 #define STB_IMAGE_WRITE_STATIC
@@ -353,8 +354,8 @@ std::shared_ptr<Painter::Mesh> Painter::MakeMesh(std::span<const Quad> quads) {
     std::vector<Vertex> corners;
     for (const Quad& quad : quads) {
         int slot = mesh->pages.SlotOf(quad.page);
-        if (slot < 0) throw std::runtime_error("A mesh has pictures from more than eight atlas pages");
-        AddCorners(corners, MakeBrush({}, quad.color, nullptr), Corners(quad.box, quad.uv), slot);
+        if (slot < 0) Log::Error("A tile map uses more than eight atlas pages, so some of it stays blank");
+        AddCorners(corners, MakeBrush({}, quad.color, nullptr), Corners(quad.box, quad.uv), std::max(slot, 0));
     }
     glBindBuffer(GL_ARRAY_BUFFER, mesh->buffer);
     glBufferData(GL_ARRAY_BUFFER, corners.size() * sizeof(Vertex), corners.data(), GL_STATIC_DRAW);

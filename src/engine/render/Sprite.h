@@ -19,4 +19,8 @@ struct Sprite {
 
     // The whole picture around its pivot.
     Box Bounds() const { return {-pivot * size, (Vector2{1, 1} - pivot) * size}; }
+
+    // For fields that data files set: the picture of that name, and what is seen in place of a missing one.
+    static const Sprite* Find(const std::string& name);
+    static const Sprite& Placeholder();
 };

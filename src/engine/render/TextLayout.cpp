@@ -65,7 +65,7 @@ public:
 
     // Leaves out what finds no room, unless the style lets it run over.
     void Cut(Vector2 room) {
-        if (style.overflow == TextOverflow::Overflow) return;
+        if (style.overflow == TextOverflow::overflow) return;
         size_t whole = lines.size();
         while (lines.size() > 1 && Size().y > room.y + rounding) lines.pop_back();
         for (Line& line : lines)
@@ -164,10 +164,10 @@ private:
     // Ends a line early, after a letter that still has room; "…" takes the place of the first one left out.
     void CutLine(Line& line, float width) {
         constexpr char32_t dots = U'…';
-        float dotsWidth = style.overflow == TextOverflow::Ellipsis ? size * font.Advance(dots) : 0;
+        float dotsWidth = style.overflow == TextOverflow::ellipsis ? size * font.Advance(dots) : 0;
         size_t end = line.end;
         while (end > line.begin && MeasureLine(line.begin, end).width + dotsWidth > width + rounding) --end;
-        if (style.overflow == TextOverflow::Ellipsis && end < letters.size()) {
+        if (style.overflow == TextOverflow::ellipsis && end < letters.size()) {
             while (end > line.begin && text.characters[end - 1].letter == ' ') --end;
             text.characters[end] = {dots, nullptr, text.characters[end > line.begin ? end - 1 : end].style};
             letters[end] = {size, dotsWidth, {}};
@@ -181,16 +181,16 @@ private:
 
     void PlaceLetters(Vector2 room, TextLayout& out) {
         Vector2 free = room - Size();
-        float top = room.y - free.y * (style.verticalAlign == TextVerticalAlign::Top      ? 0
-                                       : style.verticalAlign == TextVerticalAlign::Middle ? 0.5f
+        float top = room.y - free.y * (style.verticalAlign == TextVerticalAlign::top      ? 0
+                                       : style.verticalAlign == TextVerticalAlign::middle ? 0.5f
                                                                                           : 1);
         out.carets.assign(style.rich ? 0 : letters.size() + 1, {});
         for (const Line& line : lines) {
             float height = line.size * lineHeight;
             if (&line != &lines.front()) top -= height * (style.lineSpacing - 1);
             float base = OnPixel(top - (height + line.size * font.CapHeight()) / 2);
-            float x = (room.x - line.width) * (style.align == TextAlign::Left     ? 0
-                                               : style.align == TextAlign::Center ? 0.5f
+            float x = (room.x - line.width) * (style.align == TextAlign::left     ? 0
+                                               : style.align == TextAlign::center ? 0.5f
                                                                                   : 1);
             for (size_t i = line.begin; i <= line.end; ++i) {
                 if (!style.rich) out.carets[i] = {{x, top - height}, height};

@@ -3,15 +3,16 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/data/Enum.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Quad.h"
 
 class Font;
 
-enum class TextAlign { Left, Center, Right };
-enum class TextVerticalAlign { Top, Middle, Bottom };
+ENUM(TextAlign, left, center, right)
+ENUM(TextVerticalAlign, top, middle, bottom)
 // What happens to text that finds no room: it runs over the edge, ends in "…", or just ends.
-enum class TextOverflow { Overflow, Ellipsis, Truncate };
+ENUM(TextOverflow, overflow, ellipsis, truncate)
 
 // The look of a label before its tags change parts of it. Lengths are in canvas units.
 struct TextStyle {
@@ -23,9 +24,9 @@ struct TextStyle {
     float outline = 0;  // its thickness as a share of the size; 0.08 suits buttons
     float drop = 0;     // how far the outline also reaches down, as a share of the size, which makes letters look solid
     float lineSpacing = 1;
-    TextAlign align = TextAlign::Center;
-    TextVerticalAlign verticalAlign = TextVerticalAlign::Middle;
-    TextOverflow overflow = TextOverflow::Overflow;
+    TextAlign align = TextAlign::center;
+    TextVerticalAlign verticalAlign = TextVerticalAlign::middle;
+    TextOverflow overflow = TextOverflow::overflow;
     bool wrap = true;
     bool rich = true;         // false shows tags as they are written, as in a text field
     int visible = -1;         // characters shown so far while a text types itself; -1 for all

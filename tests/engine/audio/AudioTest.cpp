@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "engine/files/Files.h"
+#include "tests/ExpectError.h"
 
 using testing::ElementsAre;
 using testing::FloatNear;
@@ -111,9 +112,8 @@ TEST_F(AudioTest, TheOldestQuietEffectGivesWay) {
 }
 
 TEST_F(AudioTest, MissingSoundsAreNamed) {
-    testing::internal::CaptureStderr();
+    ExpectError("none.ogg");
     EXPECT_EQ(AudioClip::Find("none"), nullptr);
-    EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr("none.ogg"));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include <filesystem>
 
 #include "engine/files/Preferences.h"
+#include "tests/ExpectError.h"
 #include "tests/engine/files/TempFolder.h"
 
 using testing::ElementsAre;
@@ -22,9 +23,11 @@ TEST(Files, ReplacesAFileWholeOrNotAtAll) {
 
     // The way to the new content is blocked, so the old must stay.
     ASSERT_TRUE(Files::MakeFolder(path + ".part"));
+    ExpectError("Can't write");
     EXPECT_FALSE(Files::Write(path, "lost"));
     EXPECT_THAT(Files::Read(path), Optional(bytes));
     EXPECT_EQ(Files::Read(folder / "none"), std::nullopt);
+    ExpectError("Can't read");
     EXPECT_EQ(Files::Read(folder), std::nullopt);
 }
 
@@ -41,6 +44,7 @@ TEST(Files, HandlesWholeTrees) {
     EXPECT_FALSE(Files::Exists(folder / "save"));
     EXPECT_THAT(Files::List(folder / "target"), ElementsAre("b", "inner", "link"));
     EXPECT_THAT(Files::Read(folder / "kept/copy/inner/a"), Optional(std::string("2")));
+    ExpectError("Can't move");
     EXPECT_FALSE(Files::Move(folder / "save", folder / "target"));
     EXPECT_TRUE(Files::Exists(folder / "target"));
 
@@ -81,6 +85,7 @@ TEST(Preferences, KeepTheirKindAndOutliveTheGame) {
 
     Files::Write(folder / "preferences", "{ half a fi");
     Preferences::Reload();
+    ExpectError("preferences can't be understood");
     EXPECT_FALSE(Preferences::Has("speed"));
     EXPECT_TRUE(Files::Exists(folder / "preferences.broken"));
 }

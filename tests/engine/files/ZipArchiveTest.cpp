@@ -4,6 +4,7 @@
 #include <unistd.h>
 #include <zip.h>
 
+#include "tests/ExpectError.h"
 #include "tests/engine/files/TempFolder.h"
 
 using testing::ElementsAre;
@@ -24,9 +25,12 @@ TEST(ZipArchive, GivesBackTheFolder) {
     EXPECT_THAT(Files::Read(folder / "out/data.json"), Optional(large));
     EXPECT_THAT(Files::Read(folder / "out/inner/ä"), Optional(std::string("text")));
 
+    ExpectError("too large");
     EXPECT_FALSE(ZipArchive::Extract(folder / "save.zip", folder / "bounded", 200'000));
     EXPECT_FALSE(Files::Exists(folder / "bounded"));
+    ExpectError("it is no folder");
     EXPECT_FALSE(ZipArchive::Create(folder / "none.zip", folder / "none"));
+    ExpectError("Can't open");
     EXPECT_FALSE(ZipArchive::Extract(folder / "none.zip", folder / "out"));
 }
 
@@ -44,6 +48,7 @@ TEST(ZipArchive, RefusesWhatLeavesTheFolder) {
         if (bad.link) zip_file_set_external_attributes(archive, 1, 0, ZIP_OPSYS_UNIX, 0120777u << 16);
         ASSERT_EQ(zip_close(archive), 0);
 
+        ExpectError("is refused");
         EXPECT_FALSE(ZipArchive::Extract(folder / "bad.zip", folder / "out")) << bad.name;
         EXPECT_THAT(Files::List(folder), ElementsAre("bad.zip")) << bad.name;
     }

@@ -1,0 +1,97 @@
+#include "engine/render/Renderer.h"
+
+#include <algorithm>
+
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Painter.h"
+#include "engine/render/SortingGroup.h"
+
+DEFINE_COMPONENT(Renderer)
+
+Renderer::Renderer() {
+    static std::uint32_t made = 0;
+    age = made++;
+}
+
+void Renderer::OnEnable() {
+    index = int(shown.size());
+    shown.push_back({this, {}});
+}
+
+void Renderer::OnDisable() {
+    shown[index] = shown.back();
+    shown[index].renderer->index = index;
+    shown.pop_back();
+    index = -1;
+}
+
+void Renderer::ForgetBounds() {
+    if (index >= 0) shown[index].pose = 0;
+}
+
+void Renderer::DrawSeen(Painter& painter, const Camera& camera) {
+    static std::vector<Seen> seen;
+    seen.clear();
+    Box view = camera.Seen();
+    for (Shown& one : shown) {
+        std::uint32_t pose = one.renderer->Object().PoseVersion();
+        if (one.pose != pose) {
+            one.bounds = one.renderer->WorldBounds();
+            one.pose = pose;
+        }
+        if (!one.bounds.Overlaps(view) || !camera.Shows(one.renderer->layer)) continue;
+
+        // A group is seen as soon as the first of what it holds is.
+        Seen next = one.renderer->AsSeen();
+        SortingGroup* group = one.renderer->Group();
+        while (group) {
+            group->seen.push_back(next);
+            if (group->seen.size() > 1) break;
+            next = group->AsSeen();
+            group = group->Group();
+        }
+        if (!group) seen.push_back(next);
+    }
+    DrawSorted(seen, painter, camera);
+}
+
+bool Renderer::Seen::operator<(const Seen& other) const {
+    if (place != other.place) return place < other.place;
+    if (depth != other.depth) return depth > other.depth;
+    return age < other.age;
+}
+
+Renderer::Seen Renderer::AsSeen() {
+    return {std::int64_t(layer) * (std::int64_t(1) << 32) + order, Object().Position().z, age, this};
+}
+
+// The nearest group around it, which is only looked for after something has changed its place in the tree.
+SortingGroup* Renderer::Group() {
+    std::uint32_t version = World::TreeVersion() + groupChanges + 1;
+    if (groupVersion == version) return group;
+    groupVersion = version;
+    group = nullptr;
+    for (const GameObject* object = &Object(); object && !group; object = object->Parent().Get()) {
+        Ref<SortingGroup> found = object->Get<SortingGroup>();
+        if (found.Get() != this) group = found.Get();
+    }
+    return group;
+}
+
+void Renderer::DrawSorted(std::vector<Seen>& seen, Painter& painter, const Camera& camera) {
+    std::sort(seen.begin(), seen.end());
+    SpriteMask* current = nullptr;
+    for (const Seen& one : seen) {
+        SpriteMask* next = one.renderer->mask.Get();
+        if (next != current) {
+            if (current) painter.EndMask();
+            if (next) next->Begin(painter);
+            current = next;
+        }
+        one.renderer->Draw(painter, camera);
+    }
+    if (current) painter.EndMask();
+    seen.clear();
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/render/SortingLayer.h"
+#include "engine/render/SpriteMask.h"
+
+class Camera;
+class Painter;
+class SortingGroup;
+
+// Something in the world that cameras see. What lies behind is drawn first: by layer, then by order, then by depth,
+// then by age. Nothing is done for what no camera sees.
+class Renderer : public Component {
+public:
+    Renderer();
+
+    SortingLayer layer = SortingLayer::Default;
+    int order = 0;
+    Ref<SpriteMask> mask;  // it is only seen inside this
+
+    // Draws it as `camera` sees it.
+    virtual void Draw(Painter& painter, const Camera& camera) = 0;
+    // All of the world that it may cover.
+    virtual Box WorldBounds() const = 0;
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+    // Draws all that a camera sees.
+    static void DrawSeen(Painter& painter, const Camera& camera);
+
+protected:
+    static constexpr Box nowhere{{1e9f, 1e9f}, {-1e9f, -1e9f}};
+
+    // To be called when WorldBounds has changed without the object having moved.
+    void ForgetBounds();
+
+private:
+    friend class SortingGroup;
+
+    // One that is shown, with what decides each frame whether a camera sees it.
+    struct Shown {
+        Renderer* renderer;
+        Box bounds;
+        std::uint32_t pose = 0;  // the object's PoseVersion that the bounds are for
+    };
+    // One that a camera sees.
+    struct Seen {
+        std::int64_t place;  // layer and order
+        float depth;
+        std::uint32_t age;
+        Renderer* renderer;
+
+        bool operator<(const Seen& other) const;
+    };
+
+    Seen AsSeen();
+    SortingGroup* Group();
+    // Draws them from the farthest to the nearest, and empties the list.
+    static void DrawSorted(std::vector<Seen>& seen, Painter& painter, const Camera& camera);
+
+    static inline std::vector<Shown> shown;
+    static inline std::uint32_t groupChanges = 0;
+
+    std::uint32_t age;
+    int index = -1;  // in the list of those shown
+    SortingGroup* group = nullptr;
+    std::uint32_t groupVersion = 0;
+
+    FIELDS(layer, order, mask)
+    COMPONENT(Renderer, Component)
+};

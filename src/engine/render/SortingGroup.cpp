@@ -1,0 +1,17 @@
+#include "engine/render/SortingGroup.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(SortingGroup)
+
+void SortingGroup::OnCreate() {
+    groupChanges++;
+}
+
+void SortingGroup::OnDestroy() {
+    groupChanges++;
+}
+
+void SortingGroup::Draw(Painter& painter, const Camera& camera) {
+    DrawSorted(seen, painter, camera);
+}

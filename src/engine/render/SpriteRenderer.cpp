@@ -1,0 +1,70 @@
+#include "engine/render/SpriteRenderer.h"
+
+#include "engine/data/Define.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Painter.h"
+#include "engine/render/Pieces.h"
+
+DEFINE_COMPONENT(SpriteRenderer)
+
+void SpriteRenderer::SetSprite(Asset<Sprite> newSprite) {
+    if (sprite == newSprite) return;
+    sprite = newSprite;
+    ForgetBounds();
+}
+
+void SpriteRenderer::SetMode(SpriteMode newMode) {
+    mode = newMode;
+    ForgetBounds();
+}
+
+void SpriteRenderer::SetSize(Vector2 newSize) {
+    size = newSize;
+    ForgetBounds();
+}
+
+void SpriteRenderer::SetFlip(bool x, bool y) {
+    flipX = x, flipY = y;
+    ForgetBounds();
+}
+
+bool SpriteRenderer::SetEffect(std::string_view name, float value) {
+    if (!material)
+        material = std::make_shared<Material>();
+    else if (material.use_count() > 1)
+        material = std::make_shared<Material>(*material);
+    return material->Set(name, value);
+}
+
+Box SpriteRenderer::Area() const {
+    if (mode == SpriteMode::simple) return sprite->Bounds();
+    return {-sprite->pivot * size, (Vector2{1, 1} - sprite->pivot) * size};
+}
+
+Box SpriteRenderer::WorldBounds() const {
+    if (!sprite) return nowhere;
+    Box area = Area();
+    if (material && material->sway != 0) {
+        float lean = std::abs(material->sway) * area.Size().y;
+        area.min.x -= lean, area.max.x += lean;
+    }
+    return Pose().Bounds(area);
+}
+
+Matrix SpriteRenderer::Pose() const {
+    return Object().ToWorld() * Matrix{flipX ? -1.f : 1.f, 0, 0, flipY ? -1.f : 1.f, 0, 0};
+}
+
+void SpriteRenderer::Draw(Painter& painter, const Camera& camera) {
+    if (!sprite || tint.a <= 0) return;
+    Matrix matrix = Pose();
+    if (mode == SpriteMode::simple) return painter.Draw(*sprite, matrix, tint, material.get());
+
+    static std::vector<Quad> quads;
+    quads.clear();
+    if (mode == SpriteMode::sliced)
+        Pieces::Slice(*sprite, Area(), quads);
+    else
+        Pieces::Tile(*sprite, Area(), matrix.Inverse().Bounds(camera.Seen()), quads);
+    painter.Draw(quads, matrix, tint, material.get());
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/render/Renderer.h"
+#include "engine/render/TextLayout.h"
+
+// A text in the world, with the tags of RichText. Texts of the UI are another class.
+class TextLabel : public Renderer {
+public:
+    Color tint;  // over all colours of the text
+
+    const std::string& Text() const { return text; }
+    void SetText(std::string newText);
+    // The height of its letters in world units.
+    float FontSize() const { return fontSize; }
+    void SetFontSize(float newSize);
+
+    void Draw(Painter& painter, const Camera& camera) override;
+    Box WorldBounds() const override;
+
+private:
+    void LayOut() const;
+
+    std::string text, font = "main";
+    float fontSize = 0.4f;
+    Color color, outlineColor = TextStyle().outlineColor;
+    float outline = 0;   // as a share of the letters' height
+    Vector2 room{0, 0};  // around its position; without any the text takes what it needs, in one line
+    TextAlign align = TextAlign::center;
+
+    mutable TextLayout layout;
+    mutable float pixelsPerUnit = 64;
+    mutable bool laidOut = false;
+
+    FIELDS(tint, text, font, fontSize, color, outlineColor, outline, room, align)
+    COMPONENT(TextLabel, Renderer)
+};

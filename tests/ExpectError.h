@@ -1,0 +1,7 @@
+#pragma once
+
+#include <string>
+
+// Every error that is logged fails the test that runs. This lets one pass that contains `part`, and fails the test if
+// none comes. Call it before what causes the error.
+void ExpectError(std::string part);
