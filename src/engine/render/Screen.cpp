@@ -7,6 +7,10 @@
 Screen::Screen(const std::string& title, int width, int height, Kind kind) : kind(kind) {
     if (kind == Kind::Memory) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("No screen: ") + SDL_GetError());
+    // SDL makes do with a window that nobody sees.
+    std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (kind == Kind::Window && (driver == "offscreen" || driver == "dummy"))
+        throw std::runtime_error("There is no display to open a window on");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -30,6 +34,10 @@ void Screen::Open(const char* title, int width, int height) {
 Screen::~Screen() {
     SDL_GL_DeleteContext(context);
     SDL_DestroyWindow(window);
+}
+
+void Screen::Activate() {
+    SDL_GL_MakeCurrent(window, context);
 }
 
 int Screen::Width() const {

@@ -15,6 +15,9 @@ public:
     ~Screen();
     Screen(const Screen&) = delete;
 
+    // Where there are several, painters work on this one from now on.
+    void Activate();
+
     // In pixels, which on some displays are finer than the window's own units.
     int Width() const;
     int Height() const;

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/objects/Event.h"
+
+// What the game knows of the program around it: where it stands with its player, and how the run began.
+namespace App {
+
+inline constexpr std::string_view version = "5.4.3";
+
+// The app goes to the background (true) or comes back from it. On a desktop that is a minimised window.
+inline Event<bool> onPause;
+// The player turns to the app (true) or away from it. Either way the game stands still until he is back.
+inline Event<bool> onFocus;
+// The app is about to end in good order. A phone may also end a paused app without a word.
+inline Event<> onQuit;
+// A link to the game was opened while it ran.
+inline Event<std::string> onLink;
+
+// The link that the app was opened with; empty if there was none.
+const std::string& OpeningLink();
+// Whether the app was started for its developers.
+bool IsDev();
+
+// Ends the app after this frame.
+void Quit();
+// For the game's start-up where it can't go on. The player is told why and may try again; this run saves nothing.
+void FailStart(std::string reason);
+
+}  // namespace App

@@ -1,0 +1,209 @@
+#include "engine/app/GameLoop.h"
+
+#include <SDL.h>
+
+#include <chrono>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
+#include "engine/audio/Audio.h"
+#include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
+#include "engine/input/InputFeed.h"
+#include "engine/input/WindowInput.h"
+#include "engine/objects/PerRun.h"
+#include "engine/objects/Time.h"
+#include "engine/objects/World.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Painter.h"
+#include "engine/render/Screen.h"
+#include "engine/routines/Task.h"
+
+namespace {
+
+struct RunState {
+    std::string link, failure;
+    bool dev = false, quits = false;
+};
+PerRun<RunState> state;
+
+// A listener that fails mustn't keep the app from pausing or ending.
+template <class... Args, class... Given>
+void Tell(Event<Args...>& event, Given&&... given) {
+    try {
+        event.Raise(std::forward<Given>(given)...);
+    } catch (const std::exception& error) {
+        Log::Error("what hears that the app pauses, returns or ends has failed: {}", error.what());
+    }
+}
+
+}  // namespace
+
+namespace App {
+
+const std::string& OpeningLink() {
+    return state->link;
+}
+bool IsDev() {
+    return state->dev;
+}
+void Quit() {
+    state->quits = true;
+}
+void FailStart(std::string reason) {
+    state->failure = std::move(reason);
+}
+
+}  // namespace App
+
+GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen) {
+    ++appRun;
+    screen.Activate();
+    state->link = options.link;
+    state->dev = options.dev;
+    Clock::Start();
+    Files::SetDataFolder(options.saveFolder);
+    Preferences::Reload();
+    if (!Files::Exists(Files::AssetPath("scenes/" + options.scene + ".json")))
+        throw std::runtime_error("There is no scene \"" + options.scene + "\"");
+    World::LoadScene(options.scene);
+}
+
+GameLoop::~GameLoop() {
+    FinishBackgroundWork();
+    RunPostedFunctions();
+    World::Clear();
+    FinishBackgroundWork();
+    App::onPause.Clear();
+    App::onFocus.Clear();
+    App::onQuit.Clear();
+    App::onLink.Clear();
+    InputFeed::Clear();
+    Audio::Close();
+}
+
+void GameLoop::Run() {
+    using namespace std::chrono;
+    constexpr auto frameTime = nanoseconds(1s) / 60;
+    auto due = steady_clock::now();
+    std::int64_t last = Clock::Ticks() - frameTime.count();
+    while (!IsOver()) {
+        TakeWindowEvents();
+        if (StandsStill()) {
+            SDL_WaitEventTimeout(nullptr, 100);
+            last = Clock::Ticks() - frameTime.count();
+            continue;
+        }
+        std::int64_t now = Clock::Ticks();
+        Update(double(now - last) / Clock::ticksPerSecond);
+        last = now;
+        Draw();
+        // A late frame isn't made up for by hurrying.
+        due = std::max(due + frameTime, steady_clock::now());
+        std::this_thread::sleep_until(due);
+    }
+    Quit();
+}
+
+void GameLoop::Update(double seconds) {
+    RunPostedFunctions();
+    Camera::SetGameArea(screen.Area());
+    InputFeed::NextFrame();
+    World::Update(seconds);
+    Routines::EndOfFrame();
+    Audio::Update(seconds);
+}
+
+void GameLoop::Draw() {
+    Paint();
+    screen.Present();
+}
+
+bool GameLoop::SavePicture(const std::string& file) {
+    Paint();
+    return painter->SavePicture(file);
+}
+
+void GameLoop::Paint() {
+    if (!painter) painter = std::make_unique<Painter>();
+    painter->Begin(screen.Width(), screen.Height(), static_cast<float>(Time::Now()));
+    Camera::DrawAll(*painter);
+    painter->Finish();
+}
+
+void GameLoop::SetPaused(bool newPaused) {
+    if (paused == newPaused) return;
+    paused = newPaused;
+    if (paused) InputFeed::LetGo();
+    Audio::SetPaused(StandsStill());
+    Tell(App::onPause, paused);
+    if (paused) Preferences::Save();
+}
+
+void GameLoop::SetFocused(bool newFocused) {
+    if (focused == newFocused) return;
+    focused = newFocused;
+    if (!focused) InputFeed::LetGo();
+    Audio::SetPaused(StandsStill());
+    Tell(App::onFocus, focused);
+    if (!focused) Preferences::Save();
+}
+
+void GameLoop::OpenLink(const std::string& link) {
+    Tell(App::onLink, link);
+}
+
+void GameLoop::Quit() {
+    Tell(App::onQuit);
+    Preferences::Save();
+}
+
+bool GameLoop::IsOver() const {
+    if (!state->failure.empty()) throw std::runtime_error(state->failure);
+    return state->quits;
+}
+
+void GameLoop::TakeWindowEvents() {
+    for (SDL_Event event; SDL_PollEvent(&event);) {
+        switch (event.type) {
+            case SDL_QUIT:
+                App::Quit();
+                break;
+            case SDL_APP_WILLENTERBACKGROUND:
+                SetPaused(true);
+                break;
+            case SDL_APP_DIDENTERFOREGROUND:
+                SetPaused(false);
+                break;
+            case SDL_DROPFILE:
+            case SDL_DROPTEXT:
+                OpenLink(event.drop.file);
+                SDL_free(event.drop.file);
+                break;
+            case SDL_WINDOWEVENT:
+                switch (event.window.event) {
+                    case SDL_WINDOWEVENT_MINIMIZED:
+                        SetPaused(true);
+                        break;
+                    case SDL_WINDOWEVENT_RESTORED:
+                        SetPaused(false);
+                        break;
+                    case SDL_WINDOWEVENT_FOCUS_LOST:
+                        SetFocused(false);
+                        break;
+                    case SDL_WINDOWEVENT_FOCUS_GAINED:
+                        SetFocused(true);
+                        break;
+                    case SDL_WINDOWEVENT_EXPOSED:
+                        if (StandsStill()) Draw();
+                        break;
+                }
+                break;
+            default:
+                WindowInput::Take(event);
+        }
+    }
+}

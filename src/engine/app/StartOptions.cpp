@@ -1,0 +1,45 @@
+#include "engine/app/StartOptions.h"
+
+#include <cstdio>
+#include <stdexcept>
+
+const char* StartOptions::help =
+    "  --scene NAME    begins with assets/scenes/NAME.json\n"
+    "  --save DIR      keeps the player's things there\n"
+    "  --assets DIR    looks for assets there first\n"
+    "  --size WxH      of the window or picture\n"
+    "  --link URL      as if this link had opened the game\n"
+    "  --dev           switches on what developers need\n";
+
+StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
+    StartOptions options;
+    std::vector<std::string> others;
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& name = arguments[i];
+        auto value = [&] {
+            if (i + 1 == arguments.size()) throw std::runtime_error(name + " needs a value");
+            return arguments[++i];
+        };
+        if (name == "--scene") {
+            options.scene = value();
+        } else if (name == "--save") {
+            options.saveFolder = value();
+        } else if (name == "--assets") {
+            options.assetFolders.push_back(value());
+        } else if (name == "--link") {
+            options.link = value();
+        } else if (name == "--dev") {
+            options.dev = true;
+        } else if (name == "--size") {
+            std::string size = value();
+            if (std::sscanf(size.c_str(), "%dx%d", &options.width, &options.height) != 2 || options.width < 1 ||
+                options.height < 1) {
+                throw std::runtime_error("\"" + size + "\" is no size such as 720x1280");
+            }
+        } else {
+            others.push_back(name);
+        }
+    }
+    arguments = std::move(others);
+    return options;
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// How a run of the app begins.
+struct StartOptions {
+    std::string scene = "Gallery";
+    std::string saveFolder;                 // the game's place in the player's home if empty
+    std::vector<std::string> assetFolders;  // looked through before the game's own
+    std::string link;
+    bool dev = false;
+    int width = 540, height = 960;
+
+    // Takes what it knows out of a program's arguments and leaves the rest; throws if a value is missing or wrong.
+    static StartOptions Take(std::vector<std::string>& arguments);
+    // One line for each of them.
+    static const char* help;
+};

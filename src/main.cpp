@@ -1,0 +1,61 @@
+// The game in its window.
+
+#include <SDL.h>
+
+#include <cstdio>
+#include <exception>
+
+#include "engine/app/GameLoop.h"
+#include "engine/audio/Audio.h"
+#include "engine/files/Files.h"
+#include "engine/render/Screen.h"
+
+namespace {
+
+constexpr const char* title = "Mining Game";
+
+// Says why the game can't start, and whether the player wants to try again.
+bool AskToRetry(const Screen& screen, const std::string& reason) {
+    std::fprintf(stderr, "%s\n", reason.c_str());
+    const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, "Try again"},
+                                                {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "Close"}};
+    SDL_MessageBoxData box{SDL_MESSAGEBOX_ERROR, screen.Window(), title, reason.c_str(), 2, buttons, nullptr};
+    int answer = 0;
+    return SDL_ShowMessageBox(&box, &answer) == 0 && answer == 1;
+}
+
+int Play(StartOptions options) {
+    if (options.scene.empty()) options.scene = "Gallery";
+    if (options.saveFolder.empty()) options.saveFolder = Files::HomeFolder("mining-game");
+    for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
+    Screen screen(title, options.width, options.height);
+    while (true) {
+        std::string reason;
+        try {
+            GameLoop loop(screen, options);
+            Audio::Open();
+            loop.Run();
+            return 0;
+        } catch (const std::exception& error) {
+            reason = error.what();
+        }
+        if (!AskToRetry(screen, reason)) return 1;
+    }
+}
+
+}  // namespace
+
+int main(int count, char** given) {
+    std::vector<std::string> arguments(given + 1, given + count);
+    try {
+        StartOptions options = StartOptions::Take(arguments);
+        if (!arguments.empty()) {
+            std::fprintf(stderr, "\"%s\" is unknown. The game takes:\n%s", arguments[0].c_str(), StartOptions::help);
+            return 1;
+        }
+        return Play(std::move(options));
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
+}

@@ -1,0 +1,82 @@
+#include "platform/Device.h"
+
+#include <SDL.h>
+#include <fmt/format.h>
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <sys/socket.h>
+#include <time.h>
+
+#include <random>
+
+#include "engine/app/Log.h"
+#include "engine/files/Preferences.h"
+
+namespace Device {
+namespace {
+
+std::optional<bool> pretended;
+
+struct Locale {
+    std::string language = "en", country;
+
+    Locale() {
+        SDL_Locale* wishes = SDL_GetPreferredLocales();
+        if (wishes && wishes->language) language = wishes->language;
+        if (wishes && wishes->country) country = wishes->country;
+        SDL_free(wishes);
+    }
+};
+
+}  // namespace
+
+std::string Language() {
+    return Locale().language;
+}
+
+bool UsesMetric() {
+    std::string country = Locale().country;
+    return country != "US" && country != "LR" && country != "MM";
+}
+
+int StandardUtcOffset() {
+    tzset();
+    return static_cast<int>(-timezone);
+}
+
+std::string Id() {
+    std::string id = Preferences::GetText("DeviceId");
+    if (id.empty()) {
+        std::random_device random;
+        for (int i = 0; i < 4; i++) id += fmt::format("{:08x}", random());
+        Preferences::SetText("DeviceId", id);
+        Preferences::Save();
+    }
+    return id;
+}
+
+bool IsOnline() {
+    if (pretended) return *pretended;
+    ifaddrs* all = nullptr;
+    if (getifaddrs(&all) != 0) return false;
+    bool online = false;
+    for (const ifaddrs* at = all; at; at = at->ifa_next) {
+        bool carries = (at->ifa_flags & IFF_RUNNING) && !(at->ifa_flags & IFF_LOOPBACK);
+        int family = at->ifa_addr ? at->ifa_addr->sa_family : AF_UNSPEC;
+        online |= carries && (family == AF_INET || family == AF_INET6);
+    }
+    freeifaddrs(all);
+    return online;
+}
+
+void PretendOnline(std::optional<bool> online) {
+    pretended = online;
+}
+
+bool OpenUrl(const std::string& url) {
+    if (SDL_OpenURL(url.c_str()) == 0) return true;
+    Log::Warning("Can't open {}: {}", url, SDL_GetError());
+    return false;
+}
+
+}  // namespace Device

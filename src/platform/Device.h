@@ -1,0 +1,26 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+// What the game may know about the device it runs on.
+namespace Device {
+
+// The player's language, as two letters: "fi".
+std::string Language();
+// Whether people there measure in metres.
+bool UsesMetric();
+// How far the zone's clocks are ahead of UTC in winter, in seconds.
+int StandardUtcOffset();
+// Tells this device from others; it stays the same as long as the game isn't removed.
+std::string Id();
+
+// Whether some network is there. It needn't lead anywhere.
+bool IsOnline();
+// For tests; nothing asks the device again.
+void PretendOnline(std::optional<bool> online);
+
+// Opens a web page or a letter to support outside the game.
+bool OpenUrl(const std::string& url);
+
+}  // namespace Device
