@@ -42,8 +42,16 @@ struct Box {
     constexpr Vector2 Center() const { return (min + max) * 0.5f; }
     constexpr Vector2 At(Vector2 share) const { return min + Size() * share; }
     constexpr bool Contains(Vector2 p) const { return p.x >= min.x && p.x < max.x && p.y >= min.y && p.y < max.y; }
+    constexpr bool Contains(const Box& o) const {
+        return o.min.x >= min.x && o.max.x <= max.x && o.min.y >= min.y && o.max.y <= max.y;
+    }
     constexpr bool Overlaps(const Box& o) const {
         return min.x < o.max.x && o.min.x < max.x && min.y < o.max.y && o.min.y < max.y;
+    }
+    // What both cover; turned inside out if they don't overlap.
+    constexpr Box Common(const Box& o) const {
+        return {{std::max(min.x, o.min.x), std::max(min.y, o.min.y)},
+                {std::min(max.x, o.max.x), std::min(max.y, o.max.y)}};
     }
     constexpr Box Around(const Box& o) const {
         return {{std::min(min.x, o.min.x), std::min(min.y, o.min.y)},

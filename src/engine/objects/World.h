@@ -79,7 +79,7 @@ template <class T, class Found>
 void World::Each(Found found) {
     for (const auto& info : ClassInfo::All()) {
         // One of a class answers for all of them.
-        if (info->instances.empty() || !dynamic_cast<T*>(info->instances.front())) continue;
+        if (info->instances.empty() || !As<T>(info->instances.front())) continue;
         for (Component* component : info->instances) found(component);
     }
 }
@@ -91,7 +91,7 @@ Ref<T> World::Find(GameObject::Hidden hidden) {
         bool counts = hidden == GameObject::Hidden::Include || component->Shown();
         if (counts && (!oldest || component->number < oldest->number)) oldest = component;
     });
-    return oldest ? dynamic_cast<T*>(oldest) : nullptr;
+    return oldest ? As<T>(oldest) : nullptr;
 }
 
 template <class T>
@@ -102,6 +102,6 @@ std::vector<Ref<T>> World::FindAll(GameObject::Hidden hidden) {
     });
     std::sort(matches.begin(), matches.end(), [](auto* a, auto* b) { return a->number < b->number; });
     std::vector<Ref<T>> found;
-    for (Component* match : matches) found.push_back(dynamic_cast<T*>(match));
+    for (Component* match : matches) found.push_back(As<T>(match));
     return found;
 }

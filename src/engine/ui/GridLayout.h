@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/ui/Layout.h"
+
+// Puts children into rows of so many columns, from the upper left, each in a cell of the same size.
+class GridLayout : public Layout {
+public:
+    int Columns() const { return columns; }
+    void SetColumns(int count);
+
+    Vector2 ContentSize(float width) const override;
+
+protected:
+    void Arrange() override;
+
+private:
+    Vector2 CellIn(float width) const;
+
+    int columns = 2;
+    Vector2 cell{100, 100};  // a width of 0 shares out the room there is
+    Vector2 spacing;
+
+    FIELDS(columns, cell, spacing)
+    COMPONENT(GridLayout, Layout)
+};

@@ -1,0 +1,33 @@
+#include "engine/ui/HoldButton.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Control.h"
+
+DEFINE_COMPONENT(HoldButton)
+
+void HoldButton::Click() {
+    Ref<Control> control = Get<Control>();
+    if (!control || control->CanBeUsed()) onClick();
+}
+
+void HoldButton::OnPress(const PointerEvent&) {
+    repeated = false;
+    repeating.Stop();
+    repeating = StartRoutine(Repeat());
+}
+
+void HoldButton::OnRelease(const PointerEvent&) {
+    repeating.Stop();
+}
+
+void HoldButton::OnClick(const PointerEvent&) {
+    if (!repeated) Click();
+}
+
+Routine<> HoldButton::Repeat() {
+    for (float wait = firstWait;; wait = std::max(wait / 2, shortestWait)) {
+        co_await Seconds(wait);
+        repeated = true;
+        Click();
+    }
+}

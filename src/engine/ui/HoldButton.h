@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/objects/Event.h"
+#include "engine/routines/RoutineHandle.h"
+#include "engine/ui/PointerHandlers.h"
+
+template <class T>
+class Routine;
+
+// Repeats its click while it is held, faster and faster; a short tap clicks once. It may stand on the same object as a
+// button, which then gives it its look and says whether it can be used.
+class HoldButton : public Component, public PressHandler, public ClickHandler {
+public:
+    Event<> onClick;
+
+    void OnPress(const PointerEvent& pointer) override;
+    void OnRelease(const PointerEvent& pointer) override;
+    void OnClick(const PointerEvent& pointer) override;
+
+private:
+    void Click();
+    Routine<void> Repeat();
+
+    float firstWait = 0.5f, shortestWait = 0.05f;  // seconds; each wait is half of the one before
+    RoutineHandle repeating;
+    bool repeated = false;  // during this press
+
+    FIELDS(onClick, firstWait, shortestWait)
+    COMPONENT(HoldButton, Component)
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class Toggle;
+
+// Of all toggles below its object, only one is on: tabs, or a choice.
+class ToggleGroup : public Component {
+public:
+    // The one that is on, or none.
+    Ref<Toggle> Chosen() const;
+
+private:
+    friend class Toggle;
+
+    // Switches the others off.
+    void Choose(const Toggle& chosen);
+
+    bool mayBeNone = false;  // whether tapping the one that is on switches it off
+
+    FIELDS(mayBeNone)
+    COMPONENT(ToggleGroup, Component)
+};

@@ -1,0 +1,238 @@
+#include "engine/ui/UI.h"
+
+#include <algorithm>
+
+#include "engine/app/Log.h"
+#include "engine/input/Input.h"
+#include "engine/objects/Component.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Arranger.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/PointerHandlers.h"
+#include "engine/ui/SelectionHandler.h"
+#include "engine/ui/TapArea.h"
+
+namespace {
+
+// Canvas units a finger may move before its press becomes a drag.
+constexpr float dragStart = 12;
+
+// A finger that is down, or the mouse, with those who follow what it does.
+struct Touch {
+    int finger;
+    bool down = false, onUI = false;
+    Vector2 startPixels;
+    Ref<GameObject> over;   // who has been told that it is over them
+    Ref<GameObject> start;  // what lay under it when it came down
+    Ref<GameObject> pressed, clicked, dragged;
+};
+
+std::vector<Touch> touches;
+Ref<GameObject> selected;
+bool selecting = false;
+
+// What is at a point of the screen: something of the UI, or else of the world.
+struct Found {
+    Ref<GameObject> object;
+    bool onUI;
+};
+Found FindAt(Vector2 pixels) {
+    if (GameObject* object = Canvas::Topmost(pixels)) return {object, true};
+    Ref<TapArea> area = TapArea::Topmost(pixels);
+    return {area ? &area->Object() : nullptr, false};
+}
+
+template <class Handler>
+bool Listens(const GameObject& object) {
+    for (Component* component : object.Components()) {
+        if (component->Enabled() && As<Handler>(component)) return true;
+    }
+    return false;
+}
+
+// The nearest object, from this one outwards, that listens.
+template <class Handler>
+Ref<GameObject> Listener(Ref<GameObject> from) {
+    while (from && !Listens<Handler>(*from)) from = from->Parent();
+    return from;
+}
+
+template <class Handler, class Call>
+void Tell(const Ref<GameObject>& object, Call call) {
+    if (!object) return;
+    std::vector<Ref<Component>> components;
+    for (Component* component : object->Components()) components.push_back(component);
+    for (const Ref<Component>& component : components) {
+        if (!component || !component->Enabled()) continue;
+        auto* handler = As<Handler>(component.Get());
+        if (!handler) continue;
+        try {
+            call(*handler);
+        } catch (const std::exception& error) {
+            Log::Error("{}: {} failed at the player's touch: {}", component->Object().Path(),
+                       component->GetClass().name, error.what());
+        }
+    }
+}
+
+// The event as those on `object` see it.
+PointerEvent EventFor(const Ref<GameObject>& object, const Touch& touch, Vector2 pixels, Vector2 movement = {}) {
+    PointerEvent event;
+    event.finger = touch.finger;
+    event.pixels = pixels;
+    Ref<Canvas> canvas = object ? Canvas::Around(*object) : nullptr;
+    Ref<Camera> camera = canvas ? nullptr : Camera::Main();
+    auto place = [&](Vector2 point) {
+        return canvas ? canvas->FromScreen(point) : camera ? camera->ScreenToWorld(point) : point;
+    };
+    event.position = place(pixels);
+    event.start = place(touch.startPixels);
+    event.movement = event.position - place(pixels - movement);
+    return event;
+}
+
+Touch& TouchOf(int finger) {
+    auto known = std::find_if(touches.begin(), touches.end(), [&](const Touch& t) { return t.finger == finger; });
+    if (known != touches.end()) return *known;
+    Touch touch{};
+    touch.finger = finger;
+    return touches.emplace_back(touch);
+}
+
+void Hover(Touch& touch, const Ref<GameObject>& object, Vector2 pixels) {
+    Ref<GameObject> over = Listener<HoverHandler>(object), before = touch.over;
+    if (over == before) return;
+    touch.over = over;
+    PointerEvent event = EventFor(over, touch, pixels);
+    Tell<HoverHandler>(before, [&](HoverHandler& handler) { handler.OnExit(event); });
+    Tell<HoverHandler>(over, [&](HoverHandler& handler) { handler.OnEnter(event); });
+}
+
+void Press(Touch& touch, const Found& found, Vector2 pixels) {
+    touch.down = true;
+    touch.onUI = found.onUI;
+    touch.startPixels = pixels;
+    touch.start = found.object;
+    touch.pressed = touch.clicked = touch.dragged = {};
+    UI::Select(Listener<SelectionHandler>(found.object));
+    bool caught = false;
+    for (Ref<GameObject> object = found.object; object; object = object->Parent()) {
+        Tell<DragHandler>(object, [&](DragHandler& handler) { caught = handler.CatchMovement() || caught; });
+    }
+    if (caught) return;
+    touch.pressed = Listener<PressHandler>(found.object);
+    touch.clicked = Listener<ClickHandler>(found.object);
+    PointerEvent event = EventFor(touch.pressed, touch, pixels);
+    Tell<PressHandler>(touch.pressed, [&](PressHandler& handler) { handler.OnPress(event); });
+}
+
+void EndPress(Touch& touch, Vector2 pixels, bool cancelled) {
+    PointerEvent event = EventFor(touch.pressed, touch, pixels);
+    event.cancelled = cancelled;
+    Tell<PressHandler>(std::exchange(touch.pressed, {}), [&](PressHandler& handler) { handler.OnRelease(event); });
+}
+
+// A press that moves far enough belongs to whoever takes the drag.
+void TryDrag(Touch& touch, Vector2 pixels) {
+    Vector2 way = pixels - touch.startPixels;
+    if (way.Length() < dragStart * Canvas::Scale()) return;
+    for (Ref<GameObject> object = touch.start; object; object = object->Parent()) {
+        bool takes = false;
+        Tell<DragHandler>(object, [&](DragHandler& handler) { takes = takes || handler.TakesDrag(way); });
+        if (!takes) continue;
+        touch.dragged = object;
+        touch.clicked = {};
+        if (touch.pressed != object) EndPress(touch, pixels, true);
+        PointerEvent event = EventFor(object, touch, pixels);
+        Tell<DragHandler>(object, [&](DragHandler& handler) { handler.OnDragBegin(event); });
+        return;
+    }
+}
+
+void Move(Touch& touch, Vector2 pixels, Vector2 movement) {
+    if (!touch.dragged) TryDrag(touch, pixels);
+    PointerEvent event = EventFor(touch.dragged, touch, pixels, movement);
+    Tell<DragHandler>(touch.dragged, [&](DragHandler& handler) { handler.OnDrag(event); });
+}
+
+void Release(Touch& touch, const Found& found, Vector2 pixels, bool cancelled) {
+    Ref<GameObject> clicked = std::exchange(touch.clicked, {}), dragged = std::exchange(touch.dragged, {});
+    touch.down = false;
+    EndPress(touch, pixels, cancelled);
+    PointerEvent event = EventFor(dragged, touch, pixels);
+    Tell<DragHandler>(dragged, [&](DragHandler& handler) { handler.OnDragEnd(event); });
+    if (cancelled || !clicked || !clicked->Shown() || Listener<ClickHandler>(found.object) != clicked) return;
+    event = EventFor(clicked, touch, pixels);
+    Tell<ClickHandler>(clicked, [&](ClickHandler& handler) { handler.OnClick(event); });
+}
+
+void Follow(const Pointer& pointer) {
+    Found found = FindAt(pointer.position);
+    // Those who are told may not touch the list, but a copy is safe even if one drives the input, as tests do.
+    Touch touch = TouchOf(pointer.finger);
+    if (pointer.phase == Pointer::Phase::began) Press(touch, found, pointer.position);
+    Hover(touch, found.object, pointer.position);
+    // A quick finger may have moved and left within one frame.
+    if (touch.down && pointer.movement != Vector2()) Move(touch, pointer.position, pointer.movement);
+    if (!pointer.IsDown() && touch.down) {
+        Release(touch, found, pointer.position, pointer.phase == Pointer::Phase::cancelled);
+        if (pointer.finger != 0) Hover(touch, {}, pointer.position);
+    }
+    TouchOf(pointer.finger) = touch;
+}
+
+}  // namespace
+
+void UI::TakeInput() {
+    std::erase_if(touches, [](const Touch& touch) { return touch.finger != 0 && !touch.down; });
+    bool mouseDown = false;
+    for (const Pointer& pointer : std::vector(Input::Pointers().begin(), Input::Pointers().end())) {
+        mouseDown = mouseDown || pointer.finger == 0;
+        Follow(pointer);
+    }
+    Vector2 mouse = Input::MousePosition();
+    if (!mouseDown) {
+        Touch touch = TouchOf(0);
+        Found found = FindAt(mouse);
+        touch.onUI = found.onUI;
+        Hover(touch, found.object, mouse);
+        TouchOf(0) = touch;
+    }
+    if (Vector2 wheel = Input::Wheel(); wheel != Vector2()) {
+        Tell<WheelHandler>(Listener<WheelHandler>(FindAt(mouse).object),
+                           [&](WheelHandler& handler) { handler.OnWheel(wheel); });
+    }
+    for (const Stroke& stroke : std::vector(Input::Strokes().begin(), Input::Strokes().end())) {
+        Tell<SelectionHandler>(selected, [&](SelectionHandler& handler) { handler.OnStroke(stroke); });
+    }
+}
+
+void UI::Arrange() {
+    Canvas::Refresh();
+    Arranger::ArrangeAll();
+}
+
+void UI::Draw(Painter& painter) {
+    Canvas::DrawScreen(painter);
+}
+
+bool UI::IsPointerOver(int finger) {
+    return std::any_of(touches.begin(), touches.end(),
+                       [&](const Touch& touch) { return touch.finger == finger && touch.onUI; });
+}
+
+Ref<GameObject> UI::Selected() {
+    return selected;
+}
+
+void UI::Select(Ref<GameObject> object) {
+    if (selecting || object == selected) return;
+    selecting = true;
+    Tell<SelectionHandler>(std::exchange(selected, object), [](SelectionHandler& handler) { handler.OnDeselect(); });
+    Tell<SelectionHandler>(selected, [](SelectionHandler& handler) { handler.OnSelect(); });
+    selecting = false;
+}
+
+bool UI::IsSelecting() {
+    return selecting;
+}

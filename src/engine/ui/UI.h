@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/objects/GameObject.h"
+
+class Painter;
+
+// The canvases, and the player's hands on them.
+namespace UI {
+
+// -- each frame, in this order --
+// Tells everything on the canvases and in the world what the input of this frame does to it; before the updates.
+void TakeInput();
+// Gives everything its place; after the updates. Call it in between to know sizes and places at once.
+void Arrange();
+// Draws the canvases on the screen, over all that cameras have drawn.
+void Draw(Painter& painter);
+
+// Whether a finger is on something of the UI, or began there; the mouse also while no button is down.
+bool IsPointerOver(int finger = 0);
+
+// What the keyboard goes to. None is selected after selecting none.
+Ref<GameObject> Selected();
+void Select(Ref<GameObject> object);
+// True while Select tells those concerned, who then can't select anything themselves.
+bool IsSelecting();
+
+}  // namespace UI
