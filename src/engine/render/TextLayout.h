@@ -19,7 +19,7 @@ struct TextStyle {
     const Font* font = nullptr;  // none for the game's main font
     float size = 28;
     float minSize = 0;  // if set, the text shrinks down to this until it fits
-    Color color;
+    Color color{};
     Color outlineColor{0.165f, 0.188f, 0.267f, 1};
     float outline = 0;  // its thickness as a share of the size; 0.08 suits buttons
     float drop = 0;     // how far the outline also reaches down, as a share of the size, which makes letters look solid
