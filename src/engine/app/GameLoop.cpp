@@ -21,6 +21,8 @@
 #include "engine/render/Painter.h"
 #include "engine/render/Screen.h"
 #include "engine/routines/Task.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/UI.h"
 
 namespace {
 
@@ -111,8 +113,11 @@ void GameLoop::Run() {
 void GameLoop::Update(double seconds) {
     RunPostedFunctions();
     Camera::SetGameArea(screen.Area());
+    Canvas::SetSafeArea(screen.SafeArea());
     InputFeed::NextFrame();
+    UI::TakeInput();
     World::Update(seconds);
+    UI::Arrange();
     Routines::EndOfFrame();
     Audio::Update(seconds);
 }
@@ -131,6 +136,7 @@ void GameLoop::Paint() {
     if (!painter) painter = std::make_unique<Painter>();
     painter->Begin(screen.Width(), screen.Height(), static_cast<float>(Time::Now()));
     Camera::DrawAll(*painter);
+    UI::Draw(*painter);
     painter->Finish();
 }
 

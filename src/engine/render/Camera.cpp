@@ -9,16 +9,12 @@
 
 DEFINE_COMPONENT(Camera)
 
-namespace {
-
-std::vector<Ref<Camera>> InOrder() {
+std::vector<Ref<Camera>> Camera::InOrder() {
     auto cameras = World::FindAll<Camera>();
     std::erase_if(cameras, [](const Ref<Camera>& camera) { return !camera->Enabled(); });
     std::stable_sort(cameras.begin(), cameras.end(), [](auto& a, auto& b) { return a->order < b->order; });
     return cameras;
 }
-
-}  // namespace
 
 Box Camera::Seen() const {
     Vector2 middle = Object().Position().XY(), area = ScreenArea().Size();

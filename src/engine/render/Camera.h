@@ -29,7 +29,9 @@ public:
     Vector2 ScreenToViewport(Vector2 point) const { return (point - ScreenArea().min) / ScreenArea().Size(); }
     Vector2 ViewportToScreen(Vector2 point) const { return ScreenArea().At(point); }
 
-    // The shown camera of lowest order, or none.
+    // Those that are shown, in the order they draw.
+    static std::vector<Ref<Camera>> InOrder();
+    // The first of them, or none.
     static Ref<Camera> Main();
     // Says where on the screen the game lies; before the first update, and when it has changed.
     static void SetGameArea(const Box& pixels) { gameArea = pixels; }

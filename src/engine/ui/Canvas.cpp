@@ -315,10 +315,10 @@ GameObject* Canvas::Topmost(Vector2 pixels) {
         Canvas& canvas = *onScreen[i];
         if (auto* hit = canvas.Hit(0, static_cast<int>(canvas.nodes.size()), {}, ScreenToCanvas(pixels))) return hit;
     }
-    auto cameras = World::FindAll<Camera>();
-    std::stable_sort(cameras.begin(), cameras.end(), [](auto& a, auto& b) { return a->order > b->order; });
+    auto cameras = Camera::InOrder();
+    std::reverse(cameras.begin(), cameras.end());
     for (const Ref<Camera>& camera : cameras) {
-        if (!camera->Enabled() || !camera->ScreenArea().Contains(pixels)) continue;
+        if (!camera->ScreenArea().Contains(pixels)) continue;
         std::vector<Canvas*> seen;
         for (Canvas* canvas : shownCanvases) {
             if (canvas->role != Role::throughCameras || !camera->Shows(canvas->layer)) continue;

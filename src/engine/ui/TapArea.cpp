@@ -23,10 +23,10 @@ bool TapArea::IsOver(const TapArea& other) const {
 }
 
 Ref<TapArea> TapArea::Topmost(Vector2 pixels) {
-    auto cameras = World::FindAll<Camera>();
-    std::stable_sort(cameras.begin(), cameras.end(), [](auto& a, auto& b) { return a->order > b->order; });
+    auto cameras = Camera::InOrder();
+    std::reverse(cameras.begin(), cameras.end());
     for (const Ref<Camera>& camera : cameras) {
-        if (!camera->Enabled() || !camera->ScreenArea().Contains(pixels)) continue;
+        if (!camera->ScreenArea().Contains(pixels)) continue;
         Vector2 point = camera->ScreenToWorld(pixels);
         Ref<TapArea> topmost;
         for (const Ref<TapArea>& area : World::FindAll<TapArea>()) {

@@ -5,6 +5,7 @@
 #include "engine/app/Log.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Component.h"
+#include "engine/objects/PerRun.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Arranger.h"
 #include "engine/ui/Canvas.h"
@@ -27,9 +28,12 @@ struct Touch {
     Ref<GameObject> pressed, clicked, dragged;
 };
 
-std::vector<Touch> touches;
-Ref<GameObject> selected;
-bool selecting = false;
+struct State {
+    std::vector<Touch> touches;
+    Ref<GameObject> selected;
+    bool selecting = false;
+};
+PerRun<State> state;
 
 // What is at a point of the screen: something of the UI, or else of the world.
 struct Found {
@@ -92,11 +96,12 @@ PointerEvent EventFor(const Ref<GameObject>& object, const Touch& touch, Vector2
 }
 
 Touch& TouchOf(int finger) {
-    auto known = std::find_if(touches.begin(), touches.end(), [&](const Touch& t) { return t.finger == finger; });
-    if (known != touches.end()) return *known;
+    for (Touch& touch : state->touches) {
+        if (touch.finger == finger) return touch;
+    }
     Touch touch{};
     touch.finger = finger;
-    return touches.emplace_back(touch);
+    return state->touches.emplace_back(touch);
 }
 
 void Hover(Touch& touch, const Ref<GameObject>& object, Vector2 pixels) {
@@ -184,7 +189,7 @@ void Follow(const Pointer& pointer) {
 }  // namespace
 
 void UI::TakeInput() {
-    std::erase_if(touches, [](const Touch& touch) { return touch.finger != 0 && !touch.down; });
+    std::erase_if(state->touches, [](const Touch& touch) { return touch.finger != 0 && !touch.down; });
     bool mouseDown = false;
     for (const Pointer& pointer : std::vector(Input::Pointers().begin(), Input::Pointers().end())) {
         mouseDown = mouseDown || pointer.finger == 0;
@@ -203,7 +208,7 @@ void UI::TakeInput() {
                            [&](WheelHandler& handler) { handler.OnWheel(wheel); });
     }
     for (const Stroke& stroke : std::vector(Input::Strokes().begin(), Input::Strokes().end())) {
-        Tell<SelectionHandler>(selected, [&](SelectionHandler& handler) { handler.OnStroke(stroke); });
+        Tell<SelectionHandler>(state->selected, [&](SelectionHandler& handler) { handler.OnStroke(stroke); });
     }
 }
 
@@ -217,22 +222,23 @@ void UI::Draw(Painter& painter) {
 }
 
 bool UI::IsPointerOver(int finger) {
-    return std::any_of(touches.begin(), touches.end(),
+    return std::any_of(state->touches.begin(), state->touches.end(),
                        [&](const Touch& touch) { return touch.finger == finger && touch.onUI; });
 }
 
 Ref<GameObject> UI::Selected() {
-    return selected;
+    return state->selected;
 }
 
 void UI::Select(Ref<GameObject> object) {
-    if (selecting || object == selected) return;
-    selecting = true;
-    Tell<SelectionHandler>(std::exchange(selected, object), [](SelectionHandler& handler) { handler.OnDeselect(); });
-    Tell<SelectionHandler>(selected, [](SelectionHandler& handler) { handler.OnSelect(); });
-    selecting = false;
+    if (state->selecting || object == state->selected) return;
+    state->selecting = true;
+    Tell<SelectionHandler>(std::exchange(state->selected, object),
+                           [](SelectionHandler& handler) { handler.OnDeselect(); });
+    Tell<SelectionHandler>(state->selected, [](SelectionHandler& handler) { handler.OnSelect(); });
+    state->selecting = false;
 }
 
 bool UI::IsSelecting() {
-    return selecting;
+    return state->selecting;
 }
