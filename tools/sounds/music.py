@@ -79,10 +79,10 @@ def day():
     track.play(guitar, middle, 9, 0.42, 0.15)
     track.play(marimba, home, 17, 0.5, 0.15)
     # A second voice answers where the tune rests or holds.
-    track.play(chime, "-:4 e6:4 | -:8 | -:8 | -:4 d6:2 g6:2", 5, 0.07, -0.4)
+    track.play(chime, "-:4 e6:4 | -:8 | -:8 | -:4 d6:2 g6:2", 5, 0.1, -0.4)
     track.play(marimba, "c4:4 a3:4 | c4:4 e4:4 | a3:4 d4:4 | c4:4 e4:4 | c4:4 a3:4 | c4:4 g4:4 | f4:4 d4:4 | b3:8", 9,
                0.26, -0.3)
-    track.play(chime, "-:4 g5:4 | -:4 a5:2 e5:2 | -:8 | -:6 c6:2 | -:4 e6:4", 17, 0.07, -0.4)
+    track.play(chime, "-:4 g5:4 | -:4 a5:2 e5:2 | -:8 | -:6 c6:2 | -:4 e6:4", 17, 0.1, -0.4)
 
     # For each chord the bass's two notes and the guitar's three.
     chords = {"C": "c3 g2 g3 c4 e4", "Am": "a2 e2 g3 c4 e4", "F": "f2 c3 a3 c4 f4", "G": "g2 d3 g3 b3 f4",
@@ -93,15 +93,15 @@ def day():
         root, other, low, mid, high = chords[name].split()
         if 9 <= bar <= 16:
             strum = f"{low}+{mid}+{high}"
-            track.play(guitar, f"-:2 {strum}:2 - {strum} {strum}:2", bar, 0.13, -0.25)
+            track.play(guitar, f"-:2 {strum}:2 - {strum} {strum}:2", bar, 0.11, -0.25)
         else:
-            track.play(guitar, f"{low} {mid} {high} {mid} {low} {high} {mid} {high}", bar, 0.2, -0.25)
-        track.play(bass, f"{root}:3 {root} {other}:4" if bar % 4 else f"{root}:4 {other}:2 {root}:2", bar, 0.42)
+            track.play(guitar, f"{low} {mid} {high} {mid} {low} {high} {mid} {high}", bar, 0.15, -0.25)
+        track.play(bass, f"{root}:3 {root} {other}:4" if bar % 4 else f"{root}:4 {other}:2 {root}:2", bar, 0.34)
 
-        track.play(shaker, "- c4 " * 4 if bar % 8 else "- c4 - c4 - c4 c4 c4", bar, 0.1, 0.4)
-        track.play(thump, "c4:4 c4:3 c4" if bar % 4 == 0 else "c4:4 c4:4", bar, 0.3)
+        track.play(shaker, "- c4 " * 4 if bar % 8 else "- c4 - c4 - c4 c4 c4", bar, 0.2, 0.4)
+        track.play(thump, "c4:4 c4:3 c4" if bar % 4 == 0 else "c4:4 c4:4", bar, 0.42)
         if bar > 4:
-            track.play(block, "-:2 c4:4 c4:2", bar, 0.07, -0.5)
+            track.play(block, "-:2 c4:4 c4:2", bar, 0.25, -0.5)
     return track.finish(room=0.18, seconds=0.6)
 
 
@@ -115,8 +115,8 @@ def space():
         track.play(pad, chord.split("+")[0] + ":16", bar * 2 + 1, 0.25)
     far = """-:4 e5:4 g5:8 | -:2 c6:6 a5:8 | -:4 b5:4 g5:8 | -:4 d5:4 e5:8
              -:4 e5:4 c6:8 | -:2 a5:2 g5:4 e5:8 | -:4 f5:4 a5:4 c6:4 | d6:6 b5:10"""
-    track.play(chime, far, 1, 0.17, 0.2)
+    track.play(chime, far, 1, 0.28, 0.2)
     # Each note comes back softer from the other side, three eighths later.
-    track.play(chime, "-:3 " + far, 1, 0.07, -0.6)
-    track.play(chime, "-:6 " + far, 1, 0.03, 0.6)
+    track.play(chime, "-:3 " + far, 1, 0.12, -0.6)
+    track.play(chime, "-:6 " + far, 1, 0.05, 0.6)
     return track.finish(room=0.5, seconds=2.5)
