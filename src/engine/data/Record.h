@@ -27,6 +27,8 @@ struct RecordInfo {
     friend struct FieldAccess;         \
     friend struct RecordBuilder;       \
     using FieldsBase = Base;           \
+                                       \
+public:                                \
     static const RecordInfo& Record(); \
     virtual const RecordInfo& GetRecord() const;
 
