@@ -49,12 +49,13 @@ def silence_in_front(channels):
 
 
 def seam(channels):
-    """The jump from the end of a loop to its start, as a multiple of the jumps that are usual around it."""
-    worst = 0
-    for c in channels:
-        s = c.samples[-1000:] + c.samples[:1000]
-        bend = [abs(s[i - 1] - 2 * s[i] + s[i + 1]) for i in range(1, len(s) - 1)]
-        worst = max(worst, max(bend[996:1002]) / (max(bend[:990] + bend[1010:]) + 1e-4))
+    """How far the tick where a loop's end meets its start stands out, in dB over what is heard around it."""
+    worst = -99
+    for channel in channels:
+        joined = Sound(channel.samples[-8000:] + channel.samples[:8000]).high(3000).high(3000).samples
+        tick = max(map(abs, joined[7990:8030]))
+        around = max(map(abs, joined[500:7900] + joined[8100:]))
+        worst = max(worst, decibel(tick) - max(decibel(around), -75))
     return worst
 
 

@@ -113,7 +113,8 @@ def space():
                                  "a2+e3+c4+d4", "f2+c3+a3+g4", "d3+a3+f4+c5", "g2+d3+c4+a4")):
         track.play(pad, chord + ":16", bar * 2 + 1, 0.16, 0.35 if bar % 2 else -0.35)
         track.play(pad, chord.split("+")[0] + ":16", bar * 2 + 1, 0.25)
-    far = """-:4 e5:4 g5:8 | -:2 c6:6 a5:8 | -:4 b5:4 g5:8 | -:4 d5:4 e5:8
+    # A bell covers the place where the loop closes.
+    far = """e5:8 g5:8 | -:2 c6:6 a5:8 | -:4 b5:4 g5:8 | -:4 d5:4 e5:8
              -:4 e5:4 c6:8 | -:2 a5:2 g5:4 e5:8 | -:4 f5:4 a5:4 c6:4 | d6:6 b5:10"""
     track.play(chime, far, 1, 0.28, 0.2)
     # Each note comes back softer from the other side, three eighths later.

@@ -117,7 +117,7 @@ void SetPaused(bool newPaused) {
 
 std::shared_ptr<Voice> Play(const AudioClip& clip, const Voice::Settings& settings) {
     auto voice = std::make_shared<Voice>(clip, settings);
-    if (!context) return voice;
+    if (!context || clip.Frames() == 0) return voice;
     DropEnded();
     if (voices.size() >= mostVoices) MakeRoom();
     if (voices.size() >= mostVoices) return voice;

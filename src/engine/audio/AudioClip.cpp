@@ -7,9 +7,14 @@
 
 const AudioClip* AudioClip::Find(const std::string& name) {
     static std::map<std::string, std::unique_ptr<const AudioClip>> clips;
-    auto [place, isNew] = clips.try_emplace(name);
-    if (isNew) place->second.reset(new AudioClip(name));
-    return place->second->frames > 0 ? place->second.get() : nullptr;
+    if (auto known = clips.find(name); known != clips.end()) return known->second.get();
+    if (!Files::Exists(Files::AssetPath("sounds/" + name + ".ogg"))) return nullptr;
+    return clips.emplace(name, new AudioClip(name)).first->second.get();
+}
+
+const AudioClip& AudioClip::Placeholder() {
+    static const AudioClip none;
+    return none;
 }
 
 AudioClip::AudioClip(const std::string& name) : name(name) {

@@ -9,9 +9,10 @@
 // thread, as soon as it is known; a long one is read while it plays.
 class AudioClip {
 public:
-    // The clip of `assets/sounds/<name>.ogg`; none, and a log line, if that can't be read. Clips are kept for as long
-    // as the program runs.
+    // The clip at assets/sounds/<name>.ogg, or none. Clips are kept for as long as the program runs.
     static const AudioClip* Find(const std::string& name);
+    // Plays nothing.
+    static const AudioClip& Placeholder();
 
     const std::string& Name() const { return name; }
     // In seconds.
@@ -26,10 +27,11 @@ public:
     std::string Path() const;
 
 private:
+    AudioClip() = default;
     explicit AudioClip(const std::string& name);
 
     std::string name;
-    int rate, channels;
-    int64_t frames;
+    int rate = 44100, channels = 1;
+    int64_t frames = 0;
     std::shared_future<OggFile::Samples> samples;
 };

@@ -4,7 +4,9 @@
 
 #include <cmath>
 
+#include "engine/audio/AudioSource.h"
 #include "engine/files/Files.h"
+#include "engine/objects/World.h"
 #include "tests/ExpectError.h"
 
 using testing::ElementsAre;
@@ -111,9 +113,37 @@ TEST_F(AudioTest, TheOldestQuietEffectGivesWay) {
     EXPECT_FALSE(Audio::Play(beep)->IsPlaying());
 }
 
-TEST_F(AudioTest, MissingSoundsAreNamed) {
-    ExpectError("none.ogg");
+TEST_F(AudioTest, SourceSteersItsClipAndOverlapsShots) {
+    GameObject& radio = GameObject::Make("Radio");
+    AudioSource& source = *radio.Add<AudioSource>();
+    source.SetClip(&stairs);
+    source.SetLoop(true);
+    source.SetMuted(true);
+    source.Play();
+    EXPECT_EQ(Listen(1), 0) << "muted";
+    source.SetMuted(false);
+    EXPECT_THAT(Listen(0.9), FloatNear(500, 15)) << "but it went on";
+    source.SetPosition(5);
+    EXPECT_THAT(Listen(0.5), FloatNear(900, 15));
+
+    source.Pause();
+    source.PlayOneShot(&beep);
+    source.PlayOneShot(&beep);
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_THAT(Listen(0.4), FloatNear(500, 15));
+    EXPECT_THAT(Audio::TakeStarted(), ElementsAre("stairs", "beep", "beep"));
+    source.Resume();
+    EXPECT_TRUE(source.IsPlaying());
+    radio.SetActive(false);
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(Listen(0.1), 0);
+    World::Clear();
+}
+
+TEST_F(AudioTest, BrokenSoundsAreNamedAndPlayNothing) {
     EXPECT_EQ(AudioClip::Find("none"), nullptr);
+    ExpectError("broken.ogg");
+    EXPECT_FALSE(Audio::Play(*AudioClip::Find("broken"))->IsPlaying());
 }
 
 }  // namespace
