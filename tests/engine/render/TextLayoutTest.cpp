@@ -117,7 +117,7 @@ TEST(TextLayoutTest, TypesItselfWithoutMoving) {
 
 TEST(TextLayoutTest, FindsTheCaretByTouch) {
     TextLayout layout;
-    layout.Set("<b>\nab", {.align = TextAlign::Left, .rich = false}, {300, 100});
+    layout.Set("<b>\nab", {.align = TextAlign::left, .rich = false}, {300, 100});
     ASSERT_EQ(layout.carets.size(), 7u);
     for (int i = 0; i < 7; ++i) {
         auto [foot, height] = layout.carets[i];
