@@ -2,6 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/UI.h"
 
 DEFINE_COMPONENT(Dropdown)
@@ -55,8 +56,25 @@ void Dropdown::Open() {
         if (Ref<Text> text = choice->Object().GetBelow<Text>()) text->SetText(options[i]);
         choice->onClick.Add(this, [this, i] { Choose(i); });
     }
+    PlaceList();
     UI::Select(&Object());
     StartRoutine(CloseWhenLeft());
+}
+
+// Unfolds it as far as it has choices, upwards where the screen ends below.
+void Dropdown::PlaceList() {
+    UI::Arrange();
+    RectTransform rect = *list->Rect();
+    float height = std::min(rows->RectSize().y, longest), gap = 4;
+    Ref<Canvas> canvas = Canvas::Around(Object());
+    const GameObject& screen = canvas ? canvas->Root().Object() : Object();
+    float room = (Object().ToWorld() * Object().LocalRect().min).y - screen.ToWorld().Bounds(screen.LocalRect()).min.y;
+    bool up = room < height + gap;
+    rect.anchorMin.y = rect.anchorMax.y = up ? 1 : 0;
+    rect.pivot.y = up ? 0 : 1;
+    rect.position.y = up ? gap : -gap;
+    rect.size.y = height;
+    list->SetRect(rect);
 }
 
 void Dropdown::Close() {

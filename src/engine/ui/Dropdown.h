@@ -28,6 +28,7 @@ public:
 
 private:
     Routine<void> CloseWhenLeft();
+    void PlaceList();
     void Choose(int index);
     void ShowValue();
 
@@ -36,9 +37,10 @@ private:
     Ref<Text> label;       // shows the choice
     Ref<GameObject> list;  // unfolds; it should have a canvas of its own, to lie over everything
     Ref<GameObject> rows;  // where in the list the choices go
+    float longest = 400;   // units that the list may take; it scrolls if it needs more
     Template<Button> row{"ui/DropdownRow"};
 
-    FIELDS(onChange, options, value, label, list, rows, row)
+    FIELDS(onChange, options, value, label, list, rows, longest, row)
     METHODS(SetValue)
     COMPONENT(Dropdown, Control)
 };

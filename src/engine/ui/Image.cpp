@@ -56,25 +56,24 @@ void Image::Build(const Box& rect) {
         Vector2 half = size * std::min(room.x / size.x, room.y / size.y) * 0.5f;
         box = {rect.Center() - half, rect.Center() + half};
     }
+    bool around = fillFrom >= FillFrom::clockwise;
+    Box shown = box;
+    Vector2 length = box.Size() * fill;
+    if (fillFrom == FillFrom::left) shown.max.x = box.min.x + length.x;
+    if (fillFrom == FillFrom::right) shown.min.x = box.max.x - length.x;
+    if (fillFrom == FillFrom::bottom) shown.max.y = box.min.y + length.y;
+    if (fillFrom == FillFrom::top) shown.min.y = box.max.y - length.y;
+
     pieces.clear();
     if (!sprite)
-        pieces.push_back({Quad::Plain, {}, box, {}});
+        pieces.push_back({Quad::Plain, {}, shown, {}});
     else if (tiled)
-        Pieces::Tile(*sprite, box, box, pieces);
-    else if (!IsPanel(*sprite) || fillFrom >= FillFrom::clockwise)
-        Pieces::Stretch(*sprite, box, pieces);
+        Pieces::Tile(*sprite, box, shown, pieces);
+    else if (IsPanel(*sprite) && !around)
+        Pieces::Slice(*sprite, shown, pieces);  // so that a bar keeps its round end
     else
-        Pieces::Slice(*sprite, box, pieces);
-
-    if (fill < 1 && fillFrom < FillFrom::clockwise) {
-        Box shown = box;
-        Vector2 length = box.Size() * fill;
-        if (fillFrom == FillFrom::left) shown.max.x = box.min.x + length.x;
-        if (fillFrom == FillFrom::right) shown.min.x = box.max.x - length.x;
-        if (fillFrom == FillFrom::bottom) shown.max.y = box.min.y + length.y;
-        if (fillFrom == FillFrom::top) shown.min.y = box.max.y - length.y;
-        Pieces::Cut(shown, pieces);
-    }
+        Pieces::Stretch(*sprite, box, pieces);
+    if (shown != box) Pieces::Cut(shown, pieces);
     reach = ReachOf(pieces);
 }
 
