@@ -260,8 +260,7 @@ GameObject* Prototype::CopyObject(const GameObject& source, std::vector<Entity*>
         copies[original->copyIndex] = &component;
         component.label = original->label;
         component.enabled = original->enabled;
-        void *from = StartOf(*original), *to = StartOf(component);
-        for (const Field& field : info.fields()) field.type->Copy(field.In(from), field.In(to));
+        CopyFields(info.fields(), StartOf(*original), StartOf(component));
     }
     copy->children.reserve(source.children.size());
     for (const GameObject* child : source.children) {

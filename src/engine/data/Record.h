@@ -13,7 +13,6 @@ struct RecordInfo {
     std::shared_ptr<void> (*make)();  // null for a class that is only a base
     const std::vector<Field>& (*fields)();
     std::vector<const RecordInfo*> (*bases)();
-    void (*copy)(const void* from, void* to);
 
     bool Is(const RecordInfo& other) const;
 
@@ -35,11 +34,10 @@ public:                                \
 struct RecordBuilder {
     template <class T>
     static RecordInfo Build(const char* name) {
-        RecordInfo info{name, nullptr, nullptr, &Bases<T>, nullptr};
+        RecordInfo info{name, nullptr, nullptr, &Bases<T>};
         if constexpr (!std::is_abstract_v<T>) {
             info.make = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
             info.fields = &FieldsOf<T>;
-            info.copy = [](const void* from, void* to) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
         }
         return info;
     }
@@ -142,8 +140,9 @@ void TypeFor<std::shared_ptr<T>>::Copy(const void* from, void* to) const {
     } else if constexpr (FamilyRecord<T>) {
         const RecordInfo& info = source->GetRecord();
         Pointer(to) = std::static_pointer_cast<T>(info.make());
-        info.copy(Start(source.get()), Start(Pointer(to).get()));
+        CopyFields(info.fields(), Start(source.get()), Start(Pointer(to).get()));
     } else {
-        Pointer(to) = std::make_shared<T>(*source);
+        Pointer(to) = std::make_shared<T>();
+        TypeOf<T>().Copy(source.get(), Pointer(to).get());
     }
 }

@@ -25,6 +25,10 @@ void ReadFields(const std::vector<Field>& fields, const DataNode& from, void* in
     }
 }
 
+void CopyFields(const std::vector<Field>& fields, const void* from, void* to) {
+    for (const Field& field : fields) field.type->Copy(field.In(from), field.In(to));
+}
+
 DataNode WriteFields(const std::vector<Field>& fields, const void* instance) {
     DataNode::Members members;
     members.reserve(fields.size());

@@ -47,5 +47,6 @@ struct Field {
 
 // Reads the members of an object into the fields of an instance.
 void ReadFields(const std::vector<Field>& fields, const DataNode& from, void* instance, Reader& reader);
+void CopyFields(const std::vector<Field>& fields, const void* from, void* to);
 DataNode WriteFields(const std::vector<Field>& fields, const void* instance);
 const Field* FindField(const std::vector<Field>& fields, std::string_view name);

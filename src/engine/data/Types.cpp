@@ -167,6 +167,12 @@ DataNode ListType::Write(const void* value) const {
     return items;
 }
 
+void ListType::Copy(const void* from, void* to) const {
+    void* source = const_cast<void*>(from);
+    Reset(to, Size(source));
+    for (std::size_t i = 0; i < Size(source); ++i) item.Copy(At(source, i), At(to, i));
+}
+
 void ListType::Redirect(void* value, const Redirection& redirection) const {
     for (std::size_t i = 0; i < Size(value); ++i) item.Redirect(At(value, i), redirection);
 }

@@ -13,6 +13,7 @@
 
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Reader.h"
 #include "engine/data/Type.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/Ref.h"
@@ -53,7 +54,7 @@ const std::vector<Field>& FieldsOf() {
     return fields;
 }
 
-// Types that are copied by assigning them.
+// Types whose copies are complete when assigned: nothing in them has an identity of its own.
 template <class T>
 struct ValueType : Type {
     void Copy(const void* from, void* to) const override { *static_cast<T*>(to) = *static_cast<const T*>(from); }
@@ -91,7 +92,8 @@ struct TypeFor<T> : EnumType {
 
 // A plain record with FIELDS: an object in the file.
 template <class T>
-requires(std::is_class_v<T>&& FieldAccess::HasFields<T, FieldList>) struct TypeFor<T> : ValueType<T> {
+requires(std::is_class_v<T>&& FieldAccess::HasFields<T, FieldList>) struct TypeFor<T> : Type {
+    void Copy(const void* from, void* to) const override { CopyFields(FieldsOf<T>(), from, to); }
     void Read(const DataNode& from, void* value, Reader& reader) const override {
         ReadFields(FieldsOf<T>(), from, value, reader);
     }
@@ -117,6 +119,7 @@ public:
     explicit ListType(const Type& item) : item(item) {}
     void Read(const DataNode& from, void* value, Reader& reader) const override;
     DataNode Write(const void* value) const override;
+    void Copy(const void* from, void* to) const override;
     void Redirect(void* value, const Redirection& redirection) const override;
     bool HoldsReferences() const override { return item.HoldsReferences(); }
 
@@ -134,7 +137,6 @@ template <class T>
 struct TypeFor<std::vector<T>> : ListType {
     static_assert(!std::is_same_v<T, bool>, "use std::vector<char> or a record");
     TypeFor() : ListType(TypeOf<T>()) {}
-    void Copy(const void* from, void* to) const override { Vector(to) = *static_cast<const std::vector<T>*>(from); }
     std::size_t Size(const void* list) const override { return static_cast<const std::vector<T>*>(list)->size(); }
     bool Reset(void* list, std::size_t size) const override {
         Vector(list).clear();
@@ -150,7 +152,6 @@ private:
 template <class T, std::size_t N>
 struct TypeFor<std::array<T, N>> : ListType {
     TypeFor() : ListType(TypeOf<T>()) {}
-    void Copy(const void* from, void* to) const override { Array(to) = *static_cast<const std::array<T, N>*>(from); }
     std::size_t Size(const void*) const override { return N; }
     bool Reset(void* list, std::size_t size) const override {
         if (size == N) Array(list) = {};
@@ -178,7 +179,12 @@ struct TypeFor<std::set<T>> : ValueType<std::set<T>> {
 
 // Keys are texts, numbers or enums; in the file they are member names.
 template <class K, class V>
-struct TypeFor<std::map<K, V>> : ValueType<std::map<K, V>> {
+struct TypeFor<std::map<K, V>> : Type {
+    void Copy(const void* from, void* to) const override {
+        auto& map = *static_cast<std::map<K, V>*>(to);
+        map.clear();
+        for (const auto& [key, item] : *static_cast<const std::map<K, V>*>(from)) TypeOf<V>().Copy(&item, &map[key]);
+    }
     void Read(const DataNode& from, void* value, Reader& reader) const override;
     DataNode Write(const void* value) const override {
         DataNode::Members members;
@@ -195,7 +201,13 @@ struct TypeFor<std::map<K, V>> : ValueType<std::map<K, V>> {
 };
 
 template <class T>
-struct TypeFor<std::optional<T>> : ValueType<std::optional<T>> {
+struct TypeFor<std::optional<T>> : Type {
+    void Copy(const void* from, void* to) const override {
+        const auto& source = *static_cast<const std::optional<T>*>(from);
+        auto& optional = *static_cast<std::optional<T>*>(to);
+        optional.reset();
+        if (source) TypeOf<T>().Copy(&*source, &optional.emplace());
+    }
     void Read(const DataNode& from, void* value, Reader& reader) const override {
         auto& optional = *static_cast<std::optional<T>*>(value);
         if (from.IsNone()) {

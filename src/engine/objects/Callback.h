@@ -26,7 +26,7 @@ public:
     // A method, which may take fewer arguments than are handed over. The owner is a component or other Entity.
     template <class Owner, class Class, class Result, class... Taken>
     requires std::is_base_of_v<Class, Owner> Callback(Owner* owner, Result (Class::*method)(Taken...))
-        : owner(owner), address(owner), identity(Bytes(method)) {
+        : owner(owner), address(static_cast<const Entity*>(owner)), identity(Bytes(method)) {
         call = [owner, method](Args... args) {
             CallWithFirst<sizeof...(Taken)>([&](auto&&... taken) { Run(owner, method, taken...); }, args...);
         };
@@ -40,10 +40,10 @@ public:
             CallWithFirst<sizeof...(Taken)>([&](auto&&... taken) { (raw->*method)(taken...); }, args...);
         };
     }
-    // Any function; it equals no other.
+    // Any function; it equals no other, so it goes only with all of its owner's.
     template <class Function>
     requires std::is_invocable_v<Function, Args...> Callback(Ref<Entity> owner, Function function)
-        : owner(owner), address(this), call(std::move(function)) {}
+        : owner(owner), address(owner.Get()), call(std::move(function)) {}
 
     // Whether there is something to call, and its owner is still there.
     explicit operator bool() const { return call && (owner || !sharedOwner.expired()); }
@@ -58,7 +58,7 @@ public:
     bool operator==(const Callback& other) const {
         return address == other.address && identity == other.identity && identity != Identity{};
     }
-    bool BelongsTo(const void* candidate) const { return address == candidate; }
+    bool BelongsTo(const Entity* candidate) const { return address == candidate; }
 
 private:
     using Identity = std::array<std::byte, 16>;

@@ -26,8 +26,8 @@ public:
         Callback<Args...> listener(std::forward<Owner>(owner), function);
         Remove([&](const auto& known) { return known == listener; });
     }
-    // Removes everything that this owner has added as methods.
-    void RemoveAll(const void* owner) {
+    // Removes everything that this owner has added.
+    void RemoveAll(const Entity* owner) {
         Remove([&](const auto& known) { return known.BelongsTo(owner); });
     }
     void Clear() {

@@ -1,0 +1,163 @@
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/files/Files.h"
+#include "engine/objects/World.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+ENUM(Sort, light, heavy = 5, awful)
+
+struct Weight {
+    int grams = 0;
+    Sort sort = Sort::light;
+    FIELDS(grams, sort)
+};
+
+struct Thing {
+    virtual ~Thing() = default;
+    std::string name = "thing";
+    FIELDS(name)
+    RECORD(Thing, void)
+};
+DEFINE_RECORD(Thing)
+
+struct Lamp : Thing {
+    int bright = 0;
+    FIELDS(bright)
+    RECORD(Lamp, Thing)
+};
+DEFINE_RECORD(Lamp)
+
+class Keeper : public Component {
+public:
+    void Sell(Sort sort, int count) { sold += std::string(EnumName(sort)) + std::to_string(count); }
+    void Count(int by = 1) { count += by; }
+    std::string sold;
+    int count = 0;
+    METHODS(Sell, Count)
+    COMPONENT(Keeper, Component)
+};
+DEFINE_COMPONENT(Keeper)
+
+class Shelf : public Component {
+public:
+    std::string label;
+    Ref<GameObject> button;
+    Ref<Shelf> price;
+    Ref<Keeper> keeper;
+    std::vector<int> counts;
+    Weight weight;
+    std::vector<std::shared_ptr<Thing>> things;
+    std::map<int, std::string> names;
+    std::optional<Color> color;
+    Event<int> onBuy;
+    FIELDS(label, button, price, keeper, counts, weight, things, names, color, onBuy)
+    COMPONENT(Shelf, Component)
+};
+DEFINE_COMPONENT(Shelf)
+
+class DataFiles : public testing::Test {
+protected:
+    DataFiles() {
+        Files::AddAssetFolder(PROJECT_FOLDER "/tests/assets");
+        Log::Listen([this](Log::Level level, const std::string& text) {
+            if (level == Log::Level::Error) errors.push_back(text);
+        });
+    }
+    ~DataFiles() override {
+        World::Clear();
+        Log::Listen({});
+    }
+
+    // Reads a Shelf as a data file would.
+    Shelf& Read(const std::string& json) {
+        Shelf& shelf = *GameObject::Make("shelf").Add<Shelf>();
+        Reader reader("file.json");
+        ReadFields(FieldsOf<Shelf>(), DataNode::Parse(json), &shelf, reader);
+        return shelf;
+    }
+
+    std::vector<std::string> errors;
+    Ref<Keeper> keeper = GameObject::Make("keeper").Add<Keeper>();
+};
+
+TEST_F(DataFiles, TemplatesAreUsedAndOverridden) {
+    Ref<Shelf> list = Template<Shelf>("test/List").Make(), other = Template<Shelf>("test/List").Make();
+    EXPECT_THAT(errors, ElementsAre());
+    GameObject &first = list->Object().Child(0), &second = list->Object().Child(1);
+    EXPECT_EQ(list->button->Path(), "List/Second/Buy");
+    EXPECT_EQ(other->button->Parent()->Parent(), &other->Object());
+    EXPECT_EQ(first.Get<Shelf>()->button, &first.Child(0));
+    EXPECT_EQ(first.Get<Shelf>()->price->label, "coins");
+    EXPECT_EQ(first.Get<Shelf>()->keeper, keeper);
+    EXPECT_THAT(first.Get<Shelf>()->counts, ElementsAre(1, 2, 3));
+    EXPECT_EQ(first.Get<Shelf>()->weight.sort, Sort::heavy);
+
+    EXPECT_FALSE(second.Active());
+    EXPECT_THAT(second.Get<Shelf>()->counts, ElementsAre(9));
+    EXPECT_EQ(second.Get<Shelf>()->weight.grams, 5);
+    EXPECT_EQ(second.Children().size(), 2u);
+    EXPECT_EQ(second.Child(0).Scale(), (Vector2{2, 2}));
+    EXPECT_EQ(second.Child(0).LocalPosition(), Vector3(10, 20));
+
+    EXPECT_EQ(dynamic_cast<Lamp&>(*list->things[0]).bright, 3);
+    EXPECT_EQ(list->things[1]->name, "plain");
+    EXPECT_FALSE(list->things[2]);
+    EXPECT_NE(list->things[0], other->things[0]);
+}
+
+TEST_F(DataFiles, EventsCallListedMethods) {
+    Shelf& shelf = Read(R"({"onBuy": [{"call": "Keeper.Sell", "with": 5}, {"call": "Keeper.Count"},
+                                      {"call": "Keeper.Count", "with": 10}]})");
+    shelf.onBuy(6);
+    EXPECT_EQ(keeper->sold, "awful5");
+    EXPECT_EQ(keeper->count, 16);
+    EXPECT_THAT(errors, ElementsAre());
+}
+
+TEST_F(DataFiles, MistakesAreNamed) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({"lable": "x"})", "file.json:1: lable: there is no such field"},
+        {"{\n\n\"counts\": 3}", "file.json:3: counts: a list belongs here, not a whole number"},
+        {R"({"weight": {"sort": "fat"}})", "weight.sort: \"fat\" is no Sort"},
+        {R"({"weight": {"grams": 1.5}})", "weight.grams: a whole number belongs here"},
+        {R"({"color": "red"})", "color: a colour belongs here"},
+        {R"({"things": [{"is": "Weight"}]})", "things: \"is\" must name a kind of Thing"},
+        {R"({"onBuy": [{"call": "Keeper.Steal"}]})", "onBuy: \"Keeper.Steal\" is no listed method"},
+    };
+    for (const auto& [json, message] : cases) {
+        errors.clear();
+        Read(json);
+        EXPECT_THAT(errors, ElementsAre(HasSubstr(message))) << json;
+    }
+    EXPECT_THROW(DataNode::Parse(R"({"a": 1, "b": {"a": 1, "a": 2}})"), std::runtime_error);
+    EXPECT_THROW(DataNode::Parse("{\"a\": [1, 2}"), std::runtime_error);
+}
+
+TEST_F(DataFiles, SavesAreWrittenAndReadByTheSameFields) {
+    Weight weight{7, Sort::awful};
+    DataNode written = TypeOf<Weight>().Write(&weight);
+    EXPECT_EQ(written.ToJson(), R"({"grams":7,"sort":6})");
+
+    std::tuple<int, std::map<int, std::string>, std::optional<float>, std::set<int>> tuple{
+        1, {{-2, "a\n\""}}, 0.1f, {3}};
+    written = TypeOf<decltype(tuple)>().Write(&tuple);
+    EXPECT_EQ(written.ToJson(), R"({"Item1":1,"Item2":{"-2":"a\n\""},"Item3":0.1,"Item4":[3]})");
+    decltype(tuple) read;
+    Reader reader("save", Reader::Rules::Save);
+    TypeOf<decltype(tuple)>().Read(DataNode::Parse(written.ToJson()), &read, reader);
+    EXPECT_EQ(read, tuple);
+
+    // What a save lacks keeps its default; what it has too much is passed over.
+    Weight old{3, Sort::heavy};
+    ReadFields(FieldsOf<Weight>(),
+               DataNode::Parse(R"({"sort": 0, "color": "?", "sort": 1})", DataNode::Repeated::KeepLast), &old, reader);
+    EXPECT_EQ(old.grams, 3);
+    EXPECT_EQ(static_cast<int>(old.sort), 1);
+    EXPECT_THAT(errors, ElementsAre());
+}
+
+}  // namespace
