@@ -9,6 +9,7 @@
 #include "engine/data/Type.h"
 
 class Component;
+struct ClassBuilder;
 struct Method;
 
 // What the engine knows of a component class: how data files make one and call it, and which callbacks it overrides.
@@ -48,9 +49,9 @@ struct ClassInfo {
 
 // COMPONENT(Class, Base) belongs into every component class, and DEFINE_COMPONENT(Class) (Define.h) into its .cpp.
 #define COMPONENT(Class, Base)                   \
-    friend struct FieldAccess;                   \
-    friend struct ClassBuilder;                  \
-    friend struct ClassInfo;                     \
+    friend struct ::FieldAccess;                 \
+    friend struct ::ClassBuilder;                \
+    friend struct ::ClassInfo;                   \
     using FieldsBase = Base;                     \
     using InfoClass = Class;                     \
     static const ClassInfo& Info();              \

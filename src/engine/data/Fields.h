@@ -2,10 +2,12 @@
 
 #include <type_traits>
 
+struct FieldAccess;
+
 // FIELDS(a, b, …) lists the members of a class that data files and saves may set: once, for reading, writing and
 // copying. Up to 250 names.
 #define FIELDS(...)                            \
-    friend struct FieldAccess;                 \
+    friend struct ::FieldAccess;               \
     template <class Visitor>                   \
     void VisitFields(Visitor& visit) {         \
         (void)visit;                           \
@@ -26,7 +28,7 @@
 
 // METHODS(A, B, …) lists the methods of a component that data files may call.
 #define METHODS(...)                            \
-    friend struct FieldAccess;                  \
+    friend struct ::FieldAccess;                \
     template <class Self, class List>           \
     static void ListOwnMethods(List& list) {    \
         FIELDS_EACH(METHODS_ENTRY, __VA_ARGS__) \

@@ -152,6 +152,8 @@ void Prototype::ReadNode(const DataNode& node, GameObject& object, Reader& reade
         else if (key != "use")
             reader.Error(value, "an object has no \"" + key + "\"");
     }
+    // For an object with a rect, "pos" beside it says the same as inside it.
+    if (object.rect && node.Find("pos")) object.rect->position = object.position.XY();
     object.poseKnown = false;
 }
 

@@ -20,11 +20,13 @@ struct RecordInfo {
     static RecordInfo& Register(RecordInfo info);
 };
 
+struct RecordBuilder;
+
 // RECORD(Class, Base) marks a class that others derive from, or that derives from one (Base is void for the root), and
 // DEFINE_RECORD(Class) belongs into its .cpp. Both use plain single inheritance.
 #define RECORD(Class, Base)            \
-    friend struct FieldAccess;         \
-    friend struct RecordBuilder;       \
+    friend struct ::FieldAccess;       \
+    friend struct ::RecordBuilder;     \
     using FieldsBase = Base;           \
                                        \
 public:                                \

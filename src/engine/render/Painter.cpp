@@ -96,23 +96,16 @@ vec4 Picture(float slot) {
     return vec4(1.0);
 }
 
-// How much of one colour there is, if the other two are as good as equal: skin and wood aren't red.
-float Pure(float one, float second, float third) {
-    float excess = one - max(second, third);
-    return excess > 0.0 ? excess * (1.0 - smoothstep(0.2, 0.35, abs(second - third) / excess)) : 0.0;
-}
-
 vec3 Changed(vec3 c) {
-    float pureRed = Pure(c.r, c.g, c.b);
-    float pureGreen = Pure(c.g, c.r, c.b);
+    float pureRed = max(c.r - max(c.g, c.b), 0.0);
+    float pureGreen = max(c.g - max(c.r, c.b), 0.0);
     c += pureRed * (reds - vec3(1.0, 0.0, 0.0)) + pureGreen * (greens - vec3(0.0, 1.0, 0.0));
 
     float light = dot(c, vec3(0.3, 0.59, 0.11));
     c = mix(c, vec3(light), feel.y);
 
-    float slant = fract((place.x + place.y * 0.7) * 11.0);
-    float glint = step(slant, 0.2) + step(abs(slant - 0.33), 0.05);
-    vec3 frozen = mix(vec3(0.2, 0.5, 0.7), vec3(0.88, 0.97, 1.0), clamp(light * 0.9 + 0.1 + glint * 0.2, 0.0, 1.0));
+    float crystal = abs(fract((place.x + place.y * 0.6) * 23.0) - 0.5) + abs(fract((place.y - place.x * 0.4) * 31.0) - 0.5);
+    vec3 frozen = mix(vec3(0.18, 0.45, 0.62), vec3(0.88, 0.97, 1.0), clamp(light * 0.8 + crystal * 0.3, 0.0, 1.0));
     c = mix(c, frozen, feel.z);
 
     float gleam = max(1.0 - abs(fract((place.x + place.y) * 4.0 - time * 0.6) - 0.5) * 10.0, 0.0);
@@ -386,7 +379,6 @@ void Painter::Finish() {
     glUniform1f(clock, std::fmod(time, 1000.f));
     glViewport(0, 0, width, height);
     glDisable(GL_SCISSOR_TEST);
-    glColorMask(true, true, true, true);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     glEnable(GL_SCISSOR_TEST);

@@ -60,12 +60,12 @@ void TextField::SetTextSilently(std::string newText) {
 bool TextField::Accepts(char32_t letter) const {
     bool digit = letter >= '0' && letter <= '9';
     bool minus = letter == '-' && caret == 0 && text.find('-') == text.npos;
-    switch (content) {
-        case FieldContent::whole:
+    switch (kind) {
+        case FieldKind::whole:
             return digit || minus;
-        case FieldContent::decimal:
+        case FieldKind::decimal:
             return digit || minus || ((letter == '.' || letter == ',') && text.find_first_of(".,") == text.npos);
-        case FieldContent::letters:
+        case FieldKind::letters:
             return digit || letter > 0x7F || (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z');
         default:
             return letter >= ' ' && letter != 0x7F;
@@ -109,7 +109,7 @@ void TextField::MoveCaret(int to, bool keepAnchor) {
 }
 
 void TextField::Copy() const {
-    if (content == FieldContent::password || caret == anchor) return;
+    if (kind == FieldKind::password || caret == anchor) return;
     SDL_SetClipboardText(Part(std::min(caret, anchor), std::max(caret, anchor)).c_str());
 }
 
@@ -127,7 +127,7 @@ void TextField::OnStroke(const Stroke& stroke) {
     if (stroke.key == Key::Delete && !EraseMarked()) Erase(caret, std::min(caret + 1, Length()));
     if (stroke.control && stroke.key == Key::A) anchor = 0, caret = Length();
     if (stroke.control && (stroke.key == Key::C || stroke.key == Key::X)) Copy();
-    if (stroke.control && stroke.key == Key::X && content != FieldContent::password) EraseMarked();
+    if (stroke.control && stroke.key == Key::X && kind != FieldKind::password) EraseMarked();
     if (stroke.control && stroke.key == Key::V) {
         char* pasted = SDL_GetClipboardText();
         Write(pasted ? pasted : "");
@@ -176,7 +176,7 @@ void TextField::OnDeselect() {
 }
 
 std::string TextField::Visible() const {
-    if (content == FieldContent::password) {
+    if (kind == FieldKind::password) {
         std::string dots;
         for (int i = Length(); i > 0; --i) dots += "•";
         return dots;

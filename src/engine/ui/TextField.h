@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 
 // What may be written into a field.
-ENUM(FieldContent, any, whole, decimal, letters, password)
+ENUM(FieldKind, any, whole, decimal, letters, password)
 
 // A line of text that the player writes, also with an input method.
 class TextField : public Control, public ClickHandler, public DragHandler {
@@ -55,7 +55,7 @@ private:
 
     std::string text;
     int limit = 0;  // letters; 0 for any number
-    FieldContent content = FieldContent::any;
+    FieldKind kind = FieldKind::any;
     Ref<Text> label;              // shows the text; it should be plain, in one line and from the left
     Ref<GameObject> placeholder;  // shown while the field is empty
     Ref<GameObject> cursor;       // a thin picture beside the label, that blinks where the next letter goes
@@ -65,6 +65,6 @@ private:
     double caretMoved = 0;      // when; it doesn't blink while the player writes
     float shift = 0;            // how far a long text has moved to the left
 
-    FIELDS(onChange, onSubmit, onEnd, text, limit, content, label, placeholder, cursor, marking)
+    FIELDS(onChange, onSubmit, onEnd, text, limit, kind, label, placeholder, cursor, marking)
     COMPONENT(TextField, Control)
 };
