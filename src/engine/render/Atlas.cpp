@@ -5,6 +5,7 @@
 #include <charconv>
 #include <cstring>
 #include <deque>
+#include <future>
 #include <map>
 #include <set>
 #include <stdexcept>
@@ -52,6 +53,7 @@ std::map<int, const Sprite*> byNumber;
 std::map<char32_t, const Sprite*> bySign;
 std::deque<std::string> pages{""};  // their files; the first is the engine's own, with checks
 std::set<std::string> joined;
+std::map<int, std::future<Page>> inPreparation;
 
 Page Checks() {
     Page page{checksSize, checksSize, {}};
@@ -145,6 +147,26 @@ void ReadIndex(const std::string& folder) {
     }
 }
 
+// By value, for it may run in the background.
+Page ReadPageFile(std::string path) {
+    if (path.empty()) return Checks();
+    try {
+        std::string file = ReadFile(path);
+        int32_t size[2] = {};
+        if (file.size() > sizeof size) std::memcpy(size, file.data(), sizeof size);
+        if (size[0] <= 0 || size[1] <= 0 || size[0] > largestPage || size[1] > largestPage)
+            throw std::runtime_error("it has no size");
+        Page read{size[0], size[1], std::vector<uint8_t>(size_t(size[0]) * size[1] * 4)};
+        size_t length = ZSTD_decompress(read.pixels.data(), read.pixels.size(), file.data() + sizeof size,
+                                        file.size() - sizeof size);
+        if (length != read.pixels.size()) throw std::runtime_error("its pixels are damaged");
+        return read;
+    } catch (const std::exception& problem) {
+        Log::Error("atlas page {} can't be read: {}", path, problem.what());
+        return Checks();
+    }
+}
+
 }  // namespace
 
 bool Join(const std::string& folder) {
@@ -186,23 +208,13 @@ const Sprite& Placeholder() {
 }
 
 Page ReadPage(int page) {
-    if (page == 0) return Checks();
-    try {
-        std::string file = ReadFile(pages.at(page));
-        int32_t size[2] = {};
-        if (file.size() > sizeof size) std::memcpy(size, file.data(), sizeof size);
-        if (size[0] <= 0 || size[1] <= 0 || size[0] > largestPage || size[1] > largestPage)
-            throw std::runtime_error("it has no size");
-        Page read{size[0], size[1], std::vector<uint8_t>(size_t(size[0]) * size[1] * 4)};
-        size_t length = ZSTD_decompress(read.pixels.data(), read.pixels.size(), file.data() + sizeof size,
-                                        file.size() - sizeof size);
-        if (length != read.pixels.size()) throw std::runtime_error("its pixels are damaged");
-        return read;
-    } catch (const std::exception& problem) {
-        Log::Error("atlas page {} can't be read: {}",
-                   page > 0 && page < int(pages.size()) ? pages[page] : fmt::to_string(page), problem.what());
-        return Checks();
-    }
+    if (auto prepared = inPreparation.extract(page)) return prepared.mapped().get();
+    return ReadPageFile(pages.at(page));
+}
+
+void PreparePage(int page) {
+    if (!inPreparation.contains(page))
+        inPreparation[page] = std::async(std::launch::async, ReadPageFile, pages.at(page));
 }
 
 }  // namespace Atlas

@@ -32,8 +32,10 @@ const Sprite* InText(char32_t sign);
 // Magenta and dark checks: what is seen where a picture is missing or broken.
 const Sprite& Placeholder();
 
-// Reads one page, which takes a few milliseconds; call it when the page is first drawn, from any thread. A page that
-// can't be read comes as checks.
+// Reads one page, which takes a few milliseconds; call it when the page is first drawn. One that can't be read comes as
+// checks.
 Page ReadPage(int page);
+// Starts to read a page in the background, so that it is at hand when it is first drawn.
+void PreparePage(int page);
 
 }  // namespace Atlas

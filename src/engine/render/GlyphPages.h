@@ -36,8 +36,8 @@ struct Place {
 // Adds one, given how much of each pixel it covers, from the top row, `pitch` bytes apart.
 Place Add(int width, int height, const uint8_t* coverage, int pitch);
 
-// Call once a frame, before anything is laid out. A text that was laid out under another generation than the present
-// one must be laid out again, because its letters are gone.
+// The painter calls this when a frame begins, before any text is drawn. A text that was laid out under another
+// generation than the present one must be laid out again, because its letters are gone.
 void Trim();
 unsigned Generation();
 

@@ -206,6 +206,7 @@ Painter::~Painter() {
 }
 
 void Painter::Begin(int newWidth, int newHeight, float newTime) {
+    GlyphPages::Trim();
     width = newWidth, height = newHeight, time = newTime;
     vertices.clear();
     calls.clear();
