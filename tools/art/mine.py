@@ -357,7 +357,7 @@ def particles():
     p.save("fx/snowflake")
 
     p = Picture(16, 64)
-    p.fill("M8 2Q10 36 14 50A6.500 7 0 1 1 2 50Q6 36 8 2Z".replace(".500", ".5"), "#BFE6F5", 0.85)
+    p.fill("M8 2Q10 36 14 50A6.5 7 0 1 1 2 50Q6 36 8 2Z", "#BFE6F5", 0.85)
     p.fill(oval(6, 52, 2, 4), WHITE)
     p.save("fx/rain")
 

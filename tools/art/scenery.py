@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes the town's street, assets/art/street, and what lies behind it, assets/art/far.
+"""Writes the ground along the street and what grows on it, assets/art/street; each planet has its own.
 
 A hundred units are one unit of the world. Things stand on their pivot; tiles repeat sideways.
 """
@@ -18,72 +18,6 @@ def thing(name, w, h, draw, ground=None, folder="street/", line=LINE):
     p.save(folder + name)
 
 
-# --- The sky and what is far away: no outlines, paler the farther
-
-def sky(*stops):
-    def draw(p):
-        p.defs.append('<linearGradient id="sky" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="{c}"/>' for o, c in stops) + "</linearGradient>")
-        p.fill(box(0, 0, 64, 2000), "url(#sky)")
-    return draw
-
-
-def cloud(lumps, base, colours=("#FFFFFF", "#EAF6FC", "#C9E3F1")):
-    """A flat-bottomed heap; each lump is lit from the upper left."""
-    lit, face, shade = colours
-
-    def draw(p):
-        left, right = min(x - r for x, _, r in lumps), max(x + r for x, _, r in lumps)
-        p.defs.append(f'<clipPath id="floor"><path d="{box(left, 0, right - left, base, 26)}"/></clipPath>')
-        p.add('<g clip-path="url(#floor)">')
-        for colour, dx, dy, grow in ((shade, 0, 0, 0), (face, -5, -9, -3), (lit, -13, -19, -14)):
-            p.fill("".join(oval(x + dx, y + dy, r + grow) for x, y, r in lumps if r + grow > 8), colour)
-        p.end()
-    return draw
-
-
-def ridge(line, top, bottom, high, more=None):
-    """A line of hills that begins and ends at one height, so that it repeats."""
-    def draw(p):
-        d = blob(f"-60,{line[0][1]} " + " ".join(f"{x},{y}" for x, y in line) + f" 1060,{line[0][1]}", closed=False)
-        p.fill(d + f"V{high}H-60Z", p.gradient(top, bottom))
-        if more:
-            more(p)
-    return draw
-
-
-def mountains(p):
-    """So far off that even their shadows are blue."""
-    peaks = ((0, 190, 210), (190, 70, 250), (390, 170, 190), (560, 40, 270), (760, 140, 210), (900, 110, 200), (1000, 190, 210))
-    for x, y, half in peaks:
-        foot = y + half * 1.25
-        p.fill(f"M{x - half} {num(foot)}L{x - 12} {y + 8}Q{x} {y - 4} {x + 14} {y + 10}L{x + half} {num(foot)}V420H{x - half}Z", "#A9CFE6")
-        p.fill(f"M{x + 2} {y + 2}L{x + 14} {y + 10}L{x + half} {num(foot)}V420H{x + 34}L{x + 10} {y + 130}L{x + 30} {y + 78}Z", "#97C0DC")
-        if y < 120:
-            p.fill(f"M{x} {y}Q{x - 6} {y} {x - 12} {y + 8}L{x - 52} {y + 62}L{x - 26} {y + 54}L{x - 8} {y + 74}L{x + 14} {y + 52}L{x + 34} {y + 66}L{x + 50} {y + 56}L{x + 14} {y + 10}Q{x + 8} {y} {x} {y}Z", "#E3F3FA")
-    p.fill(box(0, 300, 1000, 120), p.gradient("#A9CFE6/0", "#BCDDEB/1"))
-
-
-def hill_houses(p):
-    """A village that never has to work."""
-    for x, y, s in ((640, 118, 1), (690, 108, 0.85), (732, 122, 0.9)):
-        p.add(f'<g transform="translate({x} {y}) scale({s})">')
-        p.fill("M-18 0V-26H18V0Z", "#DCE5D8")
-        p.fill("M0 -26H18V0H0Z", "#C3D3CC")
-        p.fill("M-24 -24L0 -46L24 -24Z", "#C9948C")
-        p.end()
-    for x, y, r in ((90, 142, 20), (122, 150, 15), (300, 92, 17), (326, 98, 22), (860, 158, 20), (890, 152, 14)):
-        p.fill(oval(x, y, r, r * 1.1), "#84B89C")
-        p.fill(oval(x - r * 0.22, y - r * 0.3, r * 0.66, r * 0.7), "#98C8A8")
-
-
-def near_trees(p):
-    luck = random.Random(3)
-    for x in (60, 100, 148, 420, 468, 505, 800, 850, 930):
-        h, y = luck.uniform(56, 88), {0: 112, 1: 116, 2: 128}.get((60, 100, 148).index(x) if x < 200 else 9, 100 if x < 600 else 140)
-        p.fill(f"M{x} {num(y - h)}L{x + 25} {y + 14}H{x - 25}Z", "#5E9C82")
-        p.fill(f"M{x} {num(y - h)}L{x + 4} {y + 14}H{x - 25}Z", "#73B08F")
-
-
 # --- Ground
 
 def speckles(p, w, h, colours, count, seed, size=9, top=0):
@@ -95,37 +29,126 @@ def speckles(p, w, h, colours, count, seed, size=9, top=0):
         p.fill(chunk(f"{x - s},{y} {x - s * 0.3},{y - s * 0.6} {x + s * 0.8},{y - s * 0.4} {x + s},{y + s * 0.4} {x - s * 0.4},{y + s * 0.6}", s * 0.3), luck.choice(colours))
 
 
-def earth(p):
-    p.fill(box(0, 0, 200, 200), "#9A6438")
-    for x, y, w in ((20, 40, 60), (110, 84, 70), (34, 136, 54), (120, 170, 50)):
-        p.fill(box(x, y, w, 9, 5), "#8A5730")
-    speckles(p, 200, 200, ("#B57E4C", "#7A4C2A", "#AE7444"), 13, 5, 10)
+# What a planet's ground is made of. The town brings its own roads.
+Soil = namedtuple("Soil", "lawn lawn_low tuft tuft_lit trodden trodden_low trodden_lit earth earth_low stones lip lip_lit")
+
+HOME = Soil("#93CA58", "#7DB84E", "#5F9A41", "#B4DC72", "#D6A26C", "#C98F5A", "#E8BE8B", "#9A6438", "#8A5730", ("#B57E4C", "#7A4C2A", "#AE7444"), "#47803F", "#C4E27A")
+DESERT = Soil("#EDB678", "#E09C5E", "#C07A48", "#FAD49C", "#D58457", "#C47249", "#E9A678", "#A9502F", "#964426", ("#C86E45", "#853A22", "#D98A5C"), "#B9693C", "#FFE0A6")
 
 
-def yard(p):
-    """Trodden earth in front of the mine, where the coins land."""
-    p.fill(box(0, 0, 200, 200), "#D6A26C")
-    for x, y, w in ((16, 60, 84), (118, 34, 62), (60, 128, 90), (20, 172, 50), (140, 170, 44)):
-        p.fill(box(x, y, w, 10, 5), "#C98F5A")
-    speckles(p, 200, 200, ("#E8BE8B", "#B57E4C", "#C08650"), 11, 8, 8)
+def earth(soil):
+    """What the town stands on, seen from the side."""
+    def draw(p):
+        p.fill(box(0, 0, 200, 200), soil.earth)
+        for x, y, w in ((20, 40, 60), (110, 84, 70), (34, 136, 54), (120, 170, 50)):
+            p.fill(box(x, y, w, 9, 5), soil.earth_low)
+        speckles(p, 200, 200, soil.stones, 13, 5, 10)
+    return draw
 
 
-def turf(p):
-    """Grass that hangs over the edge of whatever is below it."""
-    drops = (13, 7, 15, 8, 11, 6, 14, 8)
-    low = "M200 0V46"
-    for i, drop in enumerate(drops):
-        x = 200 - i * 25
-        low += f"Q{x} {46 + drop} {x - 12.5} {46 + drop}T{x - 25} 46"
-    shape = low + "V0Z"
-    p.fill(shape, "#47803F")
-    p.add('<g transform="translate(0 -9)">')
-    p.fill(shape, p.gradient("#9ACB58", "#76B04A"))
-    p.end()
-    p.fill(box(0, 0, 200, 11), "#C4E27A")
-    for x in (18, 62, 108, 150, 178):
-        p.stroke(f"M{x} 30l4 -11M{x + 6} 31l1 -8", "#5F9A41", 4)
-    p.stroke("M0 46" + "".join(f"q0 {d} 12.5 {d}t12.5 {-d}" for d in reversed(drops)), INK, 5)
+def lawn(soil):
+    """The ground behind the pavement, as deep as the street's yards."""
+    def draw(p):
+        p.fill(box(0, 0, 400, 260), p.gradient(soil.lawn, soil.lawn_low))
+        for x, y, w in ((30, 52, 120), (230, 84, 140), (60, 140, 150), (250, 178, 110), (24, 222, 130), (200, 236, 90)):
+            p.fill(box(x, y, w, 13, 7), mix(soil.lawn_low, soil.tuft, 0.3), 0.55)
+        for x, y in ((50, 100), (176, 60), (300, 122), (120, 196), (352, 214), (232, 160), (24, 168), (340, 58)):
+            if soil is HOME:
+                p.stroke(f"M{x} {y}l-5 -13M{x + 7} {y + 1}l0 -17M{x + 14} {y}l6 -12", soil.tuft, 4.5)
+                p.stroke(f"M{x + 6} {y}l0 -15", soil.tuft_lit, 3)
+            else:
+                p.stroke(f"M{x - 16} {y}q14 -9 28 0t28 0", soil.tuft, 4, 0.55)
+                p.stroke(f"M{x - 16} {y - 5}q14 -9 28 0t28 0", soil.tuft_lit, 3.5, 0.8)
+        if soil is HOME:
+            for x, y, c in ((86, 66, "#FFFFFF"), (280, 56, "#FFE27A"), (206, 212, "#FFFFFF"), (332, 164, "#FFB3C7"), (38, 204, "#FFE27A")):
+                for dx, dy in ((-4, 0), (4, 0), (0, -4), (0, 4)):
+                    p.fill(oval(x + dx, y + dy, 3.8), c)
+                p.fill(oval(x, y, 2.8), "#F5A93A")
+        else:
+            speckles(p, 400, 260, soil.stones + ("#FAD49C",), 14, 9, 9, 20)
+    return draw
+
+
+def yard(soil):
+    """Trodden earth in front of the mine, from the lift to where the coins land."""
+    def draw(p):
+        luck = random.Random(21)
+        top = " ".join(f"{x},{num(12 + luck.uniform(0, 18))}" for x in range(70, 1500, 62))
+        d = blob(f"10,252:0 4,196 30,140 18,88 {top} 1528,70 1550,128 1534,180 1556,252:0")
+        p.fill(d, mix(soil.trodden_low, soil.lip, 0.45))
+        p.defs.append(f'<clipPath id="yard"><path d="{d}"/></clipPath>')
+        p.add('<g clip-path="url(#yard)">')
+        p.fill(d, p.gradient(soil.trodden_lit, soil.trodden), extra=' transform="translate(3 8)"')
+        for _ in range(34):
+            x, y = luck.uniform(40, 1440), luck.uniform(46, 236)
+            p.fill(box(x, y, luck.uniform(40, 96), 10, 5), soil.trodden_low, 0.75)
+        speckles(p, 1540, 246, soil.stones + (soil.trodden_lit,), 52, 8, 8, 30)
+        # boots went this way, and came back with a sandwich
+        for i in range(11):
+            x, y = 420 + i * 30, 222 - (i % 2) * 13
+            p.fill(oval(x, y, 9, 4.5) + oval(x - 12, y, 4.5, 3.5), soil.trodden_low)
+        p.end()
+        for x, y in ((26, 190), (120, 22), (392, 24), (706, 20), (1060, 26), (1330, 22), (1532, 150)):
+            p.stroke(f"M{x - 8} {y}l-7 -13M{x} {y}l0 -18M{x + 8} {y}l7 -13", soil.tuft, 5)
+    return draw
+
+
+def flagstones(p):
+    """The way to the office, laid from the door outwards until the stones ran out."""
+    luck = random.Random(5)
+    for row, (y, h) in enumerate(((10, 42), (56, 50), (110, 58), (172, 70))):
+        x = 40 - row * 13 + luck.uniform(0, 30)
+        end = 700 + row * 14 - luck.uniform(0, 40)
+        while x < end:
+            w = luck.uniform(72, 128) + row * 6
+            c = mix("#B9C0CC", luck.choice(("#D9CDB8", "#A9B3C4", "#CBD1DB")), 0.6)
+            d = chunk(f"{x + 4},{y + luck.uniform(0, 5)} {x + w - 6},{y + luck.uniform(0, 5)} {x + w - 2},{y + h - luck.uniform(2, 6)} {x},{y + h - luck.uniform(2, 6)}", 13)
+            p.fill(d, mix(c, INK, 0.42), extra=' transform="translate(2 6)"')
+            p.fill(d, c)
+            p.fill(box(x + 14, y + 7, w * 0.42, 5, 3), mix(c, WHITE, 0.55))
+            x += w + 3
+
+
+def turf(soil):
+    """The edge of the ground, hanging over whatever is below it."""
+    def draw(p):
+        drops = (13, 7, 15, 8, 11, 6, 14, 8)
+        low = "M200 0V46"
+        for i, drop in enumerate(drops):
+            x = 200 - i * 25
+            low += f"Q{x} {46 + drop} {x - 12.5} {46 + drop}T{x - 25} 46"
+        shape = low + "V0Z"
+        p.fill(shape, soil.lip)
+        p.add('<g transform="translate(0 -9)">')
+        p.fill(shape, p.gradient(mix(soil.lawn, soil.lip_lit, 0.2), mix(soil.lawn_low, soil.lip, 0.15)))
+        p.end()
+        p.fill(box(0, 0, 200, 11), soil.lip_lit)
+        for x in (18, 62, 108, 150, 178):
+            p.stroke(f"M{x} 30l4 -11M{x + 6} 31l1 -8" if soil is HOME else f"M{x - 8} 29q8 -6 16 0", soil.tuft, 4)
+        p.stroke("M0 46" + "".join(f"q0 {d} 12.5 {d}t12.5 {-d}" for d in reversed(drops)), INK, 5)
+    return draw
+
+
+def earth_finds(p):
+    """A former resident, who was here first."""
+    bone = "#F0E6CF"
+    p.stroke("M30 62Q90 30 170 44", mix(bone, INK, 0.35), 19)
+    p.stroke("M30 60Q90 28 170 42", bone, 12)
+    for i, x in enumerate((62, 84, 106, 128, 150)):
+        p.stroke(f"M{x} {46 - i * 1.5}q12 20 2 {44 - i * 5}", mix(bone, INK, 0.35), 11)
+        p.stroke(f"M{x} {44 - i * 1.5}q12 20 2 {44 - i * 5}", bone, 6.5)
+    p.solid(blob("168,30 190,12 224,16 250,36 258,52 236,62 204,62 176,54"), tone(bone, 0.5), edge=4, line=5)
+    p.fill(oval(206, 34, 8), INK)
+    p.stroke("M214 52H250M224 47v9M236 48v8", INK, 4)
+    p.stroke("M30 60l-16 -8M30 60l-18 6", bone, 8)
+
+
+def pipe_below(p):
+    """Carries water to the office, less a little."""
+    p.solid(box(-20, 20, 440, 36, 0), tone("#7B8FB8", 0.4), edge=5, line=6)
+    for x in (60, 236):
+        p.solid(box(x, 12, 30, 52, 6), STEEL, edge=4, line=5)
+    p.solid("M330 70q-12 16 0 20t0 -20Z", ICE, edge=0, line=4)
 
 
 def pavement(p, cracked=False):
@@ -171,14 +194,16 @@ def manhole(p):
         p.fill(box(x - 7, y - 2.5, 14, 5, 2.5), "#4A5368")
 
 
-def verge(p):
-    """Grass along the back of the yard, where the near hills end."""
-    d = "M200 60V26"
-    for x, y in ((184, 30), (176, 14), (166, 28), (142, 22), (134, 6), (126, 20), (96, 30), (88, 12), (76, 26), (50, 24), (42, 8), (32, 24), (14, 30), (8, 16)):
-        d += f"L{x} {y}"
-    p.fill(d + "L0 26V60Z", "#6BA544")
-    p.fill(d.replace("V26", "V36") + "L0 36V60Z", "#8CC152", extra=' transform="translate(0 12)"')
-    p.fill(box(0, 50, 200, 10), "#5B9440")
+def verge(soil):
+    """Where the ground ends and the near hills begin."""
+    def draw(p):
+        d = "M200 60V26"
+        for x, y in ((184, 30), (176, 14), (166, 28), (142, 22), (134, 6), (126, 20), (96, 30), (88, 12), (76, 26), (50, 24), (42, 8), (32, 24), (14, 30), (8, 16)):
+            d += f"L{x} {y}" if soil is HOME else f"L{x} {num(24 + (y - 20) * 0.25)}"
+        p.fill(d + "L0 26V60Z", mix(soil.lawn_low, soil.tuft, 0.6))
+        p.fill(d.replace("V26", "V36") + "L0 36V60Z", soil.lawn, extra=' transform="translate(0 12)"')
+        p.fill(box(0, 54, 200, 6), soil.lawn)
+    return draw
 
 
 # --- Trees and street things
@@ -287,189 +312,99 @@ def barrel(p):
     p.solid(oval(70, 22, 40, 12), DARKWOOD, edge=4)
 
 
-# --- Buildings
+# --- What grows where it never rains
 
-def pane(p, x, y, w, h, lit=False, frame=PAPER, sill=True):
-    """A window; somebody is still at work where it is lit."""
-    glass = Tone(*["#FFE59A", "#FFE9A8", "#FFC95C", "#F0A93A"]) if lit else Tone("#D6F4FF", "#9AD8EE", "#5FAFD6", "#3F86B4")
-    p.solid(box(x, y, w, h, 7), frame, edge=4)
-
-    def shine():
-        p.fill(f"M{x} {num(y + h * 0.62)}L{num(x + w * 0.7)} {y}H{num(x + w * 0.95)}L{x} {num(y + h * 0.9)}Z", WHITE, 0.35)
-        p.fill(box(x, y, w, 15), INK, 0.18)
-    p.solid(box(x + 10, y + 10, w - 20, h - 20, 3), glass, edge=0, line=4, inside=shine)
-    p.stroke(f"M{num(x + w / 2)} {y + 10}V{y + h - 10}", INK, 10)
-    p.stroke(f"M{num(x + w / 2)} {y + 10}V{y + h - 10}", frame.bottom, 4)
-    if sill:
-        p.solid(box(x - 9, y + h - 6, w + 18, 14, 5), frame, edge=3, line=5)
+CACTUS = tone("#5FA869", 0.42)
 
 
-def bricks(p, x, y, rows, colour="#C9765A"):
-    """Where the plaster came off, and nobody had time."""
-    t = tone(colour)
-    for r, (start, count) in enumerate(rows):
-        for i in range(count):
-            p.fill(box(x + start + i * 27, y + r * 14, 24, 11, 2.5), t.bottom if (r + i) % 3 else t.shade)
+def ribs(p, lines, colours=CACTUS):
+    p.stroke(lines, colours.shade, 4)
 
 
-def office(p):
-    p.shadow(320, 782, 290, 17)
-    wall = tone("#F2CF92", 0.55)
-    # chimney and dish behind the roof
-    p.solid(chunk("452,60 506,60 506,190 452,190", 4), tone("#C0654C"), edge=6, inside=lambda: bricks(p, 452, 84, ((-12, 3), (4, 3), (-12, 3), (4, 3), (-12, 3)), "#B0563F"))
-    p.solid(box(442, 48, 74, 20, 5), GREY, edge=4)
-    p.stroke("M196 150V92", INK, 13)
-    p.stroke("M196 150V92", "#939EB3", 5)
-    p.solid("M160 62Q176 118 236 104Z", STEEL, edge=5)
-    p.stroke("M198 84L214 62", INK, 5)
-    p.fill(oval(216, 59, 7), RED.top)
-
-    def plaster():
-        p.fill(box(60, 400, 520, 17), wall.shade, 0.5)
-        bricks(p, 88, 330, ((0, 2), (12, 2), (2, 1)))
-        bricks(p, 482, 640, ((14, 3), (0, 4), (12, 3), (26, 1)))
-        bricks(p, 506, 250, ((12, 2), (0, 2)))
-        p.fill(box(60, 728, 520, 60), "#8D97AB")
-        p.fill(box(60, 728, 520, 8), "#C3CBD9")
-        for i in range(9):
-            p.fill(box(66 + i * 60 - (20 if i % 2 else 0), 742, 52, 15, 5), "#A5AFC1", 0.8)
-            p.fill(box(50 + i * 60 + (14 if i % 2 else 0), 762, 50, 15, 5), "#7D879C", 0.8)
-    p.solid(chunk("84,190:4 560,190:4 568,780:6 72,780:6"), wall, edge=9, inside=plaster)
-
-    roof = tone("#D9573F", 0.5)
-
-    def tiles():
-        for row in range(5):
-            y = 118 + row * 24
-            for i in range(28):
-                x = i * 25 - (12 if row % 2 else 0)
-                p.stroke(f"M{x} {y}q12.5 17 25 0", roof.shade, 4)
-        for x, y in ((212, 166), (412, 190), (337, 142)):
-            p.fill(f"M{x} {y}h25q-12.5 17 -25 0v-22h25v22Z", roof.lit, 0.55)
-    p.solid(chunk("142,96:9 498,90:9 612,214:10 34,218:10"), roof, edge=8, inside=tiles)
-    p.solid(box(28, 206, 590, 21, 8), PAPER, edge=4)
-
-    # a clock that is right twice a day
-    p.solid(chunk("254,126:5 320,66:8 386,126:5 386,232:5 254,232:5"), wall, edge=7)
-    p.solid(chunk("320,46:7 410,122:6 396,140:5 320,80:3 244,140:5 230,122:6"), roof, edge=5)
-    p.solid(oval(320, 166, 39), GOLD, edge=5)
-    p.solid(oval(320, 166, 28), PAPER, edge=0, line=4)
-    p.stroke("M320 166V147M320 166L333 173", INK, 5.5)
-
-    pane(p, 112, 262, 104, 112)
-    pane(p, 268, 262, 104, 112, True)
-    pane(p, 424, 262, 104, 112)
-    # somebody's cat
-    p.fill(blob("300,364:0 302,336 296,318:0 307,324 318,324 328,318:0 326,340 340,352 338,364:0"), INK)
-    p.fill(oval(307, 334, 2.5), "#FFE08A")
-    p.fill(oval(317, 334, 2.5), "#FFE08A")
-
-    p.solid(box(64, 418, 512, 22, 7), WOOD, edge=5)
-    pane(p, 104, 480, 124, 132, True)
-    pane(p, 412, 480, 124, 132)
-    for x in (104, 412):
-        p.solid(chunk(f"{x - 6},612 {x + 130},612 {x + 122},648 {x + 2},648", 6), tone("#7E9A5B"), edge=5)
-        for i, colour in enumerate(("#F2745C", "#FFD257", "#FF9EBB", "#F2745C")):
-            cx, cy = x + 17 + i * 30, 604 - (i % 2) * 9
-            p.stroke(f"M{cx} 618V{cy}", "#47803F", 6)
-            p.solid(oval(cx, cy, 12), tone(colour, 0.5), edge=3, line=4)
-            p.fill(oval(cx, cy, 4), "#FFF3C4")
-    # door, steps and awning
-    p.solid(box(256, 530, 128, 222, 10), PAPER, edge=5)
-    door = tone("#3F8FA6", 0.45)
-    p.solid(box(272, 546, 96, 206, 5), door, edge=6, inside=lambda: [
-        p.stroke(box(x, y, 30, h, 4), door.shade, 5) for x, y, h in ((284, 650, 76), (326, 650, 76))])
-    p.solid(box(286, 562, 68, 68, 8), Tone("#FFE9A8", "#FFE59A", "#FFC95C", "#F0A93A"), edge=0, line=5)
-    p.solid(oval(356, 666, 7), GOLD, edge=2, line=4)
-    p.solid(chunk("238,748 402,748 412,786 228,786", 5), STEEL, edge=5)
-
-    def stripes():
-        for i in range(4):
-            p.fill(f"M{262 + i * 34} 468H{279 + i * 34}L{num(261 + i * 39.5)} 540H{num(241 + i * 39.5)}Z", RED.top)
-    p.solid("M250 468H390L414 530q-13.500 16 -27 0q-13.500 16 -27 0q-13.500 16 -27 0q-13.500 16 -26 0q-13.500 16 -27 0q-13.500 16 -27 0q-13.500 16 -27 0Z".replace(".500", ".5"), PAPER, edge=5, inside=stripes)
-    # drainpipe, held by hope
-    p.stroke("M556 226V300L548 320V560L556 580V770", INK, 19)
-    p.stroke("M556 226V300L548 320V560L556 580V770", "#939EB3", 9)
-    p.stroke("M553 226V300L545 320V560L553 580V770", "#D5DBE6", 3)
-    for y in (286, 470, 690):
-        p.solid(box(538, y, 32, 12, 3), DARKSTEEL, edge=2, line=4)
+def bloom(p, x, y, colour="#FF7E9D", s=1.0):
+    for a in range(5):
+        t = math.tau * a / 5 - 1.57
+        p.solid(oval(x + 8 * s * math.cos(t), y + 8 * s * math.sin(t), 7 * s), tone(colour, 0.5), edge=0, line=3.5)
+    p.fill(oval(x, y, 6 * s), "#FFE27A")
 
 
-def mine_mouth(p):
-    """Where the carts come from: props, a hoist that squeaks, and a lot of dark."""
-    p.shadow(280, 548, 270, 15)
-    # the hoist behind the hill
-    for d in ("M178 420L262 66", "M404 420L318 66"):
-        p.stroke(d, INK, 32)
-        p.stroke(d, WOOD.bottom, 20)
-        p.add('<g transform="translate(-4 0)">')
-        p.stroke(d, WOOD.lit, 5)
+def cactus(p):
+    """Waves to everybody. Nobody shakes hands."""
+    p.shadow(120, 396, 78, 12)
+    p.solid("M40 240V176a20 20 0 0 1 40 0v34q0 20 20 20h12v44H92q-52 0 -52 -34Z", CACTUS, edge=7, inside=lambda: ribs(p, "M60 166V230Q62 254 100 254"))
+    p.solid("M202 200V130a19 19 0 0 0 -38 0v44q0 18 -18 18h-12v42h20q48 0 48 -34Z", CACTUS, edge=7, inside=lambda: ribs(p, "M183 122V190Q180 214 144 214"))
+    p.solid("M88 396V62Q90 18 120 18T154 62V396Q120 406 88 396Z", CACTUS, edge=9, inside=lambda: ribs(p, "M108 40V390M132 36V390M146 60V390"))
+    for x, y in ((98, 96), (120, 130), (140, 176), (100, 300), (122, 340), (98, 206)):
+        p.stroke(f"M{x} {y}l-7 -7M{x} {y}l7 -7M{x} {y}v-9", "#F4F7D8", 3)
+    bloom(p, 122, 18), bloom(p, 60, 154, "#FFB34F", 0.8)
+
+
+def cactus_round(p):
+    p.shadow(90, 122, 78, 10)
+    for x, y, r in ((54, 84, 36), (130, 88, 32), (92, 62, 44)):
+        p.solid(oval(x, y, r, r * 0.98), CACTUS, edge=6, inside=lambda: ribs(p, f"M{x} {y - r}V{y + r}M{x - 5} {y - r}Q{num(x - r * 0.9)} {y} {x - 5} {y + r}M{x + 5} {y - r}Q{num(x + r * 0.9)} {y} {x + 5} {y + r}"))
+    bloom(p, 92, 18), bloom(p, 132, 56, "#FFD257", 0.75)
+
+
+def agave(p):
+    p.shadow(100, 112, 78, 10)
+    leaf = tone("#6FB39A", 0.45)
+    for turn, h in ((-74, 82), (74, 82), (-50, 94), (50, 94), (-26, 102), (26, 102), (0, 104)):
+        p.add(f'<g transform="rotate({turn} 100 110)">')
+        p.solid(f"M86 112Q80 {112 - h * 0.5} 100 {112 - h}Q120 {112 - h * 0.5} 114 112Z", leaf, edge=5, line=5)
         p.end()
-    p.stroke("M224 228L372 296M360 228L206 296", INK, 22)
-    p.stroke("M224 228L372 296M360 228L206 296", DARKWOOD.top, 11)
-    p.solid(box(206, 206, 170, 24, 6), WOOD, edge=5)
-    p.stroke("M290 80V330", INK, 7)
-    p.solid(oval(290, 72, 56), STEEL, edge=7)
-    p.fill(oval(290, 72, 40), INK)
-    p.stroke("M290 32V112M250 72H330M262 44L318 100M318 44L262 100", STEEL.bottom, 8)
-    p.solid(oval(290, 72, 13), GOLD, edge=4)
-    p.solid(chunk("236,118 344,118 350,142 230,142", 5), DARKSTEEL, edge=4)
 
+
+def red_rock(p):
+    """Balanced since before anyone counted."""
     from mine import stone
-    stone(p, "16,470 40,350 104,268 206,224 330,216 444,262 520,344 548,462 540,544 20,544", "#8D97AB", (0, 20), 0.72, 22, line=LINE)
-    foliage(p, "96,288:0 120,246 166,232 196,210 250,212 280,222:0 236,236 200,240 160,268 128,284", (), LEAF, 6)
-    p.solid(chunk("150,544:2 150,376:50 214,300:50 346,300:50 410,376:50 410,544:2"), Tone("#11162A", "#11162A", "#2A2B45", "#11162A"), edge=0, inside=lambda: (
-        p.fill("M196 544V400Q210 346 280 342T364 400V544Z", "#0B0F1F"),
-        p.fill(oval(280, 560, 96, 40), "#5A4A55", 0.6)))
-    p.fill(oval(256, 430, 5), "#FFE58A")
-    p.fill(oval(278, 430, 5), "#FFE58A")
+    p.shadow(150, 256, 138, 13)
+    stone(p, "26,258 38,200 84,170 190,166 250,196 274,258", "#C96A45", (0, 14), 0.7, 16, line=LINE)
+    stone(p, "80,172 92,124 140,108 206,120 214,168", "#D77A50", (0, 10), 0.7, 14, line=LINE)
+    stone(p, "66,112 72,60 118,28 192,24 236,56 226,104 160,120", "#DE8A5C", (0, 12), 0.7, 16, line=LINE)
 
-    for x, lean in ((128, 2), (386, -3)):
-        p.add(f'<g transform="rotate({lean} {x + 22} 544)">')
-        p.solid(chunk(f"{x},322 {x + 44},322 {x + 46},546 {x - 2},546", 7), WOOD, edge=7, inside=lambda: p.stroke(f"M{x + 16} 350V440M{x + 29} 400V520M{x + 14} 470V530", WOOD.shade, 4))
-        p.end()
-    p.solid(chunk("92,288 470,276 474,324 96,334", 9), WOOD, edge=8, inside=lambda: p.stroke("M120 306L250 302M300 312L440 306M180 320H280", WOOD.shade, 4))
-    for x, y in ((116, 312), (148, 310), (412, 301), (446, 299)):
-        p.fill(oval(x + 1, y + 2, 7), INK)
-        p.fill(oval(x - 0.5, y, 5), STEEL.top)
-    # the sign
-    p.solid(chunk("206,250 358,244 362,336 210,342", 12), tone("#F5B13D", 0.5), edge=6)
-    p.add('<g transform="translate(284 294) rotate(4)">')
-    for turn in (1, -1):
-        p.add(f'<g transform="scale({turn} 1) rotate(45)">')
-        p.stroke("M0 32V-26", INK, 9)
-        p.fill(blob("-34,-12:0 -20,-28 0,-35 20,-28 34,-12:0 18,-19 0,-23 -18,-19"), INK)
-        p.end()
-    p.end()
-    # lantern
-    p.stroke("M428 328V350", INK, 6)
-    p.solid(chunk("412,354 444,354 448,396 408,396", 6), Tone("#FFFFFF", "#FFF3B8", "#FFC95C", "#F0A93A"), edge=4)
-    p.solid(chunk("408,350 448,350 440,340 416,340", 3), DARKSTEEL, edge=2)
-    p.solid(box(404, 392, 48, 12, 4), DARKSTEEL, edge=2)
+
+def dry_tree(p):
+    """Keeps its leaves for a special occasion."""
+    p.shadow(150, 368, 70, 11)
+    p.solid(blob("126,368:0 138,300 132,232 100,190 62,176 26,132:0 70,156 108,164 136,184 134,120 112,64:0 146,106 158,160 190,124 196,78:0 210,126 188,168 166,202 228,184 262,146:0 244,200 174,240 168,304 184,368:0 154,360"),
+            tone("#B08A68", 0.4), edge=7, inside=lambda: p.stroke("M150 250Q156 300 148 346M146 190V226", "#7A5A48", 4))
+    # a vulture's cousin, on a diet
+    p.solid(blob("222,150 232,122 256,116 268,132 262,154 240,164"), tone("#4B5470", 0.3), edge=4, line=5)
+    p.solid(oval(262, 112, 11), tone("#F0957A"), edge=3, line=5)
+    p.solid("M271 108L290 116L271 120Z", GOLD, edge=2, line=4)
+    p.fill(oval(264, 110, 2.6), INK)
+
+
+def tumbleweed(p):
+    """Has somewhere to be."""
+    luck = random.Random(4)
+    p.fill(oval(60, 60, 46), "#C79A5B", 0.55)
+    for colour, width in ((INK, 9), ("#D9B06C", 4.5)):
+        luck.seed(4)
+        for i in range(9):
+            a = luck.uniform(0, 6.28)
+            r = luck.uniform(24, 44)
+            p.stroke(oval(60 + (46 - r) * math.cos(a), 60 + (46 - r) * math.sin(a), r, r * luck.uniform(0.6, 0.95)), colour, width)
 
 
 def main():
-    thing("sky-day", 64, 2000, sky((0, "#7AB3DC"), (0.48, "#BFE6F5"), (1, "#E6F6F4")), folder="far/")
-    thing("sky-dusk", 64, 2000, sky((0, "#5B4A92"), (0.14, "#7D5BA6"), (0.32, "#D9789A"), (0.46, "#F7B267"), (1, "#FFDFA0")), folder="far/")
-    thing("sky-night", 64, 2000, sky((0, "#151B3A"), (0.5, "#27386B"), (1, "#4E6C9E")), folder="far/")
-    thing("cloud-1", 560, 220, cloud(((90, 160, 62), (190, 110, 88), (310, 100, 92), (420, 140, 74), (490, 170, 48)), 204), folder="far/")
-    thing("cloud-2", 400, 170, cloud(((70, 126, 46), (150, 86, 66), (250, 96, 68), (330, 130, 46)), 158), folder="far/")
-    thing("cloud-3", 680, 200, cloud(((80, 152, 44), (170, 122, 68), (280, 126, 62), (390, 88, 80), (500, 122, 66), (600, 156, 42)), 186), folder="far/")
-    thing("cloud-4", 260, 120, cloud(((52, 88, 34), (122, 62, 50), (200, 84, 38)), 110), folder="far/")
-    thing("mountains", 1000, 420, mountains, folder="far/")
-    thing("hills-far", 1000, 320, ridge(((0, 130), (160, 150), (330, 86), (500, 128), (690, 96), (860, 146), (1000, 130)), "#A3D0BC", "#B9DCCB", 320, hill_houses), folder="far/")
-    thing("hills-near", 1000, 300, ridge(((0, 126), (130, 108), (300, 150), (460, 92), (640, 138), (820, 134), (1000, 126)), "#7FBF8E", "#9ACB9A", 300, near_trees), folder="far/")
 
-    thing("earth", 200, 200, earth)
-    thing("yard", 200, 200, yard)
-    thing("turf", 200, 90, turf)
+    for folder, soil in (("street/", HOME), ("street/desert/", DESERT)):
+        thing("earth", 200, 200, earth(soil), folder=folder)
+        thing("lawn", 400, 260, lawn(soil), folder=folder)
+        thing("yard", 1560, 252, yard(soil), folder=folder)
+        thing("turf", 200, 90, turf(soil), folder=folder)
+        thing("verge", 200, 60, verge(soil), folder=folder)
+    thing("flagstones", 760, 252, flagstones)
+    thing("earth-bones", 270, 100, earth_finds)
+    thing("earth-pipe", 400, 96, pipe_below)
     thing("pavement", 200, 80, pavement)
     thing("pavement-cracked", 200, 80, lambda p: pavement(p, True))
     thing("road", 400, 240, road)
     thing("road-patch", 116, 84, road_patch)
     thing("road-crack", 64, 80, road_crack)
     thing("manhole", 120, 62, manhole)
-    thing("verge", 200, 60, verge)
 
     thing("oak", 340, 424, oak, 20)
     thing("pine", 240, 450, pine, 18)
@@ -479,8 +414,12 @@ def main():
     thing("fence", 200, 148, fence, 6)
     thing("crates", 264, 244, crates, 16)
     thing("barrel", 140, 168, barrel, 14)
-    thing("office", 640, 800, office)
-    thing("mine-mouth", 560, 566, mine_mouth)
+    thing("cactus", 240, 410, cactus, 14, "street/desert/")
+    thing("cactus-round", 180, 134, cactus_round, 12, "street/desert/")
+    thing("agave", 200, 124, agave, 12, "street/desert/")
+    thing("red-rock", 300, 272, red_rock, 14, "street/desert/")
+    thing("dry-tree", 300, 382, dry_tree, 14, "street/desert/")
+    thing("tumbleweed", 120, 120, tumbleweed, folder="street/desert/")
 
 
 if __name__ == "__main__":

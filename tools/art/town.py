@@ -1,0 +1,990 @@
+#!/usr/bin/env python3
+"""Writes what people built along the street, assets/art/street: the mine's head house and its trestle,
+the office in good and in bad days, the parking lot, and everything one can lean on.
+
+What glows at night is a picture of its own, as large as the thing it lights and drawn over it.
+"""
+
+import random
+
+from hand import *
+from scenery import LINE, crate, thing
+
+GLOW = Tone("#FFF3C4", "#FFE9A8", "#FFC95C", "#F0A93A")
+GLASS = Tone("#D6F4FF", "#9AD8EE", "#5FAFD6", "#3F86B4")
+TIN = tone("#4E9C9A", 0.45)
+
+
+def light(p, x, y, r, colour="#FFE08A", strength=0.55):
+    """The air around a lamp."""
+    p.fill(oval(x, y, r), p.gradient(f"{colour}/{strength}", f"{colour}/0", "out"))
+
+
+def nail(p, x, y, r=5):
+    p.fill(oval(x + 1, y + 2, r + 2), INK)
+    p.fill(oval(x - 0.5, y, r), STEEL.top)
+
+
+def plank(p, x, y, w, h, colours=WOOD, lean=0, nails=True, line=None):
+    """A board, nailed on by someone in a hurry."""
+    p.add(f'<g transform="rotate({lean} {num(x + w / 2)} {num(y + h / 2)})">')
+    long = w > h
+
+    def grain():
+        if long:
+            p.stroke(f"M{num(x + w * 0.12)} {num(y + h * 0.62)}h{num(w * 0.3)}M{num(x + w * 0.5)} {num(y + h * 0.42)}h{num(w * 0.34)}", colours.shade, 3.5)
+        else:
+            p.stroke(f"M{num(x + w * 0.6)} {num(y + h * 0.12)}v{num(h * 0.3)}M{num(x + w * 0.36)} {num(y + h * 0.5)}v{num(h * 0.32)}", colours.shade, 3.5)
+    p.solid(chunk(f"{x},{y} {x + w},{y + 1} {x + w - 1},{y + h} {x + 1},{y + h - 1}", 5), colours, edge=min(w, h) * 0.15, inside=grain, line=line)
+    if nails:
+        for a, b in ((x + 12, y + h / 2), (x + w - 12, y + h / 2)) if long else ((x + w / 2, y + 12), (x + w / 2, y + h - 12)):
+            p.fill(oval(a, b, 3.6), INK)
+    p.end()
+
+
+def boards(p, x, y, w, h, colours, step=44, seed=1):
+    """A wall of upright planks, no two of one tree. Drawn inside something."""
+    luck = random.Random(seed)
+    at = x
+    while at < x + w:
+        wide = step * luck.uniform(0.85, 1.15)
+        p.fill(box(at, y, wide, h), p.gradient(mix(colours.top, colours.lit, luck.uniform(0, 0.3)), mix(colours.bottom, colours.shade, luck.uniform(0, 0.25))))
+        p.fill(box(at, y, 5, h), colours.lit, 0.6)
+        p.stroke(f"M{num(at)} {y}v{h}", colours.shade, 4.5)
+        for _ in range(2):
+            a, b = luck.uniform(y, y + h * 0.7), luck.uniform(0.3, 0.7)
+            p.stroke(f"M{num(at + wide * b)} {num(a)}v{num(luck.uniform(18, 44))}", colours.shade, 3, 0.7)
+        at += wide
+
+
+def corrugated(p, x, y, w, h, colours, step=26):
+    """Tin, which sings in the rain."""
+    p.fill(box(x, y, w, h), p.gradient(colours.top, colours.bottom))
+    at = x
+    while at < x + w:
+        p.fill(box(at, y, step * 0.3, h), colours.lit, 0.75)
+        p.fill(box(at + step * 0.68, y, step * 0.3, h), colours.shade, 0.55)
+        at += step
+
+
+def masonry(p, x, y, w, h, colour="#8D97AB", seed=2, row=42):
+    """Field stones, as they came out of the ground. Drawn inside something."""
+    luck = random.Random(seed)
+    t = tone(colour, 0.4)
+    p.fill(box(x, y, w, h), mix(t.shade, INK, 0.35))
+    b = y
+    while b < y + h:
+        a = x - luck.uniform(0, 40)
+        while a < x + w:
+            s = luck.uniform(48, 84)
+            c = mix(colour, luck.choice(("#B9A48E", "#7D879C", "#A9B3C4")), luck.uniform(0.1, 0.5))
+            shape = chunk(f"{a + 3},{b + 4} {a + s - 4},{b + 3 + luck.uniform(0, 4)} {a + s - 3},{b + row - 4} {a + 5},{b + row - 3}", 11)
+            p.fill(shape, mix(c, INK, 0.28))
+            p.fill(shape, mix(c, WHITE, 0.1), extra=f' transform="translate(-2 -4)"')
+            p.fill(box(a + 12, b + 5, s * 0.4, 5, 3), mix(c, WHITE, 0.45))
+            a += s
+        b += row
+
+
+def crossed_picks(p, x, y, size=1.0, turn=0, colour=INK):
+    """The town's mark: whatever else closes, there's always a pickaxe."""
+    p.add(f'<g transform="translate({x} {y}) rotate({turn}) scale({size})">')
+    for side in (1, -1):
+        p.add(f'<g transform="scale({side} 1) rotate(45)">')
+        p.stroke("M0 32V-26", colour, 9)
+        p.fill(blob("-34,-12:0 -20,-28 0,-35 20,-28 34,-12:0 18,-19 0,-23 -18,-19"), colour)
+        p.end()
+    p.end()
+
+
+# --- The mine
+
+def head_house_back(p):
+    """The dark inside, with the ramp that the cart climbs."""
+    p.fill(chunk("44,210 300,110 566,220 566,776 44,776", 6), p.gradient("#1B2038", "#0D1122"))
+    light(p, 392, 300, 130, "#FFC95C", 0.42)
+    # far props
+    for x in (330, 420, 506):
+        p.fill(box(x, 230, 18, 420), "#3A2B2C")
+        p.fill(box(x, 230, 5, 420), "#5A4034")
+    p.stroke("M339 470L428 300M428 470L515 330", "#3A2B2C", 12)
+    # the ramp: rails on sleepers, climbing at 41 degrees and then level
+    p.fill("M260 780L288 699L477 534H570V780Z", "#241C28")
+    for i in range(9):
+        x, y = 292 + i * 25, 704 - i * 21.7
+        p.add(f'<g transform="translate({num(x)} {num(y)}) rotate(-41)">')
+        p.fill(box(-9, 0, 19, 20, 3), DARKWOOD.bottom)
+        p.fill(box(-9, 0, 19, 5, 2), DARKWOOD.lit)
+        p.end()
+    rail = "M262 721.5L477 534.6H604"
+    p.stroke(rail, INK, 15)
+    p.stroke(rail, "#7D879C", 8)
+    p.stroke(rail, "#D5DBE6", 2.5)
+    # somebody lives here
+    for x in (458, 480):
+        p.fill(oval(x, 640, 5), "#FFE58A")
+    # a lamp on its wire
+    p.stroke("M392 180V238", INK, 5)
+    p.solid(chunk("374,238 410,238 420,258 364,258", 4), DARKSTEEL, edge=3, line=5)
+    p.solid(oval(392, 264, 13), Tone("#FFFFFF", "#FFF6C9", "#FFD76E", "#E5A23A"), edge=2, line=5)
+
+
+def mug(p):
+    """Stands there until someone finds out whose it is."""
+    p.stroke("M248 454q10 0 8 7t-10 5", INK, 4)
+    p.solid(chunk("230,448:2 249,448:2 247,471:4 232,471:4"), RED, edge=2, line=3.5)
+
+
+def head_house(p):
+    """Stands over the mine mouth. It was to be provisional, which was before the war, any war."""
+    p.shadow(300, 782, 292, 15)
+    # the stove, lit in all weathers
+    p.stroke("M118 250V96", INK, 36)
+    p.stroke("M118 250V96", DARKSTEEL.top, 24)
+    p.stroke("M111 250V96", DARKSTEEL.lit, 6)
+    p.solid(chunk("92,78:6 118,56:8 144,78:6 140,92:4 96,92:4"), DARKSTEEL, edge=4)
+
+    hole = "M312 652V262Q312 232 342 232H536V652Z"
+    wall = chunk("46,226 296,96 570,214 570,232 536,232 536,262 312,262 312,640 46,640", 3)
+    wood = tone("#C78B55", 0.42)
+
+    def planks():
+        boards(p, 46, 90, 530, 560, wood, 43, 4)
+        p.fill("M46 226L296 96L570 214V262L296 144L46 274Z", INK, 0.24)
+        p.fill(box(296, 250, 16, 400), INK, 0.25)
+    p.solid(wall, wood, edge=0, inside=planks)
+
+    # foot of stone, all along
+    p.solid(chunk("34,628:8 322,628:8 338,656:6 570,656:6 582,780:8 26,780:8"), GREY, edge=0, inside=lambda: (
+        masonry(p, 20, 620, 570, 168, "#929CB0", 6), p.fill(box(20, 752, 570, 40), INK, 0.2), p.fill(box(318, 652, 270, 12), INK, 0.25)))
+    # what fell off the carts
+    from mine import stone
+    for text, colour in (("416,782 426,742 456,732 484,748 492,782", "#A7B0C2"), ("470,784 478,758 500,750 522,764 526,784", "#7F8AA3"), ("384,784 392,766 410,760 426,772 428,784", "#C98F5A")):
+        stone(p, text, colour, (3, 7), 0.6, 8, line=5)
+
+    # frame of the opening
+    plank(p, 530, 214, 42, 568, WOOD, 0.4)
+    plank(p, 298, 244, 32, 410, WOOD, -0.4)
+    plank(p, 288, 226, 292, 34, DARKWOOD, 0)
+    p.solid("M330 260H392L330 330Z", WOOD, edge=4, line=5)
+    p.solid("M530 260H474L530 326Z", WOOD, edge=4, line=5)
+
+    # roof: tin, and what was at hand
+    left = chunk("4,236:7 290,74:10 314,74:4 314,116:4 22,276:7")
+    right = chunk("290,74:10 598,206:8 590,246:8 300,120:4")
+    for shape, turn, x0 in ((right, 23.2, 300), (left, -29.5, 300)):
+        def tin():
+            p.add(f'<g transform="rotate({turn} {x0} 90)">')
+            corrugated(p, x0 - 350, 40, 700, 90, TIN, 27)
+            p.fill(box(x0 - 350, 104, 700, 30), INK, 0.16)
+            if turn > 0:
+                p.fill(box(x0 + 150, 66, 66, 44, 3), "#D9785A")
+                p.fill(box(x0 + 150, 66, 66, 8, 3), "#FFB59E")
+                p.stroke(box(x0 + 150, 66, 66, 44, 3), INK, 4)
+                for a in (160, 206):
+                    p.fill(oval(x0 + a, 76, 3), INK)
+                    p.fill(oval(x0 + a, 101, 3), INK)
+            else:
+                p.fill(box(x0 - 250, 70, 54, 40, 3), "#B4BDCE")
+                p.stroke(box(x0 - 250, 70, 54, 40, 3), INK, 4)
+            p.end()
+        p.solid(shape, TIN, edge=0, inside=tin, line=8)
+
+    pane(p, 182, 380, 96, 106, cross=True)
+    mug(p)
+    # a door for people who knock
+    p.solid(box(66, 560, 96, 222, 8), WOOD, edge=5)
+    door = tone("#D9573F", 0.4)
+    p.solid(box(78, 574, 72, 208, 5), door, edge=5, inside=lambda: p.stroke("M102 574V790M126 574V790", door.shade, 4))
+    p.solid(oval(114, 620, 17), GLASS, edge=0, line=5)
+    p.solid(oval(140, 690, 6), GOLD, edge=2, line=4)
+    p.solid(chunk("54,768 174,768 182,790 46,790", 5), STEEL, edge=4, line=5)
+    # sign
+    p.add('<g transform="rotate(-3 102 430)">')
+    p.stroke("M74 350V384M132 350V384", INK, 6)
+    p.solid(chunk("52,380 150,377 153,472 55,475", 12), tone("#F5B13D", 0.5), edge=6)
+    nail(p, 65, 391, 4), nail(p, 139, 389, 4)
+    crossed_picks(p, 102, 430, 0.85, 3)
+    p.end()
+    # rainwater, saved for the coffee
+    p.solid("M196 690Q188 736 198 780Q230 790 262 780Q272 736 264 690Z", tone("#7B8FB8", 0.4), edge=5, inside=lambda: [
+        p.fill(box(180, y, 100, 9), DARKSTEEL.top) for y in (710, 752)])
+    p.solid(oval(230, 690, 34, 10), Tone("#D6F4FF", "#7CCBEC", "#4AA3CF", "#2F6BB5"), edge=3, line=5)
+
+
+def head_house_lit(p):
+    light(p, 230, 432, 130)
+    pane(p, 182, 380, 96, 106, True, cross=True)
+    mug(p)
+    p.solid(oval(114, 620, 17), GLOW, edge=0, line=5)
+    light(p, 114, 620, 60, strength=0.4)
+
+
+def hoist_wheel(p):
+    """Turns when there's something to lift, and when there isn't."""
+    p.solid(oval(75, 75, 68), STEEL, edge=7, line=7)
+    p.fill(oval(75, 75, 52), INK)
+    for i in range(4):
+        a = math.pi * i / 4
+        x, y = 50 * math.cos(a), 50 * math.sin(a)
+        line = f"M{num(75 - x)} {num(75 - y)}L{num(75 + x)} {num(75 + y)}"
+        p.stroke(line, STEEL.bottom, 10)
+        p.stroke(line, STEEL.lit, 3)
+    p.solid(oval(75, 75, 17), RED, edge=5, line=6)
+
+
+def trestle(p):
+    """Where the cart stops short, and the ore doesn't."""
+    ground = 250
+    p.shadow(300, ground + 4, 280, 13)
+    for x in (36, 176, 316, 456):
+        p.stroke(f"M{x + 18} 100L{x + 122} {ground - 14}M{x + 122} 100L{x + 18} {ground - 14}" if x < 450 else f"M{x + 18} 100", INK, 18)
+        p.stroke(f"M{x + 18} 100L{x + 122} {ground - 14}M{x + 122} 100L{x + 18} {ground - 14}" if x < 450 else f"M{x + 18} 100", DARKWOOD.top, 9)
+    for i, x in enumerate((20, 160, 300, 440)):
+        plank(p, x, 92, 32, ground - 90 + (i % 2) * 5, WOOD, (1, -1.2, 0.6, -0.8)[i], False)
+        p.solid(chunk(f"{x - 8},{ground - 12} {x + 40},{ground - 14} {x + 44},{ground + 8} {x - 12},{ground + 8}", 5), GREY, edge=4, line=5)
+    # deck, sleepers and rails
+    p.solid(chunk("4,84 556,84 556,112 4,112", 6), WOOD, edge=5, inside=lambda: p.stroke("M40 100h90M190 98h120M350 101h80M470 98h50", WOOD.shade, 4))
+    for x in range(18, 540, 46):
+        p.solid(box(x, 70, 26, 18, 4), DARKWOOD, edge=3, line=5)
+    p.stroke("M4 64H536", INK, 17)
+    p.stroke("M4 64H536", "#939EB3", 9)
+    p.stroke("M4 61.5H536", "#E3E9F2", 3)
+    # the buffer, with a boot where the spring was
+    plank(p, 528, 4, 34, 104, DARKWOOD, 4, False)
+    p.solid(box(500, 22, 34, 30, 10), RED, edge=5, line=6, inside=lambda: p.fill(box(500, 34, 40, 8), PAPER.top))
+
+
+def lift(p):
+    """The way down for those who don't fit into a cart."""
+    p.shadow(160, 506, 150, 13)
+    for d in ("M62 500L120 84", "M258 500L200 84"):
+        p.stroke(d, INK, 30)
+        p.stroke(d, WOOD.bottom, 18)
+        p.add('<g transform="translate(-4 0)">')
+        p.stroke(d, WOOD.lit, 5)
+        p.end()
+    p.stroke("M92 290L232 176M228 290L104 176", INK, 20)
+    p.stroke("M92 290L232 176M228 290L104 176", DARKWOOD.top, 10)
+    plank(p, 84, 160, 152, 24, WOOD, 0)
+    plank(p, 64, 288, 192, 26, WOOD, 1)
+    plank(p, 108, 72, 104, 24, DARKWOOD, 0)
+    # rope and cage
+    p.stroke("M160 70V340", INK, 9)
+    p.stroke("M160 70V340", "#D9B777", 4)
+    p.fill(box(104, 344, 112, 160, 6), "#141930")
+    p.fill(oval(148, 404, 4.5), "#FFE58A")
+    p.fill(oval(166, 404, 4.5), "#FFE58A")
+    p.solid("M96 350Q160 312 224 350V366H96Z", YELLOW, edge=5)
+    for x in (100, 130, 160, 190, 220):
+        p.stroke(f"M{x} 364V436", INK, 10)
+        p.stroke(f"M{x} 364V436", YELLOW.bottom, 4)
+
+    def hazard():
+        for i in range(-2, 8):
+            p.fill(f"M{96 + i * 36} 500L{120 + i * 36} 430H{138 + i * 36}L{114 + i * 36} 500Z", INK)
+    p.solid(box(92, 432, 136, 66, 5), YELLOW, edge=0, inside=hazard)
+    # stones round the hole
+    from mine import stone
+    for x, w, c in ((36, 54, "#929CB0"), (84, 44, "#A7B0C2"), (192, 52, "#A7B0C2"), (236, 52, "#868FA6")):
+        stone(p, f"{x},510 {x + 6},488 {x + w * 0.5},480 {x + w - 4},488 {x + w},510", c, (3, 7), 0.6, 9, line=5)
+
+
+# --- The office
+
+def pane(p, x, y, w, h, lit=False, frame=PAPER, sill=True, cross=False):
+    """A window; somebody is still at work where it is lit."""
+    p.solid(box(x, y, w, h, 7), frame, edge=4)
+
+    def shine():
+        p.fill(f"M{x} {num(y + h * 0.62)}L{num(x + w * 0.7)} {y}H{num(x + w * 0.95)}L{x} {num(y + h * 0.9)}Z", WHITE, 0.35)
+        p.fill(box(x, y, w, 15), INK, 0.18)
+    p.solid(box(x + 10, y + 10, w - 20, h - 20, 3), GLOW if lit else GLASS, edge=0, line=4, inside=shine)
+    bars = f"M{num(x + w / 2)} {y + 10}V{y + h - 10}" + (f"M{x + 10} {num(y + h / 2)}H{x + w - 10}" if cross else "")
+    p.stroke(bars, INK, 10)
+    p.stroke(bars, frame.bottom, 4)
+    if sill:
+        p.solid(box(x - 9, y + h - 6, w + 18, 14, 5), frame, edge=3, line=5)
+
+
+def bricks(p, x, y, rows, colour="#C9765A"):
+    """Where the plaster came off, and nobody had time."""
+    t = tone(colour)
+    for r, (start, count) in enumerate(rows):
+        for i in range(count):
+            p.fill(box(x + start + i * 27, y + r * 14, 24, 11, 2.5), t.bottom if (r + i) % 3 else t.shade)
+
+
+UPSTAIRS = ((112, 262, 104, 112), (268, 262, 104, 112), (424, 262, 104, 112))
+DOWNSTAIRS = ((104, 480, 124, 132), (412, 480, 124, 132))
+
+
+def cat_in_window(p):
+    p.fill(blob("300,364:0 302,336 296,318:0 307,324 318,324 328,318:0 326,340 340,352 338,364:0"), INK)
+    p.fill(oval(307, 334, 2.5), "#FFE08A")
+    p.fill(oval(317, 334, 2.5), "#FFE08A")
+
+
+def flower_box(p, x, flowers=("#F2745C", "#FFD257", "#FF9EBB", "#F2745C"), dry=False):
+    p.solid(chunk(f"{x - 6},612 {x + 130},612 {x + 122},648 {x + 2},648", 6), tone("#8F8460" if dry else "#7E9A5B"), edge=5)
+    for i, colour in enumerate(flowers):
+        cx, cy = x + 17 + i * 30, 604 - (i % 2) * 9
+        if not colour:
+            p.stroke(f"M{cx} 614q-2 -18 {8 - i * 5} -20", INK, 8)
+            p.stroke(f"M{cx} 614q-2 -18 {8 - i * 5} -20", "#A08A5A", 3.5)
+            continue
+        p.stroke(f"M{cx} 618V{cy}", "#47803F", 6)
+        p.solid(oval(cx, cy, 12), tone(colour, 0.5), edge=3, line=4)
+        p.fill(oval(cx, cy, 4), "#FFF3C4")
+
+
+def stone_foot(p):
+    p.fill(box(60, 728, 520, 60), "#8D97AB")
+    p.fill(box(60, 728, 520, 8), "#C3CBD9")
+    for i in range(9):
+        p.fill(box(66 + i * 60 - (20 if i % 2 else 0), 742, 52, 15, 5), "#A5AFC1", 0.8)
+        p.fill(box(50 + i * 60 + (14 if i % 2 else 0), 762, 50, 15, 5), "#7D879C", 0.8)
+
+
+def roof_tiles(p, roof, skip=()):
+    for row in range(5):
+        y = 118 + row * 24
+        for i in range(28):
+            p.stroke(f"M{i * 25 - (12 if row % 2 else 0)} {y}q12.5 17 25 0", roof.shade, 4)
+
+
+def clock(p, wall, roof, works=True):
+    """Right twice a day."""
+    p.solid(chunk("254,126:5 320,66:8 386,126:5 386,232:5 254,232:5"), wall, edge=7)
+    p.solid(chunk("320,46:7 410,122:6 396,140:5 320,80:3 244,140:5 230,122:6"), roof, edge=5)
+    p.add("<g>" if works else '<g transform="rotate(24 320 166)">')
+    p.solid(oval(320, 166, 39), GOLD if works else tone("#B8935A"), edge=5)
+    p.solid(oval(320, 166, 28), PAPER, edge=0, line=4)
+    p.stroke("M320 166V147M320 166L333 173" if works else "M320 166V186M304 150L318 164L312 176L322 190", INK, 5.5 if works else 4)
+    p.end()
+
+
+def chimney(p, colour):
+    p.solid(chunk("452,60 506,60 506,190 452,190", 4), tone(colour), edge=6, inside=lambda: bricks(p, 452, 84, ((-12, 3), (4, 3), (-12, 3), (4, 3), (-12, 3)), mix(colour, "#7A3A2A", 0.25)))
+    p.solid(box(442, 48, 74, 20, 5), GREY, edge=4)
+
+
+def office(p):
+    p.shadow(320, 782, 290, 17)
+    wall = tone("#F2CF92", 0.55)
+    chimney(p, "#C0654C")
+    p.stroke("M196 150V92", INK, 13)
+    p.stroke("M196 150V92", "#939EB3", 5)
+    p.solid("M160 62Q176 118 236 104Z", STEEL, edge=5)
+    p.stroke("M198 84L214 62", INK, 5)
+    p.fill(oval(216, 59, 7), RED.top)
+
+    def plaster():
+        p.fill(box(60, 400, 520, 17), wall.shade, 0.5)
+        bricks(p, 88, 330, ((0, 2), (12, 2), (2, 1)))
+        bricks(p, 482, 640, ((14, 3), (0, 4), (12, 3), (26, 1)))
+        bricks(p, 506, 250, ((12, 2), (0, 2)))
+        p.fill(box(60, 214, 520, 24), INK, 0.16)
+        stone_foot(p)
+    p.solid(chunk("84,190:4 560,190:4 568,780:6 72,780:6"), wall, edge=9, inside=plaster)
+
+    roof = tone("#D9573F", 0.5)
+
+    def tiles():
+        roof_tiles(p, roof)
+        # the three that were replaced, with what the shop had
+        for x, y, c in ((213, 142, "#F0957A"), (450, 166, "#B9473A"), (138, 190, "#F0957A")):
+            p.fill(f"M{x} {y}v-9h25v9q-12.5 17 -25 0Z", c)
+    p.solid(chunk("142,96:9 498,90:9 612,214:10 34,218:10"), roof, edge=8, inside=tiles)
+    p.solid(box(28, 206, 590, 21, 8), PAPER, edge=4)
+    clock(p, wall, roof)
+
+    for place in UPSTAIRS:
+        pane(p, *place)
+    cat_in_window(p)
+
+    p.solid(box(64, 418, 512, 22, 7), WOOD, edge=5)
+    for place in DOWNSTAIRS:
+        pane(p, *place)
+        flower_box(p, place[0])
+    # door, steps and awning
+    p.solid(box(256, 530, 128, 222, 10), PAPER, edge=5)
+    door = tone("#3F8FA6", 0.45)
+    p.solid(box(272, 546, 96, 206, 5), door, edge=6, inside=lambda: [
+        p.stroke(box(x, y, 30, h, 4), door.shade, 5) for x, y, h in ((284, 650, 76), (326, 650, 76))])
+    p.solid(box(286, 562, 68, 68, 8), GLASS, edge=0, line=5)
+    p.solid(oval(356, 666, 7), GOLD, edge=2, line=4)
+    p.solid(chunk("238,748 402,748 412,786 228,786", 5), STEEL, edge=5)
+    awning(p, 250, 468, 140, 72, 24)
+    # drainpipe, held by hope
+    pipe = "M556 226V300L548 320V560L556 580V770"
+    p.stroke(pipe, INK, 19)
+    p.stroke(pipe, "#939EB3", 9)
+    p.stroke("M553 226V300L545 320V560L553 580V770", "#D5DBE6", 3)
+    for y in (286, 470, 690):
+        p.solid(box(538, y, 32, 12, 3), DARKSTEEL, edge=2, line=4)
+
+
+def awning(p, x, y, w, h, out, colour=RED.top, stripes=4, cloth=PAPER):
+    """Striped, like everything that wants to sell something."""
+    n = stripes * 2 - 1
+    low = (w + 2 * out) / n
+    d = f"M{x} {y}H{x + w}L{x + w + out} {y + h}" + "".join(f"q{num(-low / 2)} {num(low * 0.6)} {num(-low)} 0" for _ in range(n)) + "Z"
+
+    def paint():
+        for i in range(0, n, 2):
+            a, b = x + w * i / n, x - out + low * i
+            p.fill(f"M{num(a)} {y}H{num(a + w / n)}L{num(b + low)} {y + h}V{y + h + 40}H{num(b)}V{y + h}Z", p.gradient(mix(colour, "#FFF7DC", 0.12), colour))
+        p.fill(box(x - out, y + h - 6, w + out * 2, 40), INK, 0.12)
+    p.solid(d, cloth, edge=4, inside=paint)
+
+
+def office_lit_up(p):
+    for place in UPSTAIRS[1:]:
+        light(p, place[0] + 52, place[1] + 56, 130, strength=0.45)
+        pane(p, *place, True)
+    cat_in_window(p)
+
+
+def office_lit_down(p):
+    for place in DOWNSTAIRS:
+        light(p, place[0] + 62, place[1] + 62, 150, strength=0.45)
+        pane(p, *place, True)
+        flower_box(p, place[0])
+    light(p, 320, 596, 110, strength=0.45)
+    p.solid(box(286, 562, 68, 68, 8), GLOW, edge=0, line=5)
+    light(p, 320, 776, 130, strength=0.3)
+
+
+def boarded(p, x, y, w, h, seed):
+    """A window that has seen enough."""
+    old = tone("#D8CBB4")
+    p.solid(box(x, y, w, h, 7), old, edge=4)
+    p.solid(box(x + 10, y + 10, w - 20, h - 20, 3), Tone("#2B3350", "#232A45", "#181E35", "#11162A"), edge=0, line=4, inside=lambda: (
+        p.fill(f"M{x} {y + h}V{num(y + h * 0.45)}L{num(x + w * 0.34)} {num(y + h * 0.7)}L{num(x + w * 0.5)} {y + h}Z", "#7FB8D0", 0.8),
+        p.fill(f"M{x + w} {y}V{num(y + h * 0.4)}L{num(x + w * 0.7)} {num(y + h * 0.24)}L{num(x + w * 0.62)} {y}Z", "#7FB8D0", 0.8)))
+    p.solid(box(x - 9, y + h - 6, w + 18, 14, 5), old, edge=3, line=5)
+    luck = random.Random(seed)
+    for i in range(3):
+        plank(p, x - 14 + luck.uniform(-4, 4), y + 12 + i * h * 0.3, w + 28, h * 0.2, (WOOD, tone("#B57B4A"), tone("#C79A6B"))[(i + seed) % 3], luck.uniform(-9, 9))
+
+
+def office_ruin(p):
+    """For sale, some work needed. The cat comes with the house."""
+    p.shadow(320, 782, 290, 17)
+    wall = tone("#DCC49C", 0.45)
+    chimney(p, "#A8695A")
+    # a nest, with a view
+    p.solid(blob("440,50:0 446,30 478,24 512,30 518,50:0 478,58"), tone("#A47B4B"), edge=4, line=5)
+    p.stroke("M450 38l16 8M476 34l18 10M496 36l10 8M462 50l22 -8", "#6B4226", 3.5)
+    for x in (466, 482, 496):
+        p.solid(oval(x, 28, 9, 11), ICE, edge=2, line=4)
+
+    def plaster():
+        p.fill(box(60, 400, 520, 17), wall.shade, 0.5)
+        bricks(p, 88, 250, ((0, 2), (12, 2), (2, 3), (14, 2), (0, 4), (12, 3), (2, 2), (10, 1)), "#B9705A")
+        bricks(p, 466, 610, ((40, 2), (14, 3), (0, 4), (12, 4), (26, 3), (14, 3), (28, 1)), "#B9705A")
+        bricks(p, 226, 404, ((12, 3), (0, 5), (12, 4)), "#B9705A")
+        bricks(p, 506, 240, ((12, 2), (0, 3), (12, 2), (26, 1)), "#B9705A")
+        p.stroke("M240 240L226 286L248 316L232 372M404 440L392 480L410 506", "#9A7F5C", 5)
+        p.fill(box(60, 214, 520, 24), INK, 0.16)
+        stone_foot(p)
+        p.fill(blob("60,790:0 60,700 84,690 92,724 124,736 150,760 190,770 200,790:0"), "#6BA544")
+        p.fill(blob("60,790:0 60,716 80,712 90,740 120,752 146,776 170,790:0"), "#8CC152")
+    p.solid(chunk("84,190:4 560,190:4 568,780:6 72,780:6"), wall, edge=9, inside=plaster)
+
+    roof = tone("#B9604E", 0.4)
+
+    def tiles():
+        roof_tiles(p, roof)
+        for hole, beams in (("118,130 176,112 214,138 206,184 150,196 104,176", (126, 156, 186)), ("448,120 506,128 530,168 486,186 442,166", (462, 492, 520))):
+            p.fill(chunk(hole, 7), "#1B2038")
+            p.defs.append(f'<clipPath id="hole{beams[0]}"><path d="{chunk(hole, 7)}"/></clipPath>')
+            p.add(f'<g clip-path="url(#hole{beams[0]})">')
+            for x in beams:
+                p.stroke(f"M{x + 14} 96L{x - 12} 210", DARKWOOD.bottom, 11)
+                p.stroke(f"M{x + 10} 96L{x - 16} 210", DARKWOOD.lit, 3)
+            p.end()
+            p.stroke(chunk(hole, 7), INK, 5)
+    p.solid(chunk("142,96:9 498,90:9 612,214:10 34,218:10"), roof, edge=8, inside=tiles)
+    p.solid(chunk("28,206:6 330,208:2 326,227:2 30,227:6"), PAPER, edge=4)
+    p.add('<g transform="rotate(2.5 620 216)">')
+    p.solid(chunk("338,208:2 618,206:8 618,227:8 334,227:2"), PAPER, edge=4)
+    p.end()
+    # the tarpaulin of good intentions
+    tarp = tone("#4C9BEA", 0.45)
+    p.solid(blob("420,104:0 468,96 520,104:0 560,150 596,196:0 556,210 520,200 482,212 436,202:0 430,150"), tarp, edge=6, inside=lambda: p.stroke("M452 116Q462 160 452 196M500 112Q526 156 528 196", tarp.shade, 5))
+    for x, y in ((424, 108), (516, 108), (590, 194), (440, 198)):
+        p.fill(oval(x, y, 4.5), INK)
+    clock(p, wall, roof, False)
+
+    boarded(p, *UPSTAIRS[0], 1)
+    pane(p, *UPSTAIRS[1], frame=tone("#D8CBB4"))
+    cat_in_window(p)
+    p.stroke("M344 272l-12 22l14 12l-10 18M332 294l-14 -4", WHITE, 3.5, 0.8)
+    boarded(p, *UPSTAIRS[2], 2)
+    p.solid(chunk("64,418:7 390,420:3 380,430:2 392,440:3 64,440:7"), WOOD, edge=5)
+    p.solid(chunk("408,420:3 576,418:7 576,440:7 404,441:3 412,430:2"), WOOD, edge=5)
+    boarded(p, *DOWNSTAIRS[0], 4)
+    boarded(p, *DOWNSTAIRS[1], 8)
+    flower_box(p, 104, (None, None, None, None), True)
+    # one that doesn't give up
+    flower_box(p, 412, (None, "#FFD257", None, None), True)
+
+    p.solid(box(256, 530, 128, 222, 10), tone("#D8CBB4"), edge=5)
+    door = tone("#5F8790", 0.35)
+    p.solid(box(272, 546, 96, 206, 5), door, edge=6, inside=lambda: [
+        p.stroke(box(x, y, 30, h, 4), door.shade, 5) for x, y, h in ((284, 650, 76), (326, 650, 76))])
+    p.solid(box(286, 562, 68, 68, 8), Tone("#2B3350", "#232A45", "#181E35", "#11162A"), edge=0, line=5)
+    plank(p, 238, 606, 164, 26, WOOD, 17)
+    plank(p, 238, 640, 164, 26, tone("#B57B4A"), -14)
+    p.solid(chunk("238,748 402,748 412,786 228,786", 5), STEEL, edge=5, inside=lambda: p.stroke("M330 744l-10 18l14 10l-6 18", STEEL.shade, 4))
+    awning(p, 250, 468, 140, 72, 24, "#D9897A", cloth=tone("#E4D9C4"))
+    p.solid(chunk("296,492 330,488 334,522 300,526", 4), tone("#7FA8B8"), edge=3, line=4)
+    p.stroke("M300 488v8M326 486v8M302 520v8M330 518v8", WHITE, 3)
+    # the drainpipe has let go
+    p.stroke("M556 226V300L548 320V410", INK, 19)
+    p.stroke("M556 226V300L548 320V410", "#939EB3", 9)
+    p.stroke("M556 770V640L592 560", INK, 19)
+    p.stroke("M556 770V640L592 560", "#939EB3", 9)
+    for y in (286, 690):
+        p.solid(box(538, y, 32, 12, 3), DARKSTEEL, edge=2, line=4)
+
+    # scaffolding: the work starts on Monday
+    for x in (22, 196):
+        p.stroke(f"M{x} 300V780", INK, 16)
+        p.stroke(f"M{x} 300V780", YELLOW.bottom, 8)
+        p.stroke(f"M{x - 2} 300V780", YELLOW.lit, 2.5)
+        p.solid(box(x - 16, 770, 32, 13, 4), DARKSTEEL, edge=2, line=5)
+    for d in ("M22 640L196 480", "M22 452L196 640"):
+        p.stroke(d, INK, 12)
+        p.stroke(d, "#B4BDCE", 5)
+    plank(p, 6, 452, 210, 20, WOOD, 0)
+    plank(p, 4, 640, 214, 20, tone("#CF9A62"), 0)
+    # paint, and what it did
+    p.solid("M38 414H84L80 452H42Z", BLUE, edge=4, line=5)
+    p.stroke("M38 414Q61 376 84 414", INK, 5)
+    p.fill(blob("44,410:0 78,410:0 74,428 68,416 62,436 54,418 46,424"), "#F2CF92")
+    p.fill(blob("44,660:0 60,660:0 58,690 54,676 50,704 46,680"), "#F2CF92")
+    # ladder
+    for dx in (0, 44):
+        p.stroke(f"M{128 + dx} 782L{104 + dx} 474", INK, 14)
+        p.stroke(f"M{128 + dx} 782L{104 + dx} 474", WOOD.top, 6)
+    for i in range(7):
+        y = 756 - i * 42
+        x = 126 - (780 - y) * 24 / 308
+        p.stroke(f"M{num(x)} {y}h44", INK, 12)
+        p.stroke(f"M{num(x)} {y}h44", WOOD.lit, 4.5)
+
+
+# --- The parking lot
+
+def parking(p):
+    """Three bays, and the oil of a car that everybody remembers."""
+    p.solid(chunk("8,34:10 992,34:10 1000,238:4 0,238:4"), tone("#AEB6C5"), edge=5, line=5)
+    p.fill(chunk("24,48:6 976,48:6 984,240:3 16,240:3"), p.gradient("#717A90", "#666F85"))
+    luck = random.Random(8)
+    for _ in range(34):
+        x, y, s = luck.uniform(40, 950), luck.uniform(62, 224), luck.uniform(3, 7)
+        p.fill(oval(x, y, s * 1.3, s * 0.7), luck.choice(("#7D869C", "#5E677D")))
+    for i in range(4):
+        x = 44 + i * 304
+        p.fill(chunk(f"{x + 22},60:3 {x + 35},60:3 {x + 15},226:3 {x - 1},226:3"), "#F4EBDD")
+    p.fill(blob("180,166 220,150 270,160 262,184 210,192"), "#4F586D")
+    p.fill(blob("196,166 220,158 240,164 226,174"), "#626C84")
+    p.stroke("M700 240l8 -30l-14 -22l20 -26M702 188l-22 -10", "#525B70", 5)
+    p.stroke("M694 186v-13M699 186l7 -10M690 188l-7 -9", "#7DB84E", 4.5)
+    # stops, one of them hit once too often
+    for x, lean in ((150, 0), (452, 3), (756, 0)):
+        p.add(f'<g transform="rotate({lean} {x} 68)">')
+        p.solid(box(x - 62, 56, 128, 18, 7), YELLOW, edge=3, line=5, inside=lambda: [
+            p.fill(f"M{x - 40 + i * 42} 50h16l-12 30h-16Z", INK) for i in range(3)])
+        p.end()
+
+
+def garage(p):
+    """Repairs whatever has wheels. The legs belong to the owner."""
+    p.shadow(290, 486, 280, 15)
+    wall = tone("#7FA0BF", 0.45)
+    p.solid(chunk("30,118:4 546,118:4 552,484:6 24,484:6"), wall, edge=8, inside=lambda: (
+        p.fill(box(20, 112, 540, 40), INK, 0.18),
+        bricks(p, 44, 190, ((0, 2), (12, 1), (2, 2)), "#B5705C"), bricks(p, 470, 380, ((12, 3), (0, 3), (26, 2)), "#B5705C"),
+        p.fill(box(20, 420, 540, 70), wall.shade, 0.55), p.fill(box(20, 420, 540, 7), wall.lit, 0.5)))
+    # the roof carries a tyre, and the tyre carries the pigeons
+    p.solid(chunk("8,84:8 568,84:8 560,126:6 16,126:6"), tone("#E7974A", 0.5), edge=6, inside=lambda: p.fill(box(0, 112, 600, 20), INK, 0.14))
+    p.solid(oval(132, 46, 42), tone("#4B5470", 0.3), edge=5)
+    p.solid(oval(132, 46, 20), STEEL, edge=4, line=5)
+    p.fill(oval(132, 46, 6), INK)
+    # spanner and gear: the trade in two signs
+    p.solid(box(246, 10, 190, 92, 14), PAPER, edge=5)
+    p.solid(cog(306, 56, 30, 8), tone("#E5604D", 0.45), edge=3, line=5)
+    p.fill(oval(306, 56, 10), INK)
+    p.add('<g transform="translate(380 56) rotate(38)">')
+    p.solid("M-8 -12V18A15 15 0 1 0 8 18V-12A15 15 0 0 0 13 -34L7 -24H-7L-13 -34A15 15 0 0 0 -8 -12Z", STEEL, edge=3, line=5)
+    p.end()
+
+    # the door, stuck half-way since spring
+    p.solid(box(66, 176, 292, 312, 8), PAPER, edge=5)
+    p.solid(box(80, 190, 264, 300, 3), Tone("#20263F", "#1D2340", "#262B45", "#11162A"), edge=0, line=5, inside=lambda: (
+        light(p, 212, 330, 170, "#FFC95C", 0.3),
+        p.fill(box(80, 462, 264, 40), "#4A4350"),
+        p.fill(box(262, 300, 70, 5), "#5A6282"), p.stroke("M276 305v26M292 305v18M308 305v32M322 305v16", "#5A6282", 5)))
+    car = tone("#F2745C", 0.5)
+    p.solid(blob("98,452:0 96,404 110,386 134,380 160,340 240,338 274,378 308,388 318,412 316,452:0"), car, edge=6)
+    p.solid(chunk("150,378:6 170,350:8 202,350:3 202,378:3"), GLASS, edge=0, line=5)
+    p.solid(chunk("212,350:3 236,350:8 258,378:6 212,378:3"), GLASS, edge=0, line=5)
+    p.solid(oval(304, 404, 9), YELLOW, edge=2, line=5)
+    for x in (142, 272):
+        p.solid(oval(x, 452, 26), DARKSTEEL, edge=4, line=6)
+        p.fill(oval(x, 452, 9), STEEL.lit)
+    for y in range(2):
+        p.solid(box(82, 192 + y * 42, 260, 42, 3), GREY, edge=4, line=5)
+    p.solid(box(192, 262, 40, 12, 5), DARKSTEEL, edge=2, line=4)
+    # those legs
+    p.solid(chunk("186,456 234,458 238,480 186,480", 7), tone("#4C6FB5"), edge=3, line=5)
+    p.solid(chunk("176,446:6 190,446:6 192,484:5 160,484:6 166,470:5"), DARKWOOD, edge=3, line=5)
+
+    pane(p, 398, 206, 120, 96, cross=True)
+    # pegs for the tools that were brought back
+    p.solid(chunk("398,340 518,338 520,402 400,404", 6), tone("#D9B48A"), edge=4, line=5)
+    p.stroke("M422 356V388M450 356V380M476 356V390M500 356V374", INK, 10)
+    for x, c, low in ((422, RED, 388), (450, STEEL, 380), (476, BLUE, 390), (500, GOLD, 374)):
+        p.stroke(f"M{x} 356V{low}", c.top, 4.5)
+    p.solid("M388 488Q378 452 396 424H448Q464 452 456 488Z", tone("#5F9A6E"), edge=5, line=6, inside=lambda: p.fill(box(380, 446, 90, 8), "#F4EBDD"))
+    for y in (476, 452):
+        p.solid(box(474, y - 8, 78, 22, 11), tone("#4B5470", 0.3), edge=3, line=5)
+
+
+def garage_lit(p):
+    light(p, 458, 254, 130, strength=0.45)
+    pane(p, 398, 206, 120, 96, True, cross=True)
+    light(p, 212, 400, 190, strength=0.35)
+
+
+def cog(cx, cy, r, teeth, deep=0.76):
+    d = ""
+    for i in range(teeth):
+        for turn, far in ((-0.3, deep), (-0.2, 1), (0.2, 1), (0.3, deep)):
+            a = 2 * math.pi * (i + turn) / teeth
+            d += f"{'L' if d else 'M'}{num(cx + r * far * math.cos(a))} {num(cy + r * far * math.sin(a))}"
+    return d + "Z"
+
+
+def steam(p, x, y, s=1.0, colour=PAPER.top):
+    for dx, h in ((-12, 0), (0, 7), (12, 0)):
+        p.stroke(f"M{num(x + dx * s)} {num(y)}q{num(-7 * s)} {num(-9 * s)} 0 {num(-(17 + h) * s)}t0 {num(-(11 + h) * s)}", colour, 5.5 * s)
+
+
+def kiosk(p):
+    """Coffee, and the news that goes with it."""
+    p.shadow(150, 396, 138, 13)
+    body = tone("#3FA08E", 0.45)
+    p.solid(chunk("34,150:4 266,150:4 270,394:8 30,394:8"), body, edge=7, inside=lambda: (
+        p.fill(box(30, 290, 240, 8), body.shade), [p.stroke(f"M{x} 300V386", body.shade, 4.5) for x in range(62, 262, 30)]))
+    p.solid(box(56, 172, 188, 104, 6), Tone("#3A4262", "#2B3350", "#39415F", "#11162A"), edge=0, line=6, inside=lambda: (
+        light(p, 150, 190, 110, "#FFD98A", 0.5),
+        p.fill(box(58, 206, 188, 6), "#8A6A50"), [p.fill(box(x, 186, 12, 20, 3), c) for x, c in ((72, "#F2745C"), (90, "#FFD257"), (108, "#62B2F2"), (212, "#7DD869"), (228, "#FFB59E"))]))
+    # the barista, mostly hat
+    p.solid(oval(166, 242, 25, 26), Tone("#FFE0BD", "#F9C49A", "#EDAA7C", "#C67F57"), edge=4, line=5)
+    p.fill(oval(158, 240, 3), INK)
+    p.fill(oval(174, 240, 3), INK)
+    p.stroke("M152 251Q166 243 180 251", "#7A4A2C", 7)
+    p.solid("M140 226Q138 202 166 202T192 226Z", RED, edge=3, line=5)
+    p.solid(chunk("22,270:5 278,270:5 284,292:5 16,292:5"), WOOD, edge=4)
+    # cups
+    for x in (70, 94):
+        p.solid(chunk(f"{x},246 {x + 18},246 {x + 15},270 {x + 3},270", 2), PAPER, edge=2, line=4)
+        p.fill(box(x + 2, 254, 14, 7), "#9A6438")
+    awning(p, 32, 110, 236, 54, 20, "#E5604D", 5)
+    p.solid(box(24, 96, 252, 22, 7), PAPER, edge=4)
+    # the sign is a cup; nobody has ever asked
+    p.solid(chunk("104,36:5 186,36:5 176,96:12 114,96:12"), PAPER, edge=5)
+    p.stroke("M186 50Q212 50 206 68T178 78", INK, 15)
+    p.stroke("M186 50Q212 50 206 68T178 78", PAPER.bottom, 5)
+    p.fill(oval(145, 67, 15), RED.top)
+    steam(p, 145, 30, 0.75, "#FFFFFF")
+    # paper, one day old
+    p.solid(chunk("208,318 254,314 258,360 212,364", 3), PAPER, edge=3, line=4)
+    p.fill(chunk("216,326 246,323 247,340 218,342", 2), "#9AA3B5")
+    p.stroke("M219 349L248 346M220 356L240 354", "#9AA3B5", 3)
+
+
+def kiosk_lit(p):
+    light(p, 150, 222, 150, strength=0.6)
+    p.fill(box(62, 178, 176, 92, 4), "#FFD98A", 0.3)
+
+
+def parking_sign(p):
+    p.shadow(70, 330, 40, 8)
+    p.solid(chunk("63,120 77,120 79,330 61,330", 3), DARKSTEEL, edge=4)
+    p.solid(box(10, 12, 120, 120, 20), BLUE, edge=6)
+    p.stroke(box(22, 24, 96, 96, 11), WHITE, 4, 0.9)
+    p.fill("M34 92V74Q35 68 42 67L50 50Q53 45 60 45H82Q89 45 92 50L100 66Q108 68 108 75V92Z", WHITE)
+    p.fill("M54 65L60 54H68V65ZM74 65V54H81Q84 54 86 57L90 65Z", BLUE.bottom)
+    for x in (52, 90):
+        p.fill(oval(x, 92, 10), WHITE)
+        p.fill(oval(x, 92, 4.5), BLUE.bottom)
+    p.solid(chunk("26,146:5 98,146:5 118,163:5 98,180:5 26,180:5"), YELLOW, edge=4, line=5)
+
+
+def barrier_post(p):
+    p.shadow(50, 172, 44, 8)
+    p.solid(box(18, 52, 62, 122, 10), YELLOW, edge=6, inside=lambda: [p.fill(f"M0 {y}L100 {y - 34}V{y - 16}L0 {y + 18}Z", INK) for y in (146, 186)])
+    p.solid(box(10, 40, 78, 20, 8), DARKSTEEL, edge=4)
+    p.solid(oval(49, 24, 13), RED, edge=3, line=5)
+    p.fill(oval(49, 82, 8), INK)
+
+
+def barrier_arm(p):
+    """Opens for anyone who looks at it sternly. Turns about its left end."""
+    p.solid(box(8, 14, 330, 22, 10), PAPER, edge=4, inside=lambda: [p.fill(f"M{x} 40h30l12 -30h-30Z", RED.top) for x in range(50, 330, 66)])
+    p.solid(oval(25, 25, 17), DARKSTEEL, edge=4, line=5)
+
+
+def smoke_stack(p):
+    """Has been here longer than the town."""
+    p.shadow(110, 806, 104, 14)
+    brick = tone("#BF6B52", 0.45)
+
+    def courses():
+        luck = random.Random(12)
+        for r in range(34):
+            y = 40 + r * 22
+            p.stroke(f"M0 {y}H220", brick.shade, 3, 0.55)
+            for i in range(-1, 7):
+                p.stroke(f"M{i * 36 + (18 if r % 2 else 0)} {y}v22", brick.shade, 3, 0.55)
+                if luck.random() < 0.2:
+                    p.fill(box(i * 36 + (18 if r % 2 else 0) + 3, y + 3, 30, 16, 2), luck.choice((brick.lit, brick.shade)), 0.5)
+        p.fill(box(0, 30, 220, 96), p.gradient("#2A2433/0.75", "#2A2433/0"))
+        p.fill(box(128, 30, 100, 800), INK, 0.13)
+        for y in (190, 366, 548):
+            p.fill(box(0, y, 220, 18), DARKSTEEL.top)
+            p.fill(box(0, y, 220, 5), DARKSTEEL.lit)
+            p.stroke(f"M0 {y}h220M0 {y + 18}h220", INK, 4)
+    p.solid(chunk("68,40:3 152,40:3 176,728:3 44,728:3"), brick, edge=7, inside=courses)
+    p.solid(box(54, 22, 112, 30, 7), GREY, edge=5)
+    p.fill(oval(110, 26, 44, 5), INK)
+    p.solid(chunk("30,716:6 190,716:6 200,806:6 20,806:6"), GREY, edge=0, inside=lambda: masonry(p, 10, 712, 200, 96, "#929CB0", 3))
+    # a ladder for the brave, ending where they stopped
+    for x in (96, 122):
+        p.stroke(f"M{x} 300V712", INK, 9)
+        p.stroke(f"M{x} 300V712", "#B4BDCE", 3.5)
+    for y in range(316, 710, 30):
+        p.stroke(f"M96 {y}H122", INK, 8)
+        p.stroke(f"M96 {y}H122", "#D5DBE6", 3)
+
+
+# --- What one can lean on
+
+def lamp_light(p):
+    """The cone below the street lamp, and its halo."""
+    p.defs.append('<linearGradient id="fall" x2="0" y2="1"><stop offset="0" stop-color="#FFE9A8" stop-opacity="0.55"/><stop offset="1" stop-color="#FFE9A8" stop-opacity="0.05"/></linearGradient>')
+    p.fill("M176 112H204L330 430Q190 470 50 430Z", "url(#fall)")
+    p.fill(oval(190, 430, 148, 24), p.gradient("#FFE9A8/0.5", "#FFE9A8/0", "out"))
+    light(p, 190, 82, 82, "#FFF0B8", 0.85)
+    p.fill(oval(190, 80, 16, 20), "#FFFBE6")
+
+
+def bench(p):
+    p.shadow(120, 128, 112, 9)
+    for x in (38, 188):
+        p.solid(chunk(f"{x},42:3 {x + 14},42:3 {x + 18},128:4 {x - 4},128:4"), DARKSTEEL, edge=4, line=5)
+    for y in (14, 42):
+        plank(p, 14, y, 212, 22, tone("#D98F52"), 0)
+    plank(p, 8, 78, 224, 20, WOOD, 0)
+
+
+def mailbox(p):
+    """Emptied daily; the days vary."""
+    p.shadow(60, 176, 44, 8)
+    p.solid(chunk("52,100 68,100 70,176 50,176", 3), DARKWOOD, edge=4, line=5)
+    p.solid("M16 108V58Q16 22 52 22H78Q106 22 106 58V108Z", BLUE, edge=6)
+    p.solid("M16 108V58Q16 26 42 26T66 58V108Z", tone("#3D82CF"), edge=4, line=5)
+    p.solid(box(26, 62, 30, 10, 4), DARKSTEEL, edge=0, line=4)
+    p.solid(chunk("30,50 50,46 54,66 34,68", 2), PAPER, edge=2, line=4)
+    p.solid(chunk("92,18:3 120,18:3 120,36:3 100,36:2 100,60:2 92,60:2"), RED, edge=3, line=4)
+
+
+def hydrant(p):
+    p.shadow(50, 138, 40, 8)
+    p.solid(chunk("26,58:4 74,58:4 72,136:4 28,136:4"), RED, edge=5)
+    for x in (8, 70):
+        p.solid(box(x, 72, 22, 24, 6), GOLD, edge=3, line=5)
+    p.solid("M22 60Q22 22 50 22T78 60Z", RED, edge=5)
+    p.solid(box(42, 8, 16, 18, 4), GOLD, edge=2, line=5)
+    p.solid(box(18, 54, 64, 13, 5), RED, edge=3, line=5)
+    p.solid(box(16, 126, 68, 14, 5), RED, edge=3, line=5)
+    p.solid(oval(50, 88, 12), GOLD, edge=3, line=5)
+
+
+def bin_(p):
+    """There's a draught in it, or a raccoon."""
+    p.shadow(60, 156, 46, 8)
+    p.solid(chunk("20,56:3 100,56:3 92,156:8 28,156:8"), GREY, edge=5, inside=lambda: p.stroke("M42 66L46 148M60 66V148M78 66L74 148", GREY.shade, 5))
+    p.fill(box(24, 36, 72, 22, 4), INK)
+    p.fill(oval(50, 48, 4.5), "#FFE58A")
+    p.fill(oval(68, 48, 4.5), "#FFE58A")
+    p.add('<g transform="rotate(-7 20 44)">')
+    p.solid("M12 40Q14 20 60 20T108 40Z", GREY, edge=4)
+    p.solid(box(48, 8, 24, 14, 6), DARKSTEEL, edge=2, line=5)
+    p.end()
+
+
+def cone(p):
+    p.shadow(42, 92, 36, 6)
+    p.solid(chunk("34,8:5 50,8:5 66,82:3 18,82:3"), tone("#F58A3C", 0.5), edge=5, line=5, inside=lambda: (p.fill(box(0, 30, 90, 13), PAPER.top), p.fill(box(0, 56, 90, 13), PAPER.top)))
+    p.solid(box(8, 80, 68, 13, 5), tone("#F58A3C", 0.5), edge=3, line=5)
+
+
+def bicycle(p):
+    """Nobody's. It has been nobody's for years."""
+    p.shadow(110, 138, 100, 7)
+    for x in (46, 172):
+        p.stroke(oval(x, 98, 36), INK, 13)
+        p.stroke(oval(x, 98, 36), "#7D879C", 4)
+        p.stroke(f"M{x - 24} 74L{x + 24} 122M{x + 24} 74L{x - 24} 122M{x} 64V132M{x - 34} 98H{x + 34}", "#C9CFDA", 2)
+    frame = "M46 98L80 44H150L102 100H46M102 100L76 38M172 98L146 26"
+    p.stroke(frame, INK, 14)
+    p.stroke(frame, "#33BF9F", 7)
+    p.stroke("M146 26Q150 14 166 18", INK, 11)
+    p.stroke("M146 26Q150 14 166 18", "#D5DBE6", 4)
+    p.solid(chunk("54,28:6 96,28:6 88,42:5 66,42:5"), DARKWOOD, edge=3, line=5)
+    p.solid(oval(102, 100, 9), GOLD, edge=2, line=5)
+    p.solid(chunk("152,34:4 206,34:4 198,66:6 160,66:6"), tone("#D9B777"), edge=3, line=5, inside=lambda: p.stroke("M150 46H210M150 56H210M168 30V70M182 30V70", "#A47B4B", 3))
+
+
+def signpost(p):
+    """Points at everything; the arrows were painted on a windy day."""
+    p.shadow(110, 318, 36, 8)
+    p.solid(chunk("101,20:6 119,20:6 122,318:3 98,318:3"), WOOD, edge=5)
+    for shape, colour, turn in (("26,46:4 172,42:4 206,70:4 174,98:4 28,96:4", "#F5B13D", -4), ("194,116:4 50,114:4 16,140:4 48,166:4 192,164:4", "#62B2F2", 3), ("44,186:4 170,182:4 196,206:4 172,230:4 46,230:4", "#7DD869", 2)):
+        p.add(f'<g transform="rotate({turn} 110 130)">')
+        p.solid(chunk(shape), tone(colour, 0.5), edge=5)
+        p.end()
+    crossed_picks(p, 96, 72, 0.5, -4)
+    p.stroke("M84 148V132L104 120L124 132V148Z", INK, 6)
+    p.fill("M100 214a8 8 0 1 1 16 0v6h-16ZM82 222a8 8 0 0 1 14 -9M122 211a8 8 0 0 1 14 9", INK)
+    p.fill(oval(108, 200, 7), INK)
+
+
+def board(p):
+    """The office's board: news on the dark part, the weather in the corner below."""
+    p.shadow(115, 332, 104, 10)
+    for x in (30, 182):
+        plank(p, x, 40, 20, 290, DARKWOOD, 0, False)
+    p.solid(box(6, 46, 218, 214, 14), WOOD, edge=7)
+    p.solid(box(22, 62, 186, 112, 8), Tone("#2E5B52", "#2F5C53", "#35665B", "#1E3F3A"), edge=0, line=6, inside=lambda: p.fill("M22 130L110 62H150L22 164Z", WHITE, 0.07))
+    p.solid(box(22, 184, 60, 60, 8), Tone("#BFE6F5", "#BFE6F5", "#9AD1EC", "#5FAFD6"), edge=0, line=6)
+    for x, w, c in ((96, 46, PAPER), (150, 54, tone("#FFD98A"))):
+        p.solid(chunk(f"{x},188 {x + w},186 {x + w - 2},240 {x + 2},242", 3), c, edge=3, line=4)
+        p.fill(oval(x + w / 2, 193, 5), RED.bottom)
+        p.stroke(f"M{x + 9} 208h{w - 20}M{x + 9} 219h{w - 16}M{x + 9} 230h{w - 28}", "#9AA3B5", 3.5)
+    p.solid(chunk("-2,34:8 115,4:10 232,34:8 228,56:5 115,28:4 2,56:5"), tone("#D9573F", 0.5), edge=5)
+
+
+def hanging_sign(mark):
+    """Swings on its hooks; the bracket is a picture of its own."""
+    def draw(p):
+        p.stroke("M34 4V34M106 4V34", INK, 6)
+        p.solid(box(10, 30, 120, 92, 16), WOOD, edge=6)
+        p.solid(box(22, 42, 96, 68, 9), PAPER, edge=0, line=5)
+        mark(p)
+    return draw
+
+
+def bracket(p):
+    p.stroke("M12 20H158M14 62Q60 58 76 22", INK, 15)
+    p.stroke("M12 20H158M14 62Q60 58 76 22", "#7D879C", 6)
+    p.solid(box(4, 6, 16, 72, 5), DARKSTEEL, edge=3, line=5)
+    p.solid(oval(160, 20, 9), GOLD, edge=2, line=5)
+
+
+def mark_cup(p):
+    p.solid(chunk("46,64:3 84,64:3 80,100:9 50,100:9"), RED, edge=3, line=5)
+    p.stroke("M84 72q14 0 10 10t-12 6", INK, 6)
+    steam(p, 65, 59, 0.4, "#7D879C")
+
+
+def mark_gear(p):
+    p.solid(cog(70, 76, 28, 8), STEEL, edge=3, line=5)
+    p.fill(oval(70, 76, 9), INK)
+
+
+def flag_pole(p):
+    p.shadow(40, 492, 34, 8)
+    p.solid(chunk("34,26:3 46,26:3 49,490:3 31,490:3"), STEEL, edge=4, line=5)
+    p.solid(oval(40, 18, 11), GOLD, edge=3, line=5)
+    p.solid(chunk("16,474 64,474 70,494 10,494", 5), GREY, edge=4, line=5)
+
+
+def flag(step, steps=8):
+    """The town's flag, hoisted at its left edge. Its waves run to the right and never end."""
+    def draw(p):
+        def y(x):
+            a = 2 * math.pi * (x / 150 - step / steps)
+            return 10 * (x / 190) ** 0.8 * math.sin(a)
+        xs = [i * 19 for i in range(11)]
+        top = " ".join(f"{x + 8},{num(24 + y(x))}" for x in xs)
+        low = " ".join(f"{x + 8},{num(136 + y(x))}" for x in reversed(xs))
+        shape = blob(f"{top}:0 {low.replace(' ', ':0 ', 1)}:0")
+
+        def cloth():
+            mid = " ".join(f"{x + 8},{num(60 + y(x))}" for x in xs) + ":0 " + " ".join(f"{x + 8},{num(100 + y(x))}" for x in reversed(xs)).replace(" ", ":0 ", 1) + ":0"
+            p.fill(blob(mid), PAPER.top)
+            stops = ""
+            for i in range(21):
+                slope = math.cos(2 * math.pi * (i * 9.5 / 150 - step / steps))
+                stops += f'<stop offset="{i / 20:g}" stop-color="{WHITE if slope < 0 else INK}" stop-opacity="{abs(slope) * 0.2:.2f}"/>'
+            p.defs.append(f'<linearGradient id="folds">{stops}</linearGradient>')
+            p.fill(box(0, 0, 214, 160), "url(#folds)")
+            p.solid(oval(88, 80 + y(80), 32), GOLD, edge=3, line=5)
+            crossed_picks(p, 88, num(81 + y(80)), 0.52, num(math.cos(2 * math.pi * (80 / 150 - step / steps)) * 14))
+        p.solid(shape, tone("#3F9C9A", 0.45), edge=4, inside=cloth)
+    return draw
+
+
+def main():
+    thing("head-house-back", 600, 810, head_house_back, 330)
+    thing("head-house", 600, 810, head_house, 330)
+    thing("head-house-lit", 600, 810, head_house_lit, 330)
+    thing("hoist-wheel", 150, 150, hoist_wheel)
+    thing("trestle", 580, 270, trestle, 206)
+    thing("lift", 320, 524, lift, 18)
+    thing("office", 640, 800, office)
+    thing("office-lit-up", 640, 800, office_lit_up)
+    thing("office-lit-down", 640, 800, office_lit_down)
+    thing("office-ruin", 640, 800, office_ruin)
+    thing("parking", 1000, 240, parking)
+    thing("garage", 580, 500, garage, 18)
+    thing("garage-lit", 580, 500, garage_lit, 18)
+    thing("kiosk", 300, 408, kiosk, 14)
+    thing("kiosk-lit", 300, 408, kiosk_lit, 14)
+    thing("parking-sign", 140, 340, parking_sign, 12)
+    thing("barrier-post", 100, 182, barrier_post, 12)
+    p = Picture(344, 50, LINE, pivot="0.073 0.5")
+    barrier_arm(p)
+    p.save("street/barrier-arm")
+    thing("smoke-stack", 220, 820, smoke_stack, 16)
+    thing("lamp-light", 380, 460, lamp_light, 32)
+    thing("bench", 240, 138, bench, 10)
+    thing("mailbox", 124, 186, mailbox, 12)
+    thing("hydrant", 100, 148, hydrant, 12)
+    thing("bin", 120, 166, bin_, 12)
+    thing("cone", 84, 100, cone, 8)
+    thing("bicycle", 220, 146, bicycle, 10)
+    thing("signpost", 220, 328, signpost, 12)
+    thing("board", 230, 344, board, 14)
+    thing("bracket", 174, 84, bracket)
+    for name, mark in (("cup", mark_cup), ("gear", mark_gear), ("pickaxe", lambda p: crossed_picks(p, 70, 77, 0.7))):
+        p = Picture(140, 128, LINE, pivot="0.5 0.97")
+        hanging_sign(mark)(p)
+        p.save("street/sign-" + name)
+    thing("flag-pole", 80, 504, flag_pole, 14)
+    for i in range(8):
+        p = Picture(214, 160, LINE, pivot="0.037 0.5")
+        flag(i)(p)
+        p.save(f"street/flag-{i + 1}")
+
+
+if __name__ == "__main__":
+    main()

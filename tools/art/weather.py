@@ -1,0 +1,241 @@
+#!/usr/bin/env python3
+"""Writes the weather and what cold and heat do to the street: assets/art/fx, some of assets/art/street,
+and the icons of the forecast."""
+
+import random
+
+from hand import *
+from icons import icon
+from scenery import thing
+
+SNOW = Tone("#FFFFFF", "#FBFEFF", "#DDF0FA", "#A9CFE6")
+
+
+def effect(name, w, h, draw, pivot=None):
+    p = Picture(w, h, 4, **({"pivot": pivot} if pivot else {}))
+    draw(p)
+    p.save("fx/" + name)
+
+
+def streak(p):
+    p.defs.append('<linearGradient id="drop" x2="0" y2="1"><stop offset="0" stop-color="#DDF3FF" stop-opacity="0"/><stop offset="1" stop-color="#DDF3FF" stop-opacity="0.85"/></linearGradient>')
+    p.fill("M5 2L8 108Q8 114 5 114T2 108Z", "url(#drop)")
+
+
+def splash(step):
+    """A drop meets the street, in four frames."""
+    def draw(p):
+        r, up = (8, 20, 30, 38)[step], (10, 20, 17, 6)[step]
+        alpha = (0.95, 0.9, 0.7, 0.35)[step]
+        p.stroke(oval(44, 40, r, r * 0.3), "#CFEBFA", (6, 5, 4, 3)[step], alpha)
+        for side, far_ in ((-1, 1), (1, 1), (-1, 0.45), (1, 0.5)):
+            x, y = 44 + side * r * 0.75 * far_, 38 - up * (1 if far_ == 1 else 1.5)
+            p.fill(oval(x, y, (3.6, 4, 3.4, 2.4)[step]), "#EAF8FF", alpha)
+        if step == 0:
+            p.fill("M40 38Q44 12 48 38Z", "#EAF8FF", alpha)
+    return draw
+
+
+def bolt(seed):
+    """Straight from the sky, with a short stop on the way."""
+    def draw(p):
+        luck = random.Random(seed)
+
+        def way(x, y, end, step, drift):
+            spots = [(x, y)]
+            while y < end:
+                y += luck.uniform(0.6, 1.2) * step
+                x = min(max(x + luck.uniform(-1, 1) * step * 0.75 + drift, 40), 260)
+                spots.append((x, min(y, end)))
+            return spots
+
+        def ribbon(spots, w):
+            left = [(x - w * (1 - i / len(spots)) - 1, y) for i, (x, y) in enumerate(spots)]
+            right = [(x + w * (1 - i / len(spots)) + 1, y) for i, (x, y) in enumerate(spots)]
+            return "M" + "L".join(f"{num(x)} {num(y)}" for x, y in left + right[::-1]) + "Z"
+        main_way = way(150, 4, 690, 74, 0)
+        shapes = [ribbon(main_way, 5)]
+        for at, drift in ((3, 26), (5, -28)):
+            x, y = main_way[min(at, len(main_way) - 2)]
+            shapes.append(ribbon(way(x, y, y + 190, 46, drift), 2))
+        for width, colour, alpha in ((40, "#9CC4FF", 0.14), (22, "#BFDBFF", 0.25), (8, "#FFF3B8", 0.9)):
+            for d in shapes:
+                p.add(f'<path d="{d}" fill="{colour}" stroke="{colour}" stroke-width="{width}" opacity="{alpha}"/>')
+        for d in shapes:
+            p.fill(d, "#FFFFFF")
+    return draw
+
+
+def flake(p):
+    p.fill(oval(12, 12, 11), p.gradient("#FFFFFF/1", "#FFFFFF/0.1", "out"))
+
+
+def shimmer(step):
+    """Air that can't stand still over a hot street."""
+    def draw(p):
+        p.defs.append('<linearGradient id="air" x2="0" y2="1"><stop offset="0" stop-color="#FFF3D6" stop-opacity="0"/><stop offset="0.6" stop-color="#FFF3D6" stop-opacity="0.55"/><stop offset="1" stop-color="#FFF3D6" stop-opacity="0"/></linearGradient>')
+        for i, x in enumerate((24, 66, 104, 150, 190)):
+            a = math.tau * (step / 4 + i * 0.37)
+            spots = [(x + 9 * math.sin(a + y / 26), y, 5.5 * math.sin(math.pi * y / 200)) for y in range(6, 201, 14)]
+            p.fill("M" + "L".join(f"{num(px - w)} {y}" for px, y, w in spots) + "L" + "L".join(f"{num(px + w)} {y}" for px, y, w in reversed(spots)) + "Z", "url(#air)")
+    return draw
+
+
+def puddle(p):
+    """The sky, borrowed."""
+    p.fill(blob("14,32 40,14 96,18 140,8 194,16 226,32 190,48 130,44 84,54 36,46"), "#5E7C9C", 0.85)
+    p.fill(blob("24,33 46,19 98,23 142,13 190,20 216,32 184,43 128,40 84,48 42,42"), p.gradient("#A9D6EE", "#7FB4D6"))
+    p.stroke("M58 28h34M150 24h24M102 36h26", "#EAF8FF", 4.5, 0.9)
+
+
+# --- Cold
+
+def icicle(p, x, y, h, w=11):
+    p.solid(f"M{num(x - w / 2)} {y}H{num(x + w / 2)}L{num(x + 1)} {num(y + h)}Q{x} {num(y + h + 3)} {num(x - 1)} {num(y + h)}Z", ICE, edge=2.5, line=3.5)
+
+
+def icicles(p):
+    for i, h in enumerate((34, 52, 26, 60, 40, 22, 48, 30)):
+        icicle(p, 14 + i * 24.5, 8, h, 15)
+    p.solid(box(-12, -10, 224, 24, 8), SNOW, edge=4, line=5)
+
+
+def snow_cap(p, left, right, top, drops, depth=20):
+    """Snow along a sloping roof: from left to right, as deep as it may lie."""
+    (x1, y1), (x2, y2) = left, right
+    n = len(drops)
+    low = ""
+    for i, drop in enumerate(drops):
+        x, y = x2 + (x1 - x2) * (i + 1) / n, y2 + (y1 - y2) * (i + 1) / n
+        mx, my = x2 + (x1 - x2) * (i + 0.5) / n, y2 + (y1 - y2) * (i + 0.5) / n
+        low += f"Q{num(mx)} {num(my + depth + drop)} {num(x)} {num(y + depth * 0.5)}"
+    p.solid(f"M{x1} {num(y1 + depth * 0.5)}Q{x1 - 5} {y1 - 6} {x1 + 8} {y1 - 8}" + top + f"Q{x2 + 6} {y2 - 6} {x2} {num(y2 + depth * 0.5)}" + low + "Z", SNOW, edge=5, line=6)
+
+
+def office_snow(p):
+    """What winter adds to the office."""
+    snow_cap(p, (126, 100), (250, 98), "Q190 72 244 88", (20, 6, 24, 10), 24)
+    snow_cap(p, (392, 98), (516, 98), "Q450 72 510 88", (8, 26, 10, 20), 24)
+    snow_cap(p, (24, 210), (250, 210), "Q130 184 244 200", (12, 4, 16, 8, 14, 5), 16)
+    snow_cap(p, (390, 210), (622, 210), "Q520 184 616 200", (6, 16, 8, 14, 4, 12), 16)
+    for x, h in ((48, 30), (74, 46), (100, 24), (412, 28), (440, 44), (584, 36), (604, 22)):
+        icicle(p, x, 226, h)
+    p.solid("M226 124Q222 112 232 106L312 44Q320 36 328 44L408 106Q418 112 414 124Q398 130 392 116Q366 122 362 92Q340 96 320 74Q304 102 284 90Q272 120 252 116Q244 132 226 124Z", SNOW, edge=5, line=6)
+    p.solid(chunk("436,52:8 442,32:10 516,32:10 522,52:8 500,60:5 480,52:5 458,62:5"), SNOW, edge=4, line=6)
+    for x, y, w in ((106, 364, 116), (262, 364, 116), (418, 364, 116)):
+        p.solid(f"M{x - 4} {y + 8}Q{x} {y - 10} {x + w / 2} {y - 8}T{x + w + 4} {y + 8}Q{num(x + w * 0.8)} {y + 18} {num(x + w * 0.6)} {y + 8}T{num(x + w * 0.25)} {y + 10}T{x - 4} {y + 8}Z", SNOW, edge=3, line=5)
+    p.solid("M240 476Q236 456 320 452T400 476Q380 490 360 478Q340 494 318 480Q296 492 280 478Q258 490 240 476Z", SNOW, edge=4, line=6)
+    snow_cap(p, (60, 784), (230, 784), "Q140 748 224 778", (0, 0), 8)
+    snow_cap(p, (410, 784), (590, 784), "Q510 744 584 778", (0, 0), 8)
+
+
+def head_house_snow(p):
+    p.solid("M0 238Q-4 222 10 214L286 58Q302 50 316 60L590 188Q604 196 598 210Q576 222 560 200Q534 212 512 176Q480 186 462 154Q430 160 412 132Q378 138 356 106Q330 114 302 92Q284 116 252 108Q236 138 202 134Q184 168 150 164Q132 196 98 192Q78 224 46 218Q24 250 0 238Z", SNOW, edge=6, line=7)
+    for x, y, h in ((30, 268, 34), (54, 254, 24), (572, 236, 30), (590, 240, 20)):
+        icicle(p, x, y, h)
+    p.solid("M88 80Q84 48 118 44T148 80Q134 90 118 80T88 80Z", SNOW, edge=4, line=5)
+    p.solid("M174 484Q176 468 230 468T288 484Q270 496 252 486T214 488T174 484Z", SNOW, edge=3, line=5)
+
+
+def snow_ground(p):
+    """Lies on the lawn as long as nobody has to shovel it."""
+    d = "M0 30Q50 4 100 26T200 30V96Q180 112 160 98T118 100T76 96T36 102T0 96Z"
+    p.fill(d, "#A9CFE6", extra=' transform="translate(0 6)"')
+    p.fill(d, p.gradient("#FFFFFF", "#DDF0FA"))
+    p.stroke("M30 60q16 -9 32 0M118 74q16 -9 32 0M82 44q12 -7 24 0", "#BFE0F0", 5)
+
+
+# --- Heat
+
+def cracked_ground(p):
+    """The ground, asking for water."""
+    cracks = "M10 74L60 62L92 82L150 66L196 84L262 64L318 78L390 66M60 62L48 32L76 12M92 82L104 112L90 132M150 66L162 36L140 14M162 36L206 22M196 84L214 116L258 128M262 64L270 30L310 14M318 78L336 108L322 130M270 30L236 10M336 108L380 116"
+    p.add('<g transform="translate(0 3)">')
+    p.stroke(cracks, "#FFE0A6", 7, 0.5)
+    p.end()
+    p.stroke(cracks, "#7A4530", 8)
+    p.stroke(cracks, "#4A2A2A", 4)
+
+
+def glowing_ground(p):
+    """Later. By then the ground has stopped asking."""
+    cracked_ground(p)
+    p.fill(oval(200, 72, 190, 64), p.gradient("#FF9A4A/0.5", "#FF9A4A/0", "out"))
+    p.stroke("M60 62L92 82L150 66L196 84L262 64L318 78M150 66L162 36M196 84L214 116M262 64L270 30", "#FFB04A", 5)
+    p.stroke("M92 82L150 66L196 84L262 64", "#FFF0B8", 2.5)
+
+
+# --- The forecast
+
+PUFF = Tone("#FFFFFF", "#FFFFFF", "#DCEAF4", "#A9C3D8")
+DARK = Tone("#C4CEDF", "#A5B1C8", "#8794AF", "#66738F")
+
+
+def puff(p, x=0, y=0, colours=PUFF, s=1.0):
+    p.add(f'<g transform="translate({x} {y}) scale({s})">')
+    p.solid("M16 50a11 11 0 0 1 -1 -22a15 15 0 0 1 28 -6a13 13 0 0 1 6 28Z", colours, edge=3, line=3.2 / s)
+    p.end()
+
+
+def disc(p, x, y, r):
+    for i in range(8):
+        a = math.tau * i / 8
+        p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({i * 45})">')
+        p.solid(chunk(f"{-r * 0.42},{-r - 2} 0,{-r * 1.75} {r * 0.42},{-r - 2}", 1.5), YELLOW, edge=0, line=2.8)
+        p.end()
+    p.solid(oval(x, y, r), YELLOW, edge=2.6, line=3.2)
+
+
+def drops(p, colours=BLUE):
+    for x, y in ((20, 48), (32, 52), (44, 48)):
+        p.solid(f"M{x + 2} {y}Q{x + 5} {y + 6} {x + 1} {y + 9}T{x - 4} {y + 5}Q{x - 2} {y + 2} {x + 2} {y}Z", colours, edge=0, line=2.6)
+
+
+def sunny(p):
+    disc(p, 32, 32, 15.5)
+    p.glint(27, 25, 6)
+
+
+def partly_cloudy(p):
+    disc(p, 23, 22, 11)
+    puff(p, 5, 11, s=0.92)
+
+
+def rainy(p):
+    drops(p)
+    puff(p, 0, -4, DARK)
+
+
+def lightning(p):
+    puff(p, 0, -6, DARK)
+    p.solid(chunk("35,34:1.5 23,50:1.5 31,50:1 27,62:1.5 44,45:1.5 35,45:1 41,34:1.5"), YELLOW, edge=1.8, line=3)
+
+
+def snowy(p):
+    for x, y in ((18, 53), (32, 57), (46, 53)):
+        for width, colour in ((5.6, INK), (2.4, "#EAF8FF")):
+            p.stroke(f"M{x - 4.5} {y}h9M{x - 2.3} {y - 4}l4.6 8M{x + 2.3} {y - 4}l-4.6 8", colour, width)
+    puff(p, 0, -6)
+
+
+def main():
+    effect("rain-streak", 10, 116, streak)
+    for i in range(4):
+        effect(f"splash-{i + 1}", 88, 56, splash(i), "0.5 0.28")
+        effect(f"shimmer-{i + 1}", 216, 206, shimmer(i), "0.5 0")
+    for i, seed in enumerate((5, 12, 23), 1):
+        effect(f"bolt-{i}", 300, 700, bolt(seed), "0.5 1")
+    effect("snow", 24, 24, flake)
+    thing("puddle", 240, 60, puddle)
+    thing("icicles", 200, 76, icicles)
+    thing("snow", 200, 114, snow_ground)
+    thing("office-snow", 640, 800, office_snow)
+    thing("head-house-snow", 600, 810, head_house_snow, 330)
+    thing("cracks-dry", 400, 144, cracked_ground)
+    thing("cracks-glowing", 400, 144, glowing_ground)
+    for name, draw in (("sunny", sunny), ("partly-cloudy", partly_cloudy), ("rainy", rainy), ("lightning", lightning), ("snowy", snowy)):
+        icon("weather-" + name, draw)
+
+
+if __name__ == "__main__":
+    main()
