@@ -17,6 +17,7 @@
 #include "engine/objects/PerRun.h"
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
+#include "engine/render/Atlas.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Screen.h"
@@ -69,6 +70,7 @@ GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen)
     Clock::Start();
     Files::SetDataFolder(options.saveFolder);
     Preferences::Reload();
+    Atlas::Join(Files::AssetPath("atlas/game"));
     if (!Files::Exists(Files::AssetPath("scenes/" + options.scene + ".json")))
         throw std::runtime_error("There is no scene \"" + options.scene + "\"");
     World::LoadScene(options.scene);

@@ -1,0 +1,70 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/app/GameLoop.h"
+#include "engine/data/DataNode.h"
+#include "engine/input/Input.h"
+#include "engine/objects/GameObject.h"
+#include "tests/engine/files/TempFolder.h"
+
+// Plays the real game without a window, in a save folder of its own and with a clock that moves only when told to. It
+// does what a player can do, and throws where a player couldn't, saying why.
+//
+// Objects are named by their path, "UI/MineShop/Row 3/Buy", which may leave out what lies above its first name. Of
+// several with one name, "Row[2]" is the second. Points are pixels as in the pictures it takes, from the upper left.
+class GameHarness {
+public:
+    // Starts with an empty save folder, unless the options name one.
+    explicit GameHarness(StartOptions options = {});
+    ~GameHarness();
+
+    // Lets the game run, 60 frames a second.
+    void Run(double seconds);
+
+    void Tap(const std::string& path);
+    // A point of the world, as the main camera sees it.
+    void TapWorld(float x, float y);
+    void TapAt(Vector2 point);
+    void Swipe(Vector2 from, Vector2 to, double seconds = 0.25);
+    void Press(Key key);
+    // Into the text field that was tapped.
+    void Type(const std::string& text);
+
+    // The app goes to the background, and comes back when that much time has passed.
+    void Pass(double hours);
+    // Quits and starts again with what was saved.
+    void Restart();
+
+    void Resize(int width, int height);
+    // Bars cover the upper and lower end, as on a phone with a notch.
+    void SetBars(int top, int bottom);
+
+    // Writes what is seen now to a PNG file.
+    void Picture(const std::string& file);
+    // What can be tapped now.
+    struct Target {
+        std::string path, text;
+        Vector2 point;
+    };
+    std::vector<Target> Look();
+
+    // Calls a listed method of the scene's component, "Kaivos.SetLevel", or of one by path, "UI/Shop.Button.Click".
+    DataNode Call(const std::string& method, const std::vector<DataNode>& arguments = {});
+    // The fields of an object, of one of its components, or a single one: "UI/Shop.Button.interactable".
+    DataNode Print(const std::string& what);
+
+    GameObject& Find(const std::string& path);
+
+private:
+    void Start();
+    void Frame();
+    Vector2 PlaceOf(GameObject& object);
+    void CheckReach(GameObject& object, Vector2 pixels);
+
+    std::unique_ptr<TempFolder> folder;
+    StartOptions options;
+    std::unique_ptr<GameLoop> loop;
+};

@@ -1,0 +1,6 @@
+# What tools/drive runs: the tests' harness in a person's hands.
+add_executable(driver EXCLUDE_FROM_ALL tools/driver/main.cpp tests/GameHarness.cpp)
+target_include_directories(driver PRIVATE .)
+target_compile_definitions(driver PRIVATE PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
+target_link_libraries(driver PRIVATE engine)
+add_dependencies(driver art)
