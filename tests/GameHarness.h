@@ -57,6 +57,7 @@ public:
     DataNode Print(const std::string& what);
 
     GameObject& Find(const std::string& path);
+    GameLoop& Loop() { return *loop; }
 
 private:
     void Start();

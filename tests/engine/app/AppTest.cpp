@@ -1,0 +1,196 @@
+#include "engine/app/App.h"
+
+#include <SDL.h>
+#include <gmock/gmock.h>
+
+#include <thread>
+
+#include "engine/app/Clock.h"
+#include "engine/data/Define.h"
+#include "engine/files/Preferences.h"
+#include "engine/objects/PerRun.h"
+#include "engine/objects/Time.h"
+#include "engine/objects/World.h"
+#include "engine/routines/Task.h"
+#include "engine/ui/PointerHandlers.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+
+using namespace std::chrono;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+
+std::vector<std::string> story;
+
+// Tells what happens to it, and counts the time it was left alone as a game does.
+class Witness : public Component, public ClickHandler {
+public:
+    void OnStart() override {
+        App::onPause.Add(this, &Witness::OnLeave);
+        App::onFocus.Add(this, &Witness::OnAttention);
+    }
+    void OnClick(const PointerEvent&) override {
+        story = {"input"};
+        StartRoutine(WaitTwice());
+        CallLater(&Witness::OnCall, 0.001f);
+    }
+    void OnUpdate() override { story.push_back("update"); }
+    void OnLateUpdate() override { story.push_back("late update"); }
+
+    double awayHours = 0;
+    COMPONENT(Witness, Component)
+
+private:
+    Routine<> WaitTwice() {
+        co_await NextFrame();
+        story.push_back("routine");
+        co_await EndOfFrame();
+        story.push_back("end of frame");
+    }
+    void OnCall() { story.push_back("call"); }
+    void OnAttention(bool focused) { OnLeave(!focused); }
+    void OnLeave(bool away) {
+        if (!away) awayHours += duration<double, std::ratio<3600>>(Clock::UtcNow() - left).count();
+        left = Clock::UtcNow();
+    }
+
+    Clock::Utc left;
+};
+DEFINE_COMPONENT(Witness)
+
+// Says at its n-th frame what happens to the window.
+class WindowTrouble : public Component {
+public:
+    void OnUpdate() override {
+        if (++frames == 3) Push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_FOCUS_LOST);
+        if (frames == 3) {
+            std::thread([] {
+                std::this_thread::sleep_for(100ms);
+                Clock::Advance(5h);
+                Push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_FOCUS_GAINED);
+            }).detach();
+        }
+        if (frames == 6) Push(SDL_QUIT);
+    }
+    int frames = 0;
+    COMPONENT(WindowTrouble, Component)
+
+private:
+    static void Push(Uint32 type, Uint8 what = 0) {
+        SDL_Event event{};
+        event.type = type;
+        event.window.event = what;
+        SDL_PushEvent(&event);
+    }
+};
+DEFINE_COMPONENT(WindowTrouble)
+
+StartOptions Small() {
+    StartOptions options;
+    options.scene = "Harness";
+    return options;
+}
+
+}  // namespace
+
+TEST(App, DoesEverythingInItsOrder) {
+    GameHarness game(Small());
+    game.Find("Ore").Add<Witness>();
+    game.TapWorld(1, -4);
+    EXPECT_THAT(story, ElementsAre("input", "update", "routine", "call", "late update", "end of frame"));
+}
+
+TEST(App, StandsStillWhileThePlayerIsElsewhere) {
+    GameHarness game(Small());
+    auto witness = game.Find("Ore").Add<Witness>();
+    auto trouble = game.Find("Ore").Add<WindowTrouble>();
+    double before = Time::RealNow();
+    game.Loop().Run();
+    EXPECT_EQ(trouble->frames, 6);
+    EXPECT_NEAR(witness->awayHours, 5, 1e-6);
+    // The clock stood, so only the first frame and the first one after the return took time.
+    EXPECT_NEAR(Time::RealNow() - before, 2 / 60.0, 1e-6);
+}
+
+TEST(App, TimeAwayIsToldOnce) {
+    GameHarness game(Small());
+    auto witness = game.Find("Ore").Add<Witness>();
+    game.Run(1);
+    double before = Time::Now(), start = Clock::SinceStart();
+    game.Pass(3);
+    EXPECT_NEAR(witness->awayHours, 3, 1e-6);
+    EXPECT_NEAR(Time::Now() - before, 1 / 60.0, 1e-6);
+    EXPECT_NEAR(Clock::SinceStart() - start, 3 * 3600, 1);
+}
+
+TEST(App, StartsAnewWithNothingButWhatWasSaved) {
+    GameHarness game(Small());
+    static PerRun<int> lives(3);
+    *lives = 1;
+    Preferences::SetInt("kept", 5);
+    App::onQuit.Add(&game.Find("Ore"), [] { Preferences::SetInt("goodbye", 1); });
+    GameObject& kept = GameObject::Make("Kept");
+    World::KeepAcrossScenes(kept);
+    Time::SetScale(0);
+    game.Restart();
+    EXPECT_EQ(*lives, 3);
+    EXPECT_EQ(Preferences::GetInt("kept"), 5);
+    EXPECT_EQ(Preferences::GetInt("goodbye"), 1);
+    EXPECT_FALSE(World::FindObject("Kept"));
+    EXPECT_EQ(Time::Scale(), 1);
+    EXPECT_FALSE(App::onQuit.HasListeners());
+}
+
+TEST(App, AFailedStartSaysWhyAndSavesNothing) {
+    StartOptions options = Small();
+    options.scene = "Nowhere";
+    EXPECT_THROW(GameHarness{options}, std::runtime_error);
+
+    GameHarness game(Small());
+    Preferences::SetInt("half", 1);
+    App::FailStart("no room on the disk");
+    try {
+        game.Loop().Run();
+        FAIL();
+    } catch (const std::exception& error) {
+        EXPECT_THAT(error.what(), HasSubstr("no room"));
+    }
+    Preferences::Reload();
+    EXPECT_FALSE(Preferences::Has("half"));
+}
+
+TEST(GameHarness, SaysWhyAPlayerCouldNot) {
+    GameHarness game(Small());
+    struct Case {
+        std::function<void()> act;
+        std::string error;
+    };
+    const Case cases[] = {
+        {[&] { game.Tap("UI/Window/Buy"); }, "UI/Window has Cover, Covered, Hidden, Name, Toggle"},
+        {[&] { game.Tap("Hidden/Button"); }, "hidden with UI/Window/Hidden"},
+        {[&] { game.Tap("Covered"); }, "covered by UI/Window/Cover"},
+        {[&] { game.Tap("Window"); }, "nothing on it answers"},
+        {[&] { game.TapWorld(0, 3); }, "Cover covers 0, 3"},
+        {[&] { game.TapWorld(90, 3); }, "doesn't show"},
+        {[&] { game.Type("x"); }, "No text field"},
+        {[&] { game.Call("Toggle.Shout"); }, "but SetOn"},
+        {[&] { game.Print("Toggle.Toggle.colour"); }, "no field \"colour\""},
+    };
+    for (const Case& c : cases) {
+        try {
+            c.act();
+            ADD_FAILURE() << "nothing was said of: " << c.error;
+        } catch (const std::exception& error) {
+            EXPECT_THAT(error.what(), HasSubstr(c.error));
+        }
+    }
+    game.Tap("UI/Window/Toggle");
+    EXPECT_TRUE(game.Print("Toggle.Toggle.on").Bool());
+    game.Call("Toggle.SetOn", {false});
+    EXPECT_FALSE(game.Print("Toggle.Toggle.on").Bool());
+    game.Tap("Name");
+    game.Type("Ärni");
+    EXPECT_EQ(game.Print("Name.TextField.text").Text(), "Ärni");
+}
