@@ -94,8 +94,7 @@ void GameLoop::Run() {
     constexpr auto frameTime = nanoseconds(1s) / 60;
     auto due = steady_clock::now();
     std::int64_t last = Clock::Ticks() - frameTime.count();
-    while (!IsOver()) {
-        TakeWindowEvents();
+    for (TakeWindowEvents(); !IsOver(); TakeWindowEvents()) {
         if (StandsStill()) {
             SDL_WaitEventTimeout(nullptr, 100);
             last = Clock::Ticks() - frameTime.count();
