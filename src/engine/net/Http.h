@@ -1,0 +1,61 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/routines/Task.h"
+
+struct HttpRequest {
+    std::string url;  // http or https; a server that can't prove who it is gets nothing
+    std::string method = "GET";
+    std::string body;
+    std::vector<std::pair<std::string, std::string>> headers;
+    double timeout = 30;  // seconds for all of it; for a stream, the longest silence
+};
+
+// What a server answered. Without an answer the status is 0 and `error` says why.
+struct HttpAnswer {
+    int status = 0;
+    std::map<std::string, std::string> headers;  // by names in lower case
+    std::string body;
+    std::string error;
+
+    bool Ok() const { return status >= 200 && status < 300; }
+};
+
+// Talks to web servers on a thread of its own, any number at once. Redirects are followed.
+namespace Http {
+
+using Fields = std::map<std::string, std::string>;
+
+Task<HttpAnswer> Send(HttpRequest request);
+Task<HttpAnswer> Get(const std::string& url);
+// Only the headers.
+Task<HttpAnswer> Head(const std::string& url);
+Task<HttpAnswer> PostForm(const std::string& url, const Fields& fields);
+Task<HttpAnswer> PostJson(const std::string& url, const std::string& json);
+
+}  // namespace Http
+
+// An answer that goes on for as long as both sides like, line by line, as a database sends its changes. Ask for lines
+// once a frame; it ends with the object.
+class HttpStream {
+public:
+    explicit HttpStream(HttpRequest request);
+    ~HttpStream();
+    HttpStream(const HttpStream&) = delete;
+
+    // The next line that has come, without its end; none if there is none yet.
+    std::optional<std::string> Take();
+    // False once the server or the network has ended it and all lines are taken; whoever still wants to listen makes a
+    // new one.
+    bool IsOpen() const;
+
+    struct State;
+
+private:
+    std::shared_ptr<State> state;
+};

@@ -1,0 +1,149 @@
+#include <gmock/gmock.h>
+
+#include "engine/net/Http.h"
+#include "engine/net/Udp.h"
+#include "engine/objects/World.h"
+#include "tests/engine/net/LocalServer.h"
+
+using testing::HasSubstr;
+using namespace std::chrono_literals;
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+// Lets frames pass until the condition holds, but no longer than a few seconds.
+template <class Condition>
+void RunUntil(Condition condition) {
+    for (auto end = Clock::now() + 10s; !condition() && Clock::now() < end;) {
+        World::Update(0.005);
+        std::this_thread::sleep_for(2ms);
+    }
+}
+
+HttpAnswer Wait(Task<HttpAnswer> task) {
+    RunUntil([&] { return task.IsDone(); });
+    return task.Result();
+}
+
+// Gives back what was asked.
+void Echo(const std::string& asked, const LocalServer::Send& send) {
+    send("HTTP/1.1 200 OK\r\nDate:  Fri, 25 Dec 2026 00:39:00 GMT \r\nX-None:\r\nContent-Length: " +
+         std::to_string(asked.starts_with("HEAD") ? 5 : asked.size()) + "\r\n\r\n" +
+         (asked.starts_with("HEAD") ? "" : asked));
+}
+
+TEST(Http, SaysWhatWasMeant) {
+    LocalServer server(SOCK_STREAM, Echo);
+    HttpAnswer answer = Wait(Http::Get(server.Url("ores?kind=1")));
+    EXPECT_TRUE(answer.Ok());
+    EXPECT_THAT(answer.body, testing::StartsWith("GET /ores?kind=1 HTTP/1.1\r\n"));
+    EXPECT_EQ(answer.headers["date"], "Fri, 25 Dec 2026 00:39:00 GMT");
+    EXPECT_EQ(answer.headers.at("x-none"), "");
+
+    answer = Wait(Http::Head(server.Url("")));
+    EXPECT_TRUE(answer.Ok());
+    EXPECT_EQ(answer.headers["date"], "Fri, 25 Dec 2026 00:39:00 GMT");
+
+    answer = Wait(Http::PostForm(server.Url(""), {{"name", "Ä & b"}, {"x", "1"}}));
+    EXPECT_THAT(answer.body,
+                testing::AllOf(HasSubstr("x-www-form-urlencoded"), HasSubstr("\r\n\r\nname=%C3%84%20%26%20b&x=1")));
+    answer = Wait(Http::PostJson(server.Url(""), "{}"));
+    EXPECT_THAT(answer.body,
+                testing::AllOf(HasSubstr("POST /"), HasSubstr("application/json"), HasSubstr("\r\n\r\n{}")));
+
+    std::string bytes("\0\xff\n", 3);
+    answer =
+        Wait(Http::Send({.url = server.Url(""), .method = "PUT", .body = bytes, .headers = {{"X-Arg", "{\"a\":1}"}}}));
+    EXPECT_THAT(answer.body,
+                testing::AllOf(HasSubstr("PUT /"), HasSubstr("X-Arg: {\"a\":1}"), testing::EndsWith(bytes)));
+}
+
+TEST(Http, BadServersCostNobodyAFrame) {
+    LocalServer server(SOCK_STREAM, [](const std::string& asked, const LocalServer::Send& send) {
+        if (asked.starts_with("GET /late")) std::this_thread::sleep_for(600ms);
+        if (asked.starts_with("GET /short")) send("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf");
+        if (asked.starts_with("GET /wrong")) send("What do you want?\r\n\r\n");
+        if (asked.starts_with("GET /away")) send("HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\n\r\n");
+        if (asked.starts_with("GET /refused")) send("HTTP/1.1 404 Not Found\r\nContent-Length: 2\r\n\r\nno");
+    });
+    auto start = Clock::now();
+    std::vector<Task<HttpAnswer>> failing;
+    for (const char* path : {"late", "short", "wrong", "away", "nothing"})
+        failing.push_back(Http::Send({.url = server.Url(path), .timeout = 0.3}));
+    failing.push_back(Http::Get("file:///etc/passwd"));
+    failing.push_back(Http::Get("http://127.0.0.1:1/"));
+    failing.push_back(Http::Get("nonsense://"));
+    Task<HttpAnswer> refused = Http::Get(server.Url("refused"));
+    EXPECT_LT(Clock::now() - start, 100ms);
+
+    for (size_t i = 0; i < failing.size(); ++i) {
+        HttpAnswer answer = Wait(failing[i]);
+        EXPECT_EQ(answer.status, 0) << i;
+        EXPECT_NE(answer.error, "") << i;
+        EXPECT_EQ(answer.body, "") << i;
+    }
+    EXPECT_EQ(Wait(refused).status, 404);
+    EXPECT_EQ(refused.Result().body, "no");
+}
+
+TEST(Http, StreamBringsLinesAsTheyCome) {
+    std::atomic<bool> goOn = false, noticed = false;
+    LocalServer server(SOCK_STREAM, [&](const std::string& asked, const LocalServer::Send& send) {
+        send("HTTP/1.1 200 OK\r\n\r\nevent: put\r\ndata: {\"a\"");
+        while (!goOn) std::this_thread::sleep_for(1ms);
+        send(":1}\n\n");
+        noticed = asked.find("text/event-stream") != asked.npos;
+    });
+    HttpStream stream({.url = server.Url(""), .headers = {{"Accept", "text/event-stream"}}});
+    std::vector<std::string> lines;
+    auto take = [&] {
+        while (auto line = stream.Take()) lines.push_back(*line);
+        return lines.size();
+    };
+    RunUntil([&] { return take() == 1; });
+    EXPECT_THAT(lines, testing::ElementsAre("event: put"));
+    EXPECT_TRUE(stream.IsOpen());
+    goOn = true;
+    RunUntil([&] { return take(), !stream.IsOpen(); });
+    EXPECT_THAT(lines, testing::ElementsAre("event: put", "data: {\"a\":1}", ""));
+    EXPECT_TRUE(noticed);
+}
+
+TEST(Http, StreamHangsUpWithItsOwner) {
+    std::atomic<bool> hungUp = false;
+    LocalServer server(SOCK_STREAM, [&](const std::string&, const LocalServer::Send& send) {
+        send("HTTP/1.1 200 OK\r\n\r\nhello\n");
+        // The line goes dead once the other side is gone.
+        for (auto end = Clock::now() + 5s; Clock::now() < end && !hungUp;) std::this_thread::sleep_for(1ms);
+    });
+    auto stream = std::make_unique<HttpStream>(HttpRequest{.url = server.Url("")});
+    RunUntil([&] { return stream->Take().has_value(); });
+    stream.reset();
+    hungUp = true;
+}
+
+TEST(Udp, TakesTheFirstAnswerAndGivesUpInTime) {
+    LocalServer server(SOCK_DGRAM, [](const std::string& asked, const LocalServer::Send& send) {
+        if (asked == "silence") return;
+        std::this_thread::sleep_for(50ms);
+        send(asked + "!");
+        send("late");
+    });
+    auto start = Clock::now();
+    auto silent = Udp::Ask("127.0.0.1", server.Port(), "silence", 0.3);
+    auto unknown = Udp::Ask("no-such-host.invalid", 123, "time", 5);
+    std::vector<Task<std::string>> answered;
+    for (const char* text : {"a", "b", "c"}) answered.push_back(Udp::Ask("localhost", server.Port(), text, 5));
+    EXPECT_LT(Clock::now() - start, 50ms);
+
+    RunUntil([&] { return silent.IsDone() && unknown.IsDone() && answered[0].IsDone() && answered[2].IsDone(); });
+    EXPECT_EQ(answered[0].Result(), "a!");
+    EXPECT_EQ(answered[1].Result(), "b!");
+    EXPECT_EQ(answered[2].Result(), "c!");
+    EXPECT_TRUE(silent.Failed());
+    EXPECT_TRUE(unknown.Failed());
+    EXPECT_GE(Clock::now() - start, 300ms);
+}
+
+}  // namespace
