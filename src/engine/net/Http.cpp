@@ -216,20 +216,29 @@ Task<HttpAnswer> Http::Send(HttpRequest request) {
 }
 
 Task<HttpAnswer> Http::Get(const std::string& url) {
-    return Send({.url = url});
+    return Send(HttpRequest(url));
 }
+
 Task<HttpAnswer> Http::Head(const std::string& url) {
-    return Send({.url = url, .method = "HEAD"});
+    HttpRequest request(url);
+    request.method = "HEAD";
+    return Send(std::move(request));
 }
 
 Task<HttpAnswer> Http::PostForm(const std::string& url, const Fields& fields) {
-    std::string body;
-    for (const auto& [name, value] : fields) body += (body.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
-    return Send({.url = url, .method = "POST", .body = body});
+    HttpRequest request(url);
+    request.method = "POST";
+    for (const auto& [name, value] : fields)
+        request.body += (request.body.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
+    return Send(std::move(request));
 }
 
 Task<HttpAnswer> Http::PostJson(const std::string& url, const std::string& json) {
-    return Send({.url = url, .method = "POST", .body = json, .headers = {{"Content-Type", "application/json"}}});
+    HttpRequest request(url);
+    request.method = "POST";
+    request.body = json;
+    request.headers = {{"Content-Type", "application/json"}};
+    return Send(std::move(request));
 }
 
 HttpStream::HttpStream(HttpRequest request) : state(std::make_shared<State>()) {

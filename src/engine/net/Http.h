@@ -8,7 +8,11 @@
 
 #include "engine/routines/Task.h"
 
+// What to ask a server for beyond a plain address. Name it, fill in what matters, then send it.
 struct HttpRequest {
+    HttpRequest() = default;
+    explicit HttpRequest(std::string url) : url(std::move(url)) {}
+
     std::string url;  // http or https; a server that can't prove who it is gets nothing
     std::string method = "GET";
     std::string body;

@@ -72,7 +72,7 @@ Task<std::string> Udp::Ask(std::string host, int port, std::string message, doub
     limit.CancelAfter(timeout);
     CancelToken late = limit.Token();
     Task<Address> address = LookUp(host, port);
-    co_await Until([=] { return address.IsDone() || late.IsCancelled(); });
+    co_await Until([&] { return address.IsDone() || late.IsCancelled(); });
     if (!address.IsDone()) throw std::runtime_error(host + ": the look-up took too long");
 
     Socket socket(address.Result());

@@ -120,6 +120,6 @@ void CancelSource::CancelAfter(double seconds) {
 
 Task<> Delay(double seconds, CancelToken token) {
     auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
-    co_await Until([=] { return token.IsCancelled() || std::chrono::steady_clock::now() >= end; });
+    co_await Until([&] { return token.IsCancelled() || std::chrono::steady_clock::now() >= end; });
     if (token.IsCancelled()) throw std::runtime_error("cancelled");
 }

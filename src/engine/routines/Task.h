@@ -195,7 +195,7 @@ Task<> Delay(double seconds, CancelToken token = {});
 template <class... Tasks>
 Task<int> WhenAny(Tasks... tasks) {
     int first = -1;
-    co_await Until([&first, tasks...] {
+    co_await Until([&] {
         int place = 0;
         (void)((tasks.IsDone() ? (first = place, true) : (++place, false)) || ...);
         return first >= 0;

@@ -2,6 +2,7 @@
 
 #include <coroutine>
 #include <functional>
+#include <type_traits>
 
 #include "engine/routines/Run.h"
 
@@ -34,9 +35,15 @@ inline Pause Seconds(double seconds) {
 inline Pause RealSeconds(double seconds) {
     return Pause({Wait::For::RealSeconds, seconds, {}});
 }
-// Asks every frame, beginning with the next one.
-inline Pause Until(std::function<bool()> condition) {
-    return Pause({Wait::For::Condition, 0, std::move(condition)});
+// Asks every frame, beginning with the next one. The condition captures by reference, which is safe: the routine's own
+// variables last as long as its wait.
+//
+// g++ 12 frees twice what an unnamed lambda or plain struct holds if it is made in the same expression as a `co_await`.
+// Here the compiler refuses it; elsewhere, give such a value a name first.
+template <class Condition>
+Pause Until(Condition condition) {
+    static_assert(std::is_trivially_destructible_v<Condition>, "capture by reference: [&]");
+    return Pause({Wait::For::Condition, 0, condition});
 }
 
 // Waiting for a started routine: true if it ended by itself.

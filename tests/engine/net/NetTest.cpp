@@ -53,8 +53,11 @@ TEST(Http, SaysWhatWasMeant) {
                 testing::AllOf(HasSubstr("POST /"), HasSubstr("application/json"), HasSubstr("\r\n\r\n{}")));
 
     std::string bytes("\0\xff\n", 3);
-    answer =
-        Wait(Http::Send({.url = server.Url(""), .method = "PUT", .body = bytes, .headers = {{"X-Arg", "{\"a\":1}"}}}));
+    HttpRequest put(server.Url(""));
+    put.method = "PUT";
+    put.body = bytes;
+    put.headers = {{"X-Arg", "{\"a\":1}"}};
+    answer = Wait(Http::Send(put));
     EXPECT_THAT(answer.body,
                 testing::AllOf(HasSubstr("PUT /"), HasSubstr("X-Arg: {\"a\":1}"), testing::EndsWith(bytes)));
 }
@@ -69,8 +72,11 @@ TEST(Http, BadServersCostNobodyAFrame) {
     });
     auto start = Clock::now();
     std::vector<Task<HttpAnswer>> failing;
-    for (const char* path : {"late", "short", "wrong", "away", "nothing"})
-        failing.push_back(Http::Send({.url = server.Url(path), .timeout = 0.3}));
+    for (const char* path : {"late", "short", "wrong", "away", "nothing"}) {
+        HttpRequest request(server.Url(path));
+        request.timeout = 0.3;
+        failing.push_back(Http::Send(request));
+    }
     failing.push_back(Http::Get("file:///etc/passwd"));
     failing.push_back(Http::Get("http://127.0.0.1:1/"));
     failing.push_back(Http::Get("nonsense://"));
@@ -95,7 +101,9 @@ TEST(Http, StreamBringsLinesAsTheyCome) {
         send(":1}\n\n");
         noticed = asked.find("text/event-stream") != asked.npos;
     });
-    HttpStream stream({.url = server.Url(""), .headers = {{"Accept", "text/event-stream"}}});
+    HttpRequest request(server.Url(""));
+    request.headers = {{"Accept", "text/event-stream"}};
+    HttpStream stream(request);
     std::vector<std::string> lines;
     auto take = [&] {
         while (auto line = stream.Take()) lines.push_back(*line);
@@ -108,19 +116,13 @@ TEST(Http, StreamBringsLinesAsTheyCome) {
     RunUntil([&] { return take(), !stream.IsOpen(); });
     EXPECT_THAT(lines, testing::ElementsAre("event: put", "data: {\"a\":1}", ""));
     EXPECT_TRUE(noticed);
-}
 
-TEST(Http, StreamHangsUpWithItsOwner) {
-    std::atomic<bool> hungUp = false;
-    LocalServer server(SOCK_STREAM, [&](const std::string&, const LocalServer::Send& send) {
-        send("HTTP/1.1 200 OK\r\n\r\nhello\n");
-        // The line goes dead once the other side is gone.
-        for (auto end = Clock::now() + 5s; Clock::now() < end && !hungUp;) std::this_thread::sleep_for(1ms);
-    });
-    auto stream = std::make_unique<HttpStream>(HttpRequest{.url = server.Url("")});
-    RunUntil([&] { return stream->Take().has_value(); });
-    stream.reset();
-    hungUp = true;
+    // One that nobody wants any more doesn't wait for the server.
+    goOn = false;
+    auto given = std::make_unique<HttpStream>(request);
+    RunUntil([&] { return given->Take().has_value(); });
+    given.reset();
+    goOn = true;
 }
 
 TEST(Udp, TakesTheFirstAnswerAndGivesUpInTime) {
