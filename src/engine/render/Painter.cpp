@@ -104,8 +104,9 @@ vec3 Changed(vec3 c) {
     float light = dot(c, vec3(0.3, 0.59, 0.11));
     c = mix(c, vec3(light), feel.y);
 
-    float crystal = abs(fract((place.x + place.y * 0.6) * 23.0) - 0.5) + abs(fract((place.y - place.x * 0.4) * 31.0) - 0.5);
-    vec3 frozen = mix(vec3(0.18, 0.45, 0.62), vec3(0.88, 0.97, 1.0), clamp(light * 0.8 + crystal * 0.3, 0.0, 1.0));
+    float slant = fract((place.x + place.y * 0.7) * 11.0);
+    float glint = step(slant, 0.2) + step(abs(slant - 0.33), 0.05);
+    vec3 frozen = mix(vec3(0.2, 0.5, 0.7), vec3(0.88, 0.97, 1.0), clamp(light * 0.9 + 0.1 + glint * 0.2, 0.0, 1.0));
     c = mix(c, frozen, feel.z);
 
     float gleam = max(1.0 - abs(fract((place.x + place.y) * 4.0 - time * 0.6) - 0.5) * 10.0, 0.0);
