@@ -96,9 +96,15 @@ vec4 Picture(float slot) {
     return vec4(1.0);
 }
 
+// How much of one colour there is, if the other two are as good as equal: skin and wood aren't red.
+float Pure(float one, float second, float third) {
+    float excess = one - max(second, third);
+    return excess > 0.0 ? excess * (1.0 - smoothstep(0.2, 0.35, abs(second - third) / excess)) : 0.0;
+}
+
 vec3 Changed(vec3 c) {
-    float pureRed = max(c.r - max(c.g, c.b), 0.0);
-    float pureGreen = max(c.g - max(c.r, c.b), 0.0);
+    float pureRed = Pure(c.r, c.g, c.b);
+    float pureGreen = Pure(c.g, c.r, c.b);
     c += pureRed * (reds - vec3(1.0, 0.0, 0.0)) + pureGreen * (greens - vec3(0.0, 1.0, 0.0));
 
     float light = dot(c, vec3(0.3, 0.59, 0.11));
