@@ -387,6 +387,7 @@ void Painter::Finish() {
     glUniform1f(clock, std::fmod(time, 1000.f));
     glViewport(0, 0, width, height);
     glDisable(GL_SCISSOR_TEST);
+    glColorMask(true, true, true, true);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     glEnable(GL_SCISSOR_TEST);

@@ -1,36 +1,11 @@
 #include "engine/render/Painter.h"
 
-#include <gtest/gtest.h>
+#include "tests/engine/render/SmallFrame.h"
 
-#include "engine/render/Screen.h"
-
-namespace {
-
-// A frame of 40 × 30 pixels, one to a unit. Every atlas page is a red square, 8 pixels both ways, whose right half is
-// green and whose uppermost quarter is empty.
-class PainterTest : public testing::Test {
+class PainterTest : public SmallFrame {
 protected:
-    static Atlas::Page ReadPage(int) {
-        Atlas::Page page{8, 8, std::vector<uint8_t>(8 * 8 * 4)};
-        for (int i = 16; i < 64; i++) page.pixels[i * 4 + (i % 8 < 4 ? 0 : 1)] = page.pixels[i * 4 + 3] = 255;
-        return page;
-    }
-
     static Sprite Picture(int page = 0) { return {"", page, {{0, 0}, {1, 1}}, {8, 8}, {{0, 0}, {1, 1}}, {0, 0}, {}}; }
-
-    std::string At(int x, int y) {
-        Atlas::Page frame = painter.Read();
-        const uint8_t* pixel = &frame.pixels[((29 - y) * 40 + x) * 4];
-        return fmt::format("{:02x}{:02x}{:02x}", pixel[0], pixel[1], pixel[2]);
-    }
-
-    Screen screen{"Test", 40, 30, Screen::Kind::Memory};
-    Painter painter{ReadPage};
 };
-
-const std::string black = "000000", white = "ffffff", red = "ff0000", green = "00ff00", blue = "0000ff";
-
-}  // namespace
 
 TEST_F(PainterTest, ChangesPicturesByTheirMaterial) {
     struct Case {
