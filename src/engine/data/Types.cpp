@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/data/Reader.h"
+#include "engine/numbers/BigDouble.h"
 
 namespace {
 
@@ -89,6 +90,17 @@ void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
             value = *color;
         else
             reader.Error(from, "a colour belongs here, as \"#RRGGBB\" or \"#RRGGBBAA\"");
+    } else if constexpr (std::is_same_v<T, BigDouble>) {
+        const DataNode *mantissa = from.Find("mantissa"), *exponent = from.Find("exponent");
+        std::optional<BigDouble> parsed = from.IsText() ? BigDouble::TryParse(from.Text()) : std::nullopt;
+        if (parsed)
+            value = *parsed;
+        else if (from.IsNumber())
+            value = from.Number();
+        else if (mantissa && exponent)
+            value = BigDouble(mantissa->Number(), exponent->Integer());  // as old saves have it
+        else
+            WrongKind(from, reader, "a number, or a text like \"1.5E+30\",");
     } else if constexpr (std::is_same_v<T, DataNode>) {
         value = from;
     }
@@ -104,6 +116,8 @@ DataNode TypeFor<T>::Write(const void* from) const {
         double written = value;
         std::from_chars(buffer, end, written);
         return written;
+    } else if constexpr (std::is_same_v<T, BigDouble>) {
+        return value.ToScientific();
     } else if constexpr (std::is_same_v<T, Vector2>) {
         return DataNode::List{value.x, value.y};
     } else if constexpr (std::is_same_v<T, Vector3>) {
@@ -131,6 +145,7 @@ template struct TypeFor<std::uint64_t>;
 template struct TypeFor<float>;
 template struct TypeFor<double>;
 template struct TypeFor<std::string>;
+template struct TypeFor<BigDouble>;
 template struct TypeFor<Vector2>;
 template struct TypeFor<Vector3>;
 template struct TypeFor<Color>;

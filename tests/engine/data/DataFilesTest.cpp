@@ -1,6 +1,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/files/Files.h"
+#include "engine/numbers/BigDouble.h"
 #include "engine/objects/World.h"
 
 using testing::ElementsAre;
@@ -150,6 +151,15 @@ TEST_F(DataFiles, SavesAreWrittenAndReadByTheSameFields) {
     Reader reader("save", Reader::Rules::Save);
     TypeOf<decltype(tuple)>().Read(DataNode::Parse(written.ToJson()), &read, reader);
     EXPECT_EQ(read, tuple);
+
+    const std::pair<const char*, BigDouble> numbers[] = {
+        {"\"1.5E+30\"", {1.5, 30}}, {"\"2,5\"", 2.5}, {"12", 12}, {R"({"mantissa": 15, "exponent": 3})", {1.5, 4}}};
+    for (const auto& [json, number] : numbers) {
+        BigDouble readNumber;
+        TypeOf<BigDouble>().Read(DataNode::Parse(json), &readNumber, reader);
+        EXPECT_EQ(readNumber, number);
+    }
+    EXPECT_EQ(TypeOf<BigDouble>().Write(&numbers[0].second).ToJson(), "\"1.5E+30\"");
 
     // What a save lacks keeps its default; what it has too much is passed over.
     Weight old{3, Sort::heavy};
