@@ -2,5 +2,5 @@
 add_executable(driver EXCLUDE_FROM_ALL tools/driver/main.cpp tests/GameHarness.cpp)
 target_include_directories(driver PRIVATE .)
 target_compile_definitions(driver PRIVATE PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
-target_link_libraries(driver PRIVATE engine)
+target_link_libraries(driver PRIVATE ${PARTS})
 add_dependencies(driver art)
