@@ -8,7 +8,6 @@
 #include <cstring>
 #include <map>
 #include <memory>
-#include <regex>
 #include <set>
 #include <sstream>
 #include <stdexcept>
@@ -19,16 +18,34 @@ constexpr int largest = 2040;
 
 using Attributes = std::map<std::string, std::string>;
 
-Attributes RootAttributes(const std::string& svg) {
-    static const std::regex comment("<!--[^]*?-->"), attribute(R"(([\w:-]+)\s*=\s*(?:"([^"]*)\"|'([^']*)'))");
-    std::string text = svg.substr(0, svg.find('>', svg.find("<svg")));
-    if (text.find("<!--") != std::string::npos) text = std::regex_replace(svg, comment, "");
-    size_t begin = text.find("<svg");
-    if (begin == std::string::npos) throw std::runtime_error("no <svg> element");
-    text = text.substr(begin, text.find('>', begin) - begin);
+std::string WithoutComments(std::string svg) {
+    for (size_t begin; (begin = svg.find("<!--")) != svg.npos;) {
+        size_t end = svg.find("-->", begin);
+        svg.erase(begin, end == svg.npos ? end : end + 3 - begin);
+    }
+    return svg;
+}
+
+// Calls use(name, value) for each attribute in a piece of SVG.
+template <class Use>
+void ForEachAttribute(const std::string& svg, Use use) {
+    const char* space = " \t\r\n";
+    for (size_t equals = 0; (equals = svg.find('=', equals)) != svg.npos; ++equals) {
+        size_t quote = svg.find_first_not_of(space, equals + 1), last = svg.find_last_not_of(space, equals - 1);
+        if (quote == svg.npos || (svg[quote] != '"' && svg[quote] != '\'') || last == svg.npos) continue;
+        size_t first = svg.find_last_of(space, last) + 1, end = std::min(svg.find(svg[quote], quote + 1), svg.size());
+        use(svg.substr(first, last + 1 - first), svg.substr(quote + 1, end - quote - 1));
+        equals = end;
+    }
+}
+
+Attributes RootAttributes(const std::string& source) {
+    std::string svg = WithoutComments(source);
+    size_t begin = svg.find("<svg");
+    if (begin == svg.npos) throw std::runtime_error("no <svg> element");
     Attributes found;
-    for (std::sregex_iterator it(text.begin(), text.end(), attribute), end; it != end; ++it)
-        found[(*it)[1]] = (*it)[2].str() + (*it)[3].str();
+    ForEachAttribute(svg.substr(begin, svg.find('>', begin) - begin),
+                     [&](auto name, auto value) { found[name] = value; });
     return found;
 }
 
@@ -43,14 +60,19 @@ void ReadNumbers(const Attributes& attributes, const char* name, std::array<floa
 }
 
 // Drawn without a word of complaint, these would be missing in the picture.
-void RefuseWhatIsNotDrawn(const std::string& svg) {
-    static const std::regex id(R"(\sid\s*=\s*["']([^"']*))"), use(R"((?:url\(\s*["']?|href\s*=\s*["'])([^"')]*))");
-    if (svg.find("<text") != std::string::npos) throw std::runtime_error("it has a <text>: draw letters as shapes");
-    std::set<std::string> ids;
-    for (std::sregex_iterator it(svg.begin(), svg.end(), id), end; it != end; ++it) ids.insert((*it)[1]);
-    for (std::sregex_iterator it(svg.begin(), svg.end(), use), end; it != end; ++it) {
-        std::string target = (*it)[1];
-        if (!target.starts_with("#")) throw std::runtime_error("it links to \"" + target + "\": draw it here");
+void RefuseWhatIsNotDrawn(const std::string& source) {
+    std::string svg = WithoutComments(source);
+    if (svg.find("<text") != svg.npos) throw std::runtime_error("it has a <text>: draw letters as shapes");
+    std::set<std::string> ids, used;
+    ForEachAttribute(svg, [&](const std::string& name, const std::string& value) {
+        if (name == "id") ids.insert(value);
+        if (name == "href" || name == "xlink:href") used.insert(value);
+        if (size_t url = value.find("url("); url != value.npos)
+            used.insert(value.substr(url + 4, value.find(')', url) - url - 4));
+    });
+    for (const std::string& target : used) {
+        if (!target.starts_with("#"))
+            throw std::runtime_error("it links to \"" + target.substr(0, 80) + "\": draw it here");
         if (!ids.contains(target.substr(1))) throw std::runtime_error("it uses " + target + ", which doesn't exist");
     }
 }
