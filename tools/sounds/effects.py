@@ -55,7 +55,7 @@ def rock_break():
     while when < 0.5:
         sound += tap_rock(pieces.uniform(0.6, 1.5), pieces.randrange(99)).at(when) * (0.7 - when)
         when += pieces.uniform(0.02, 0.08)
-    return sound.room(0.2, 0.15).cut(0.65, fade=0.1)
+    return sound.squeeze(3).room(0.2, 0.15).cut(0.65, fade=0.1)
 
 
 @effect("coin", peak=-7)

@@ -46,6 +46,11 @@ class Sound:
             mixed[i] = mixed[i] * math.sin(share) + s * math.cos(share)
         return Sound(mixed)
 
+    def squeeze(self, drive):
+        """Brings the quiet parts up to the loud ones: weight without a higher peak."""
+        top = max(map(abs, self.samples)) / drive
+        return Sound([math.tanh(s / top) for s in self.samples])
+
     def die(self, seconds):
         """Gets quieter from the start; after `seconds` a thousandth is left."""
         step, level, samples = 0.001 ** (1 / (seconds * RATE)), 1.0, []

@@ -168,6 +168,7 @@ std::vector<std::string> ListAssets(const std::string& folder) {
 }
 
 void AddAssetFolder(const std::string& folder) {
+    std::erase(AssetFolders(), folder);
     AssetFolders().insert(AssetFolders().begin(), folder);
 }
 

@@ -5,9 +5,11 @@
 #include <cmath>
 
 #include "engine/audio/AudioSource.h"
+#include "engine/data/Template.h"
 #include "engine/files/Files.h"
 #include "engine/objects/World.h"
 #include "tests/ExpectError.h"
+#include "tests/engine/files/TempFolder.h"
 
 using testing::ElementsAre;
 using testing::FloatNear;
@@ -18,7 +20,7 @@ namespace {
 // higher than the last, from 400 Hz. So what is heard tells the place in the clip.
 class AudioTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() { Files::AddAssetFolder(PROJECT_FOLDER "/tests/engine/audio/assets"); }
+    static void SetUpTestSuite() { Files::AddAssetFolder(PROJECT_FOLDER "/tests/assets"); }
     void SetUp() override { Audio::Open(Audio::Output::Nowhere); }
     void TearDown() override { Audio::Close(); }
 
@@ -34,8 +36,8 @@ protected:
         return loudest < 0.05f ? 0 : waves / seconds;
     }
 
-    const AudioClip& beep = *AudioClip::Find("beep");
-    const AudioClip& stairs = *AudioClip::Find("stairs");
+    const AudioClip& beep = *AudioClip::Find("test/beep");
+    const AudioClip& stairs = *AudioClip::Find("test/stairs");
 };
 
 TEST_F(AudioTest, PlaysAtItsPitchForItsLength) {
@@ -107,19 +109,14 @@ TEST_F(AudioTest, TheOldestQuietEffectGivesWay) {
     EXPECT_TRUE(next->IsPlaying() && loud->IsPlaying() && music->IsPlaying());
     EXPECT_FALSE(quiet[0]->IsPlaying());
     EXPECT_TRUE(quiet[1]->IsPlaying());
-    EXPECT_THAT(Audio::TakeStarted(), ElementsAre("beep"));
+    EXPECT_THAT(Audio::TakeStarted(), ElementsAre("test/beep"));
 
     for (int i = 0; i < 31; ++i) Audio::Play(beep, {.loop = true});
     EXPECT_FALSE(Audio::Play(beep)->IsPlaying());
 }
 
 TEST_F(AudioTest, SourceSteersItsClipAndOverlapsShots) {
-    GameObject& radio = GameObject::Make("Radio");
-    AudioSource& source = *radio.Add<AudioSource>();
-    source.SetClip(&stairs);
-    source.SetLoop(true);
-    source.SetMuted(true);
-    source.Play();
+    AudioSource& source = *Template<AudioSource>("test/Radio").Make();
     EXPECT_EQ(Listen(1), 0) << "muted";
     source.SetMuted(false);
     EXPECT_THAT(Listen(0.9), FloatNear(500, 15)) << "but it went on";
@@ -131,10 +128,10 @@ TEST_F(AudioTest, SourceSteersItsClipAndOverlapsShots) {
     source.PlayOneShot(&beep);
     EXPECT_FALSE(source.IsPlaying());
     EXPECT_THAT(Listen(0.4), FloatNear(500, 15));
-    EXPECT_THAT(Audio::TakeStarted(), ElementsAre("stairs", "beep", "beep"));
+    EXPECT_THAT(Audio::TakeStarted(), ElementsAre("test/stairs", "test/beep", "test/beep"));
     source.Resume();
     EXPECT_TRUE(source.IsPlaying());
-    radio.SetActive(false);
+    source.Object().SetActive(false);
     EXPECT_FALSE(source.IsPlaying());
     EXPECT_EQ(Listen(0.1), 0);
     World::Clear();
@@ -142,6 +139,9 @@ TEST_F(AudioTest, SourceSteersItsClipAndOverlapsShots) {
 
 TEST_F(AudioTest, BrokenSoundsAreNamedAndPlayNothing) {
     EXPECT_EQ(AudioClip::Find("none"), nullptr);
+    TempFolder folder;
+    Files::Write(folder / "sounds/broken.ogg", "This is no sound.");
+    Files::AddAssetFolder(folder);
     ExpectError("broken.ogg");
     EXPECT_FALSE(Audio::Play(*AudioClip::Find("broken"))->IsPlaying());
 }
