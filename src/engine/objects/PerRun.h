@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <utility>
 
 // How often the app has started in this process; more than once only in tests.
 inline std::uint32_t appRun = 0;
@@ -20,6 +21,11 @@ public:
         return value;
     }
     T* operator->() { return &**this; }
+    operator T&() { return **this; }
+    PerRun& operator=(T newValue) {
+        **this = std::move(newValue);
+        return *this;
+    }
 
 private:
     T first{}, value{};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <memory>
+
+class Kaivos;
+class PeliControl;
+class SharedSaveData;
+
+// Where every room of the game finds the controllers and the balance data.
+class DataControl {
+public:
+    static PeliControl& PC();
+    static ::Kaivos& Kaivos();
+    // The record that the main game and its events share. Ask for it each time: another save may take its place.
+    static std::shared_ptr<SharedSaveData> SharedSave();
+};

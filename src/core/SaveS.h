@@ -1,0 +1,110 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "core/ISaveFile.h"
+#include "core/SaveFile.h"
+#include "core/SaveFolder.h"
+#include "core/SaveSettings.h"
+#include "engine/objects/PerRun.h"
+
+// Everything that the game remembers from one day to the next. A subsystem names a key, or a whole record, and the
+// file it is in; files are read when first asked for and stay in memory. What is set there reaches the disk when all of
+// them are written, by SerializeFiles: every 90 seconds, and when the player leaves.
+//
+// Calls that name no folder mean the one that is played from, and those that name no file the one of most keys.
+class SaveS {
+public:
+    using MaybeFolder = std::optional<SaveFolder>;
+    static constexpr const char* DEFAULT_FILE = "DefFile";
+
+    static void SetKey(const std::string& key, SaveValue value, MaybeFolder saveFolder = {},
+                       const std::string& targetFile = DEFAULT_FILE);
+    static void SetArray(const std::string& key, const std::vector<std::string>& values, MaybeFolder saveFolder = {},
+                         const std::string& targetFile = DEFAULT_FILE);
+    static void SetArray(const std::string& key, const std::vector<int>& values, MaybeFolder saveFolder = {},
+                         const std::string& targetFile = DEFAULT_FILE);
+    static void SetFloatArray(const std::string& key, const std::vector<float>& values, MaybeFolder saveFolder = {},
+                              const std::string& targetFile = DEFAULT_FILE);
+    static void DeleteKey(const std::string& key, MaybeFolder saveFolder = {},
+                          const std::string& targetFile = DEFAULT_FILE);
+    static bool HasKey(const std::string& key, MaybeFolder saveFolder = {},
+                       const std::string& targetFile = DEFAULT_FILE);
+
+    static std::string GetString(const std::string& key, const std::string& defVal = "", MaybeFolder saveFolder = {},
+                                 const std::string& targetFile = DEFAULT_FILE);
+    static int GetInt(const std::string& key, int defVal = 0, MaybeFolder saveFolder = {},
+                      const std::string& targetFile = DEFAULT_FILE);
+    static double GetDouble(const std::string& key, double defVal = 0, MaybeFolder saveFolder = {},
+                            const std::string& targetFile = DEFAULT_FILE);
+    static BigDouble GetBigDouble(const std::string& key, double defVal = 0, MaybeFolder saveFolder = {},
+                                  const std::string& targetFile = DEFAULT_FILE);
+    template <class T>
+    static T Get(const std::string& key, T defVal = {}, MaybeFolder saveFolder = {},
+                 const std::string& targetFile = DEFAULT_FILE) {
+        return GetSaveFile(targetFile, saveFolder)->Get<T>(key, std::move(defVal));
+    }
+    static std::vector<std::string> GetStringArray(const std::string& key, MaybeFolder saveFolder = {},
+                                                   const std::string& targetFile = DEFAULT_FILE);
+    static std::vector<int> GetIntArray(const std::string& key, MaybeFolder saveFolder = {},
+                                        const std::string& targetFile = DEFAULT_FILE);
+    static std::vector<int> GetIntArray(const std::string& key, int defSize, int defVal = 0,
+                                        MaybeFolder saveFolder = {}, const std::string& targetFile = DEFAULT_FILE);
+    static std::vector<float> GetFloatArray(const std::string& key, MaybeFolder saveFolder = {},
+                                            const std::string& targetFile = DEFAULT_FILE);
+    // The file's own values: what is changed in them is saved.
+    static std::map<std::string, DataNode>& GetFullDictionary(MaybeFolder saveFolder = {},
+                                                              const std::string& targetFile = DEFAULT_FILE);
+
+    // The record that is the file of that name; everybody who asks gets the same one, until the files are reset.
+    template <class T>
+    static std::shared_ptr<T> GetFile(const std::string& filename, MaybeFolder saveFolder = {}) {
+        return std::static_pointer_cast<T>(GetRecordFile(filename, saveFolder, T::Record()));
+    }
+    static void SetFile(std::shared_ptr<ISaveFile> content, const std::string& filename, MaybeFolder saveFolder = {});
+    // Past the files in memory, for what must be on disk at once: any record or list.
+    template <class T>
+    static T InstaDeserializeObject(const std::string& filename, MaybeFolder saveFolder = {}) {
+        T object{};
+        ReadObject(filename, saveFolder, TypeOf<T>(), &object);
+        return object;
+    }
+    template <class T>
+    static void InstaSerializeObject(const T& object, const std::string& filename) {
+        WriteObject(filename, TypeOf<T>().Write(&object));
+    }
+
+    // Writes every file in memory. An autosave hands them to another thread; a forced one returns when they are safely
+    // on disk, and says whether all are.
+    static bool SerializeFiles(bool forceSerialize = false);
+    // Forgets what is in memory, also what wasn't written yet. For when the files on disk were replaced.
+    static void ResetCachedFiles(MaybeFolder saveFolder = {});
+
+    static bool FileExists(const std::string& filename, MaybeFolder saveFolder = {}, bool checkBackup = true);
+    static void DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder = {}, bool ignoreDeleteMsg = true);
+    // In that folder and all below; the main game's holds the event's.
+    static void DeleteAllFiles(MaybeFolder saveFolder = {}, const std::string& searchPattern = "*");
+    static void DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern);
+    static bool CopyToDir(const std::string& sourcePath, const std::string& targetPath);
+    static std::string GetPath(const std::string& filename, SaveFolder saveFolder);
+    static const SaveSettings& Settings();
+
+    // The JSON text of a save file, whichever form it is stored in. Raises an error for what can't be read.
+    static std::string ReadDataFromPath(const std::string& path);
+
+    // While set, only forced saves are made.
+    static inline PerRun<bool> blockSerialize;
+    static inline PerRun<SaveFolder> CurrentSaveFolder{SaveFolder::Default};
+
+private:
+    static std::shared_ptr<SaveFile> GetSaveFile(const std::string& filename, MaybeFolder saveFolder);
+    static std::shared_ptr<ISaveFile> GetRecordFile(const std::string& filename, MaybeFolder saveFolder,
+                                                    const RecordInfo& info);
+    static void ReadObject(const std::string& filename, MaybeFolder saveFolder, const Type& type, void* object);
+    static void WriteObject(const std::string& filename, const DataNode& content);
+};

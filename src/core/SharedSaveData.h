@@ -1,0 +1,62 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "core/ISaveFile.h"
+#include "events/EventFinishData.h"
+#include "foundation/Language.h"
+
+// What the main game and its events share, and what outlives a single mine: diamonds, purchases, settings, the account
+// and the events played. It is the file "SharedData", always in the main game's folder; DataControl::SharedSave gives
+// it.
+class SharedSaveData : public ISaveFile {
+public:
+    // A new player's: the device decides about language and units.
+    SharedSaveData();
+
+    int diamonds = 0;
+    bool noAds = false;
+    bool premiumPassActive = false;
+    std::vector<int> timewarps = std::vector<int>(10);  // how many of each kind
+
+    Language language;  // of players who began before the language had a key of its own
+    bool isMusicMuted = false;
+    bool isSFXMuted = false;
+    bool useMetricSystem;
+    bool useScientificNotation = false;
+    bool useHaptics = false;
+
+    std::string startDate;     // as DateTime::ToBinary gives it
+    std::string firstVersion;  // empty before the first start
+    std::string lastVersion;
+    double playtime = 0;  // in seconds
+
+    int IAPCount = 0;
+    double IAPSpendTotal = 0;
+    int gameServiceLoginCancelledCount = 0;
+    int storeReviewRequestCount = 0;
+
+    std::string cloudAuthID;  // name and password at once: it must not leave the player's own device and cloud save
+    std::string cloudFriendCode;
+    bool isCloudUserCreated = false;
+    bool isCloudDBEnabled = false;
+    bool isLoadedSave = false;  // the files were just replaced by others, from the cloud or a checkpoint
+    std::string analyticsUserID;
+
+    GameEvent activeEvent = GameEvent::None;
+    DateTime activeEventEndDateUTC;
+    std::vector<EventFinishData> finishedEvents;
+    // What was done in an event for tasks of the main game, by kind of task: the points, and whether they are a total
+    // rather than to be added.
+    std::map<int, std::pair<int, bool>> sharedTaskPointsGainedInEvent;
+
+    FIELDS(diamonds, noAds, premiumPassActive, timewarps, language, isMusicMuted, isSFXMuted, useMetricSystem,
+           useScientificNotation, useHaptics, startDate, firstVersion, lastVersion, playtime, IAPCount, IAPSpendTotal,
+           gameServiceLoginCancelledCount, storeReviewRequestCount, cloudAuthID, cloudFriendCode, isCloudUserCreated,
+           isCloudDBEnabled, isLoadedSave, analyticsUserID, activeEvent, activeEventEndDateUTC, finishedEvents,
+           sharedTaskPointsGainedInEvent)
+    RECORD(SharedSaveData, ISaveFile)
+};
