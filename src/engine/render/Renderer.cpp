@@ -36,6 +36,7 @@ void Renderer::DrawSeen(Painter& painter, const Camera& camera) {
     seen.clear();
     Box view = camera.Seen();
     for (Shown& one : shown) {
+        if (one.renderer->onCanvas) continue;
         std::uint32_t pose = one.renderer->Object().PoseVersion();
         if (one.pose != pose) {
             one.bounds = one.renderer->WorldBounds();

@@ -18,6 +18,8 @@ public:
     int order = 0;
     Ref<SpriteMask> mask;  // it is only seen inside this
 
+    bool onCanvas = false;  // the canvas around it draws it, not the cameras
+
     // Draws it as `camera` sees it.
     virtual void Draw(Painter& painter, const Camera& camera) = 0;
     // All of the world that it may cover.

@@ -141,24 +141,49 @@ const std::vector<Canvas::Node>& Canvas::Nodes() {
         nodesVersion = Object().ContentVersion();
         nodes.clear();
         AddNodes(Object(), false);
+        TakeRenderers();
         if (role == Role::throughCameras) ForgetBounds();
     }
     return nodes;
 }
 
+void Canvas::TakeRenderers() {
+    for (const Ref<Renderer>& renderer : renderers) {
+        if (renderer) renderer->onCanvas = false;
+    }
+    renderers.clear();
+    if (Root().place == CanvasPlace::world) return;
+    for (const Node& node : nodes) {
+        if (!node.renderer) continue;
+        node.renderer->onCanvas = true;
+        renderers.push_back(node.renderer);
+    }
+    if (renderers.empty() || eye) return;
+    GameObject& root = Root().Object();
+    eye = root.Get<Camera>();
+    if (!eye) eye = root.Add<Camera>();
+    eye->SetEnabled(false);
+}
+
 void Canvas::AddNodes(GameObject& object, bool arranged) {
     std::size_t index = nodes.size();
-    nodes.push_back({&object, nullptr, nullptr, nullptr, nullptr, arranged, 0});
+    Node self{};
+    self.object = &object;
+    self.arranged = arranged;
+    nodes.push_back(self);
     bool arranges = false;
-    std::size_t graphics = 0;
     for (Component* component : object.Components()) {
         if (auto* graphic = As<Graphic>(component)) {
             // A second one is drawn over the first.
-            if (graphics++ == 0)
+            if (!nodes[index].graphic) {
                 nodes[index].graphic = graphic;
-            else
-                nodes.push_back(
-                    {&object, graphic, nullptr, nullptr, nullptr, false, static_cast<int>(nodes.size()) + 1});
+            } else {
+                Node second{};
+                second.object = &object;
+                second.graphic = graphic;
+                second.end = static_cast<int>(nodes.size()) + 1;
+                nodes.push_back(second);
+            }
         } else if (auto* group = As<CanvasGroup>(component)) {
             nodes[index].group = group;
         } else if (auto* rectMask = As<RectMask>(component)) {
@@ -170,6 +195,8 @@ void Canvas::AddNodes(GameObject& object, bool arranged) {
         } else if (auto* canvas = As<Canvas>(component); canvas && canvas != this && canvas->overrideSorting) {
             nodes.resize(index);
             return;
+        } else if (auto* renderer = As<Renderer>(component); renderer && !canvas) {
+            nodes[index].renderer = renderer;
         }
     }
     for (GameObject* child : object.Children()) {
@@ -205,17 +232,19 @@ void Canvas::DrawScreen(Painter& painter) {
     }
 }
 
-void Canvas::Draw(Painter& painter, const Camera& seenBy) {
+void Canvas::Draw(Painter& painter, const Camera& by) {
     const Canvas& root = Root();
-    if (root.place == CanvasPlace::screen && root.camera != &seenBy) return;
-    CanvasBrush brush{painter, ViewFor(seenBy), seenBy.Seen(), false, OpacityAround(), Scale()};
+    if (root.place == CanvasPlace::screen && root.camera != &by) return;
+    seenBy = &by;
+    CanvasBrush brush{painter, ViewFor(by), by.Seen(), false, OpacityAround(), Scale()};
     if (root.place == CanvasPlace::world) {
         // Letters are drawn anew only when the camera has come much nearer or gone much farther.
         const Matrix& pose = Object().ToWorld();
-        float scale = std::hypot(pose.xy, pose.yy) * seenBy.PixelsPerUnit();
+        float scale = std::hypot(pose.xy, pose.yy) * by.PixelsPerUnit();
         brush.pixelsPerUnit = std::exp2(std::ceil(std::log2(std::max(scale, 0.05f)) * 2) / 2);
     }
     DrawNodes(0, static_cast<int>(Nodes().size()), brush);
+    seenBy = nullptr;
 }
 
 void Canvas::DrawNodes(int begin, int end, const CanvasBrush& around) {
@@ -243,6 +272,7 @@ void Canvas::DrawNodes(int begin, int end, const CanvasBrush& around) {
             else
                 node.graphic->Draw(brush);
         }
+        if (node.renderer && node.renderer->onCanvas && node.renderer->Enabled()) DrawRenderer(*node.renderer, around);
         bool cuts = node.rectMask && node.rectMask->Enabled();
         if (!masks && !cuts && brush.opacity == around.opacity) {
             ++i;
@@ -266,6 +296,15 @@ void Canvas::DrawNodes(int begin, int end, const CanvasBrush& around) {
         }
         i = node.end;
     }
+}
+
+void Canvas::DrawRenderer(Renderer& renderer, const CanvasBrush& around) {
+    Box area = Camera::GameArea(), sheet{ScreenToCanvas(area.min), ScreenToCanvas(area.max)};
+    eye->halfHeight = sheet.Size().y / 2;
+    // Through a camera, the painter looks at the world, but it knows only its place on the canvas.
+    if (seenBy) around.painter.Look(sheet, seenBy->ScreenArea());
+    renderer.Draw(around.painter, *eye);
+    if (seenBy) around.painter.Look(seenBy->Seen(), seenBy->ScreenArea());
 }
 
 void Canvas::BeginMask(const OpenMask& mask, const CanvasBrush& brush) {

@@ -49,7 +49,7 @@ public:
     // The topmost thing at a point of the screen that catches presses, or none.
     static GameObject* Topmost(Vector2 pixels);
 
-    void Draw(Painter& painter, const Camera& seenBy) override;
+    void Draw(Painter& painter, const Camera& by) override;
     Box WorldBounds() const override;
     void OnEnable() override;
     void OnDisable() override;
@@ -62,8 +62,9 @@ private:
         CanvasGroup* group;
         RectMask* rectMask;
         Mask* mask;
-        bool arranged;  // by a layout, which means that all of it lies close to its rect
-        int end;        // the first node that isn't below this one
+        Renderer* renderer;  // a sprite or particles among the pictures of a screen's canvas
+        bool arranged;       // by a layout, which means that all of it lies close to its rect
+        int end;             // the first node that isn't below this one
     };
     enum class Role { part, onScreen, throughCameras };
 
@@ -75,12 +76,14 @@ private:
     bool ComesBefore(const Canvas& other) const;
 
     const std::vector<Node>& Nodes();
+    void TakeRenderers();
     void AddNodes(GameObject& object, bool arranged);
     // From its objects' coordinates to what the camera sees.
     Matrix ViewFor(const Camera& seenBy) const;
     // The opacity that groups around this canvas leave it.
     float OpacityAround() const;
     void DrawNodes(int begin, int end, const CanvasBrush& around);
+    void DrawRenderer(Renderer& renderer, const CanvasBrush& around);
     // Draws one graphic outside of all masks that it lies in.
     void DrawUnmasked(const Node& node, const CanvasBrush& brush);
     GameObject* Hit(int begin, int end, const Matrix& view, Vector2 point) const;
@@ -94,6 +97,9 @@ private:
     std::vector<Node> nodes;
     std::uint32_t nodesVersion = 0;
     bool nodesKnown = false;
+    std::vector<Ref<Renderer>> renderers;  // that it has taken from the cameras
+    Ref<Camera> eye;                       // sees the canvas as they would see the world; it never draws by itself
+    const Camera* seenBy = nullptr;        // the camera that it is being drawn through, if any
     // Shapes that cut what is being drawn.
     struct OpenMask {
         Graphic* shape;

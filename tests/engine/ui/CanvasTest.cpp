@@ -1,6 +1,7 @@
 #include "engine/ui/Canvas.h"
 
 #include "UIFixture.h"
+#include "engine/files/Files.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/Image.h"
@@ -87,6 +88,22 @@ TEST_F(CanvasTest, CanvasesLieInTheWorldOrBehindACamera) {
     camera->Object().SetActive(false);
     Draw();
     EXPECT_EQ(At({200, 128}), black);
+}
+
+TEST_F(CanvasTest, SpritesOfTheWorldLieOnItLikePictures) {
+    Atlas::Join(Files::AssetPath("atlas/game"));
+    Ref<Camera> camera = GameObject::Make("Camera").Add<Camera>();
+    Build(R"({"components": {"Image": {}}, "rect": {"size": [400, 400]}})");
+    Build(R"({"pos": [100, 100], "rect": {},
+              "components": {"SpriteRenderer": {"sprite": "ui/white", "mode": "tiled", "size": [100, 100], "tint": "#FF0000"}}})");
+    Build(R"({"components": {"Image": {"tint": "#0000FF"}}, "rect": {}})");
+    for (const Ref<Camera>& through : {Ref<Camera>(), camera}) {
+        canvas->Get<Canvas>()->SetCamera(through);
+        Draw();
+        EXPECT_EQ(At({0, 0}), blue);
+        EXPECT_EQ(At({100, 100}), red);
+        EXPECT_EQ(At({-100, 100}), white);
+    }
 }
 
 TEST_F(CanvasTest, PicturesFillUp) {
