@@ -154,7 +154,7 @@ void Prototype::ReadNode(const DataNode& node, GameObject& object, Reader& reade
     }
     // For an object with a rect, "pos" beside it says the same as inside it.
     if (object.rect && node.Find("pos")) object.rect->position = object.position.XY();
-    object.poseKnown = false;
+    object.poseKnown = object.sizeKnown = false;
 }
 
 void Prototype::ReadRect(const DataNode& node, GameObject& object, Reader& reader) {

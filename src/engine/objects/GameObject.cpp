@@ -41,6 +41,7 @@ void GameObject::SetParent(Ref<GameObject> newParent, Keep keep) {
     TreeChanged();
     parent = target;
     Siblings().push_back(this);
+    ForgetSize();
     MovePose();
     if (keep == Keep::WorldPose) {
         // What turns and sizes it had in the world, it gets again; a slanted pose can only be kept nearly.
@@ -96,20 +97,19 @@ void GameObject::SetActive(bool newActive) {
 
 Vector3 GameObject::LocalPosition() const {
     if (!rect) return position;
-    ToWorld();
     const GameObject* above = parent && parent->rect ? parent : nullptr;
-    Vector2 room = above ? above->rectSize : Vector2();
+    Vector2 room = above ? above->RectSize() : Vector2();
     Vector2 corner = above ? -above->rect->pivot * room : Vector2();
     Vector2 anchor = rect->anchorMin + (rect->anchorMax - rect->anchorMin) * rect->pivot;
     return {corner + anchor * room + rect->position, position.z};
 }
 
 void GameObject::SetLocalPosition(Vector3 newPosition) {
+    Vector3 before = LocalPosition();
+    if (before == newPosition) return;
     if (rect) {
-        rect->position += newPosition.XY() - LocalPosition().XY();
+        rect->position += newPosition.XY() - before.XY();
         position.z = newPosition.z;
-    } else if (position == newPosition) {
-        return;
     } else {
         position = newPosition;
     }
@@ -145,18 +145,43 @@ void GameObject::SetScale(Vector2 newScale) {
 
 void GameObject::SetRect(const RectTransform& newRect) {
     if (rect && *rect == newRect) return;
-    if (parent && (!rect || rect->size != newRect.size)) parent->ContentChanged();
-    if (rect)
-        *rect = newRect;
-    else
-        rect = std::make_unique<RectTransform>(newRect);
+    if (!rect) rect = std::make_unique<RectTransform>(RectTransform{.size = {}});
+    if (rect->size != newRect.size || rect->anchorMin != newRect.anchorMin || rect->anchorMax != newRect.anchorMax) {
+        ForgetSize();
+        if (parent) parent->ContentChanged();
+    }
+    *rect = newRect;
     MovePose();
+}
+
+void GameObject::ForgetSize() {
+    // The same as with poses: those whose size hangs on one of unknown size are unknown too.
+    if (!sizeKnown) return;
+    sizeKnown = false;
+    for (GameObject* child : children) {
+        if (child->rect && child->rect->anchorMin != child->rect->anchorMax) child->ForgetSize();
+    }
+}
+
+Vector2 GameObject::RectSize() const {
+    if (!sizeKnown) {
+        Vector2 room = parent ? parent->RectSize() : Vector2();
+        rectSize = rect ? (rect->anchorMax - rect->anchorMin) * room + rect->size : Vector2();
+        sizeKnown = true;
+    }
+    return rectSize;
 }
 
 Box GameObject::LocalRect() const {
     if (!rect) return {};
-    ToWorld();
-    return {-rect->pivot * rectSize, (Vector2{1, 1} - rect->pivot) * rectSize};
+    Vector2 size = RectSize();
+    return {-rect->pivot * size, (Vector2{1, 1} - rect->pivot) * size};
+}
+
+Box GameObject::RectInParent() const {
+    Box box = LocalRect();
+    Vector2 place = LocalPosition().XY();
+    return {place + box.min * scale, place + box.max * scale};
 }
 
 const Matrix& GameObject::ToWorld() const {
@@ -175,10 +200,6 @@ void GameObject::UpdatePose() const {
     if (parent) parent->ToWorld();
     poseKnown = true;
     ++poseVersion;
-    if (rect) {
-        Vector2 room = parent && parent->rect ? parent->rectSize : Vector2();
-        rectSize = (rect->anchorMax - rect->anchorMin) * room + rect->size;
-    }
     Vector3 place = LocalPosition();
     constexpr float toRadians = 0.017453292f;
     Matrix local{scale.x, 0, 0, scale.y, place.x, place.y};

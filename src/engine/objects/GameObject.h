@@ -92,7 +92,9 @@ public:
     void SetRect(const RectTransform& newRect);
     // Its rect in its own coordinates, around the pivot.
     Box LocalRect() const;
-    Vector2 RectSize() const { return LocalRect().Size(); }
+    Vector2 RectSize() const;
+    // The same in its parent's coordinates, as if it weren't turned.
+    Box RectInParent() const;
 
 private:
     friend class World;
@@ -104,6 +106,7 @@ private:
     void TreeChanged();
     void MovePose();  // its place has changed, and so has that of everything below it
     void UpdatePose() const;
+    void ForgetSize();
     std::vector<GameObject*>& Siblings() const;
     void SetShown(bool newShown, std::vector<Ref<Component>>& changed);
 
@@ -122,5 +125,6 @@ private:
     mutable std::uint32_t poseVersion = 0;
     mutable Matrix toWorld;
     mutable float worldDepth = 0;
+    mutable bool sizeKnown = false;
     mutable Vector2 rectSize;
 };

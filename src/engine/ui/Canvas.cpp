@@ -21,6 +21,12 @@ constexpr Vector2 leastSize{720, 1280};
 constexpr float overhang = 60;
 constexpr Box everywhere{{-1e9f, -1e9f}, {1e9f, 1e9f}};
 
+bool IsSeen(const GameObject& arranged, const CanvasBrush& around) {
+    Box box = arranged.RectInParent();
+    box = {box.min - Vector2{overhang, overhang}, box.max + Vector2{overhang, overhang}};
+    return (around.pose * arranged.Parent()->ToWorld()).Bounds(box).Overlaps(around.seen);
+}
+
 }  // namespace
 
 void Canvas::SetSafeArea(const Box& pixels) {
@@ -250,20 +256,17 @@ void Canvas::Draw(Painter& painter, const Camera& by) {
 void Canvas::DrawNodes(int begin, int end, const CanvasBrush& around) {
     for (int i = begin; i < end;) {
         const Node& node = nodes[i];
+        // Those far down a list are passed over without working out where they are.
+        if (node.arranged && !IsSeen(*node.object, around)) {
+            i = node.end;
+            continue;
+        }
         CanvasBrush brush = around;
         brush.pose = around.pose * node.object->ToWorld();
         if (node.group && node.group->Enabled()) brush.opacity *= node.group->opacity;
         if (brush.opacity <= 0) {
             i = node.end;
             continue;
-        }
-        if (node.arranged) {
-            Box rect = node.object->LocalRect();
-            rect = {rect.min - Vector2{overhang, overhang}, rect.max + Vector2{overhang, overhang}};
-            if (!brush.pose.Bounds(rect).Overlaps(brush.seen)) {
-                i = node.end;
-                continue;
-            }
         }
         bool masks = node.mask && node.mask->Enabled() && node.graphic;
         if (node.graphic && node.graphic->Enabled() && (!masks || node.mask->showsPicture)) {

@@ -28,12 +28,6 @@ void ScrollView::OnCreate() {
     if (verticalBar) verticalBar->onMove.Add(this, &ScrollView::DragVerticalBar);
 }
 
-Box ScrollView::ContentBox() const {
-    Box box = content->LocalRect();
-    Vector2 scale = content->Scale(), place = content->LocalPosition().XY();
-    return {box.min * scale + place, box.max * scale + place};
-}
-
 Vector2 ScrollView::WayBack(const Box& box) const {
     Box view = Object().LocalRect();
     Vector2 size = box.Size(), room = view.Size(), way;
@@ -51,7 +45,7 @@ Vector2 ScrollView::WayBack(const Box& box) const {
 
 Vector2 ScrollView::Position() const {
     if (!content) return {0, 1};
-    Box box = ContentBox(), view = Object().LocalRect();
+    Box box = content->RectInParent(), view = Object().LocalRect();
     Vector2 hidden = box.Size() - view.Size(), before = view.min - box.min;
     return {hidden.x > 0 ? before.x / hidden.x : 0, hidden.y > 0 ? before.y / hidden.y : 1};
 }
@@ -59,7 +53,7 @@ Vector2 ScrollView::Position() const {
 void ScrollView::SetPosition(Vector2 newPosition) {
     if (!content) return;
     StopMovement();
-    Box box = ContentBox(), view = Object().LocalRect();
+    Box box = content->RectInParent(), view = Object().LocalRect();
     Vector2 hidden = box.Size() - view.Size(), before = view.min - box.min, way = before - hidden * newPosition;
     MoveBy({hidden.x > 0 ? way.x : 0, hidden.y > 0 ? way.y : 0});
 }
@@ -82,7 +76,7 @@ void ScrollView::SnapTo(const GameObject& target, float viewHeight, float target
     if (!horizontal) way.x = 0;
     if (!vertical) way.y = 0;
     MoveBy(way);
-    MoveBy(WayBack(ContentBox()));
+    MoveBy(WayBack(content->RectInParent()));
 }
 
 bool ScrollView::TakesDrag(Vector2 direction) const {
@@ -100,7 +94,7 @@ bool ScrollView::CatchMovement() {
 void ScrollView::OnDragBegin(const PointerEvent&) {
     dragging = true;
     StopMovement();
-    pulled = ContentBox().min;
+    pulled = content->RectInParent().min;
 }
 
 void ScrollView::OnDrag(const PointerEvent& pointer) {
@@ -110,12 +104,12 @@ void ScrollView::OnDrag(const PointerEvent& pointer) {
     if (!vertical) way.y = 0;
     pulled += way;
 
-    Box box = ContentBox();
+    Box box = content->RectInParent();
     box = {pulled, pulled + box.Size()};
     Vector2 back = WayBack(box), room = Object().RectSize();
     Vector2 target = pulled + back;
     if (elastic) target -= {Soften(back.x, room.x), Soften(back.y, room.y)};
-    Vector2 moved = target - ContentBox().min;
+    Vector2 moved = target - content->RectInParent().min;
     MoveBy(moved);
     draggedWay += moved;
 }
@@ -156,7 +150,7 @@ void ScrollView::OnLateUpdate() {
         speed *= std::pow(keptEachSecond, seconds);
         if (speed.Length() < slowest) speed = {};
 
-        Vector2 back = WayBack(ContentBox());
+        Vector2 back = WayBack(content->RectInParent());
         if (back.x != 0) speed.x *= std::exp(-15 * seconds), wheelWay.x = 0;
         if (back.y != 0) speed.y *= std::exp(-15 * seconds), wheelWay.y = 0;
         bool near = back.Length() < 0.5f || !elastic;
@@ -166,7 +160,7 @@ void ScrollView::OnLateUpdate() {
 }
 
 void ScrollView::ShowBars() {
-    Vector2 position = Position(), share = Object().RectSize() / ContentBox().Size();
+    Vector2 position = Position(), share = Object().RectSize() / content->RectInParent().Size();
     if (horizontalBar) horizontalBar->Show(position.x, share.x);
     if (verticalBar) verticalBar->Show(position.y, share.y);
     if (position == toldPosition) return;

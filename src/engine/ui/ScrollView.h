@@ -33,8 +33,6 @@ public:
     void OnDisable() override { StopMovement(); }
 
 private:
-    // The content's rect as the view sees it.
-    Box ContentBox() const;
     // What the content must be moved by to leave no gap at an end.
     Vector2 WayBack(const Box& box) const;
     void MoveBy(Vector2 way);
