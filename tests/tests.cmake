@@ -1,6 +1,5 @@
 # Every *Test.cpp below tests/ is part of the one test program.
 find_package(GTest REQUIRED)
-include(GoogleTest)
 
 file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/*.cpp)
 if(TEST_SOURCES)

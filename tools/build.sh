@@ -1,11 +1,11 @@
 # What ./play, ./check and the tools share: `build FOLDER TARGET [CMAKE OPTION...]` brings the build in build/FOLDER up
 # to date, first installing what is missing. Its words go to stderr, so that a tool's own output stays clean.
 
-cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+project=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 build() {
-    install_packages && configure_and_build "$@" || exit 1
-} >&2
+    (cd "$project" && install_packages && configure_and_build "$@") >&2 || exit 1
+}
 
 # The Debian packages of tools/packages.txt. Where none is missing, nothing is asked of apt or the network.
 install_packages() {
@@ -26,7 +26,8 @@ install_packages() {
     fi
     echo "Installing" $missing
     "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends $missing && return
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
+            -o DPkg::Lock::Timeout=300 $missing && return
     echo "These packages could not be installed:" $missing
     return 1
 }
