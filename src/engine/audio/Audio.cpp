@@ -17,9 +17,16 @@ namespace {
 constexpr size_t mostVoices = 32, mostStarted = 1000;
 constexpr int rate = 44100;
 
-ALCdevice* device = nullptr;
-ALCcontext* context = nullptr;
-bool silent = true, paused = false;
+struct Device {
+    ALCdevice* device = nullptr;
+    ALCcontext* context = nullptr;
+    bool silent = true;
+};
+
+Device current;
+// Speakers may take a while to answer. What is played meanwhile is heard once they have.
+std::future<Device> opening;
+bool paused = false;
 // The part of a frame that was too short to render.
 double rest = 0;
 std::vector<std::shared_ptr<Voice>> voices;
@@ -34,12 +41,37 @@ void HushLibraries() {
         reinterpret_cast<int (*)(decltype(&Ignore))>(setHandler)(Ignore);
 }
 
+Device OpenDevice(Output output) {
+    Device opened;
+    if (output == Output::Speakers) {
+        opened.device = alcOpenDevice(nullptr);
+        if (!opened.device) Log::Warning("There is no sound device: the game stays silent");
+    }
+    opened.silent = !opened.device;
+    if (opened.silent) opened.device = alcLoopbackOpenDeviceSOFT(nullptr);
+    // Sounds have no place in the room here, so headphones need no filters for one.
+    std::vector<ALCint> wishes{ALC_HRTF_SOFT, ALC_FALSE};
+    if (opened.silent)
+        wishes.insert(wishes.end(), {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
+                                     ALC_FREQUENCY, rate});
+    wishes.push_back(0);
+    opened.context = alcCreateContext(opened.device, wishes.data());
+    return opened;
+}
+
+void Use(const Device& opened) {
+    current = opened;
+    alcMakeContextCurrent(current.context);
+    SetPaused(paused);
+    for (const auto& voice : voices) voice->Start();
+}
+
 void CloseDevice() {
+    if (opening.valid()) current = opening.get();
     alcMakeContextCurrent(nullptr);
-    if (context) alcDestroyContext(context);
-    if (device) alcCloseDevice(device);
-    context = nullptr;
-    device = nullptr;
+    if (current.context) alcDestroyContext(current.context);
+    if (current.device) alcCloseDevice(current.device);
+    current = {};
 }
 
 void MakeRoom() {
@@ -58,7 +90,7 @@ void DropEnded() {
 }
 
 void UpdateVoices() {
-    for (const auto& voice : voices) voice->Update(silent);
+    for (const auto& voice : voices) voice->Update(current.silent);
     DropEnded();
 }
 
@@ -69,22 +101,10 @@ void Open(Output output) {
     for (const auto& voice : voices) voice->Release();
     CloseDevice();
     HushLibraries();
-    if (output == Output::Speakers) {
-        device = alcOpenDevice(nullptr);
-        if (!device) Log::Warning("There is no sound device: the game stays silent");
-    }
-    silent = !device;
-    if (silent) device = alcLoopbackOpenDeviceSOFT(nullptr);
-    // Sounds have no place in the room here, so headphones need no filters for one.
-    std::vector<ALCint> wishes{ALC_HRTF_SOFT, ALC_FALSE};
-    if (silent)
-        wishes.insert(wishes.end(), {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
-                                     ALC_FREQUENCY, rate});
-    wishes.push_back(0);
-    context = alcCreateContext(device, wishes.data());
-    alcMakeContextCurrent(context);
-    SetPaused(paused);
-    for (const auto& voice : voices) voice->Start();
+    if (output == Output::Nowhere)
+        Use(OpenDevice(output));
+    else
+        opening = std::async(std::launch::async, OpenDevice, output);
 }
 
 void Close() {
@@ -95,29 +115,35 @@ void Close() {
 }
 
 void Update(double seconds) {
-    if (!context) return;
-    if (silent) {
+    if (opening.valid()) {
+        if (opening.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return;
+        Use(opening.get());
+    }
+    if (!current.context) return;
+    if (current.silent) {
         for (; seconds > 0; seconds -= 1) Render(std::min(seconds, 1.0));
         return;
     }
     ALCint connected = 1;
-    alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
-    if (!connected) Open();
-    UpdateVoices();
+    alcGetIntegerv(current.device, ALC_CONNECTED, 1, &connected);
+    if (connected)
+        UpdateVoices();
+    else
+        Open();
 }
 
 void SetPaused(bool newPaused) {
     paused = newPaused;
-    if (!context || silent) return;
+    if (!current.context || current.silent) return;
     if (paused)
-        alcDevicePauseSOFT(device);
+        alcDevicePauseSOFT(current.device);
     else
-        alcDeviceResumeSOFT(device);
+        alcDeviceResumeSOFT(current.device);
 }
 
 std::shared_ptr<Voice> Play(const AudioClip& clip, const Voice::Settings& settings) {
     auto voice = std::make_shared<Voice>(clip, settings);
-    if (!context || clip.Frames() == 0) return voice;
+    if ((!current.context && !opening.valid()) || clip.Frames() == 0) return voice;
     DropEnded();
     if (voices.size() >= mostVoices) MakeRoom();
     if (voices.size() >= mostVoices) return voice;
@@ -132,7 +158,7 @@ std::vector<std::string> TakeStarted() {
 }
 
 std::vector<float> Render(double seconds) {
-    if (!silent || paused) return {};
+    if (!current.context || !current.silent || paused) return {};
     double exact = seconds * rate + rest;
     size_t frames = exact, done = 0;
     rest = exact - frames;
@@ -141,7 +167,7 @@ std::vector<float> Render(double seconds) {
     while (done < frames) {
         UpdateVoices();
         size_t step = std::min<size_t>(frames - done, rate / 10);
-        alcRenderSamplesSOFT(device, &sound[done * 2], step);
+        alcRenderSamplesSOFT(current.device, &sound[done * 2], step);
         done += step;
     }
     UpdateVoices();

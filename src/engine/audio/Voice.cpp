@@ -1,6 +1,7 @@
 #include "engine/audio/Voice.h"
 
 #include <al.h>
+#include <alc.h>
 
 #include "engine/audio/AudioReader.h"
 
@@ -50,6 +51,7 @@ void Voice::SetPaused(bool newPaused) {
 
 void Voice::Stop() {
     Release();
+    playing = false;
     settings.position = 0;
 }
 
@@ -65,6 +67,7 @@ void Voice::Release() {
 void Voice::Start() {
     Release();
     alGenSources(1, &source);
+    playing = source || !alcGetCurrentContext();
     if (!source) return;
     alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
     SetVolume(settings.volume);

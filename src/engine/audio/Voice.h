@@ -24,7 +24,7 @@ public:
 
     const AudioClip& Clip() const { return clip; }
     // Also true while it is paused.
-    bool IsPlaying() const { return source != 0; }
+    bool IsPlaying() const { return playing; }
     // As set, with the position it had reached by this frame.
     const Settings& Current() const { return settings; }
     void SetVolume(float volume);
@@ -34,7 +34,8 @@ public:
     void SetPaused(bool paused);
     void Stop();
 
-    // For Audio. Takes a new place on the device, where it goes on from its position, and gives it up again.
+    // For Audio. Takes a new place on the device, where it goes on from its position, and gives it up again. While
+    // there is no device it waits.
     void Start();
     void Release();
     // Each frame. With `wait`, what is still being read is waited for.
@@ -53,7 +54,7 @@ private:
 
     const AudioClip& clip;
     Settings settings;
-    bool paused = false;
+    bool playing = false, paused = false;
     unsigned source = 0;
     std::deque<Piece> pieces;
 

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include <cmath>
+#include <thread>
 
 #include "engine/audio/AudioSource.h"
 #include "engine/data/Template.h"
@@ -96,6 +97,19 @@ TEST_F(AudioTest, GoesOnWhereItWasOnAnotherDevice) {
     Audio::Open(Audio::Output::Nowhere);
     EXPECT_THAT(Listen(0.4), FloatNear(700, 15));
     EXPECT_FALSE(ended->IsPlaying());
+}
+
+TEST_F(AudioTest, SoundsTakeTheirTimeWithOrWithoutSpeakers) {
+    Audio::Open();
+    auto early = Audio::Play(beep, {.volume = 0});
+    EXPECT_TRUE(early->IsPlaying());
+    int frames = 0;
+    for (; early->IsPlaying() && frames < 1000; ++frames) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        Audio::Update(0.01);
+    }
+    EXPECT_GE(frames, 40);
+    EXPECT_LT(frames, 1000);
 }
 
 TEST_F(AudioTest, TheOldestQuietEffectGivesWay) {
