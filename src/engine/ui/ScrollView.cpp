@@ -28,6 +28,12 @@ void ScrollView::OnCreate() {
     if (verticalBar) verticalBar->onMove.Add(this, &ScrollView::DragVerticalBar);
 }
 
+void ScrollView::OnDisable() {
+    Arranger::OnDisable();
+    StopMovement();
+    dragging = false;
+}
+
 Vector2 ScrollView::WayBack(const Box& box) const {
     Box view = Object().LocalRect();
     Vector2 size = box.Size(), room = view.Size(), way;
@@ -157,13 +163,15 @@ void ScrollView::OnLateUpdate() {
         MoveBy(near ? back : back * (1 - std::exp(-12 * seconds)));
     }
     ShowBars();
+    if (Vector2 position = Position(); position != toldPosition) {
+        toldPosition = position;
+        onScroll(position);
+    }
 }
 
 void ScrollView::ShowBars() {
+    if (!content) return;
     Vector2 position = Position(), share = Object().RectSize() / content->RectInParent().Size();
     if (horizontalBar) horizontalBar->Show(position.x, share.x);
     if (verticalBar) verticalBar->Show(position.y, share.y);
-    if (position == toldPosition) return;
-    toldPosition = position;
-    onScroll(position);
 }

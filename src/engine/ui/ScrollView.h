@@ -1,14 +1,14 @@
 #pragma once
 
-#include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
+#include "engine/ui/Arranger.h"
 #include "engine/ui/PointerHandlers.h"
 
 class ScrollBar;
 
 // A window onto something larger, such as a long list, that fingers push along. It glides on when it is let go, and
 // gives softly at its ends. Give it a RectMask, so that the rest isn't seen.
-class ScrollView : public Component, public DragHandler, public WheelHandler {
+class ScrollView : public Arranger, public DragHandler, public WheelHandler {
 public:
     bool horizontal = false, vertical = true;  // the directions that the player may move it in
     Event<Vector2> onScroll;                   // with the new position
@@ -30,7 +30,10 @@ public:
     void OnWheel(Vector2 amount) override;
     void OnCreate() override;
     void OnLateUpdate() override;
-    void OnDisable() override { StopMovement(); }
+    void OnDisable() override;
+
+protected:
+    void Arrange() override { ShowBars(); }
 
 private:
     // What the content must be moved by to leave no gap at an end.
@@ -54,5 +57,5 @@ private:
 
     FIELDS(horizontal, vertical, onScroll, content, horizontalBar, verticalBar, inertia, elastic)
     METHODS(StopMovement)
-    COMPONENT(ScrollView, Component)
+    COMPONENT(ScrollView, Arranger)
 };

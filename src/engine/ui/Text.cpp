@@ -30,6 +30,13 @@ void Text::SetColor(Color newColor) {
     laidOut = false;
 }
 
+void Text::SetOutline(Color newColor, float thickness) {
+    if (outlineColor == newColor && outline == thickness) return;
+    outlineColor = newColor;
+    outline = thickness;
+    laidOut = false;
+}
+
 void Text::SetAlign(TextAlign newAlign) {
     if (align == newAlign) return;
     align = newAlign;

@@ -17,6 +17,8 @@ public:
     void SetFontSize(float newSize);
     Color GetColor() const { return color; }
     void SetColor(Color newColor);
+    // Its thickness is a share of the letters' size.
+    void SetOutline(Color newColor, float thickness);
     void SetAlign(TextAlign newAlign);
     // While it types itself: how many of its characters are shown; -1 for all.
     void SetVisibleCharacters(int count);

@@ -137,6 +137,15 @@ void TextField::OnStroke(const Stroke& stroke) {
     if (stroke.text.empty() && stroke.key != Key::V && text != before) onChange(text);
     if (stroke.key == Key::Enter) onSubmit(text);
     if (stroke.key == Key::Enter || stroke.key == Key::Escape) UI::Select({});
+    if (stroke.key == Key::Tab) UI::Select(NextField());
+}
+
+Ref<GameObject> TextField::NextField() const {
+    Ref<Canvas> canvas = Canvas::Around(Object());
+    if (!canvas) return {};
+    auto fields = canvas->Object().GetAllBelow<TextField>(GameObject::Hidden::Skip);
+    auto self = std::find(fields.begin(), fields.end(), this);
+    return self == fields.end() || ++self == fields.end() ? &fields.front()->Object() : &(*self)->Object();
 }
 
 int TextField::CaretAt(const PointerEvent& pointer) const {
@@ -206,7 +215,7 @@ void TextField::Show() {
     float at = place(caret + (IsSelected() ? Input::Composing().caret : 0));
 
     // A long text moves so that the cursor stays in sight.
-    float room = label->Object().Parent() ? label->Object().Parent()->RectSize().x : 0;
+    float room = label->Object().Parent()->RectSize().x - (cursor ? cursor->RectSize().x : 0);
     shift = std::clamp(shift, at - room, at);
     shift = IsSelected() ? std::max(std::min(shift, place(1 << 20) - room), 0.f) : 0;
     auto put = [&](const Ref<GameObject>& object, float x, float width) {

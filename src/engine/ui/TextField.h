@@ -46,6 +46,7 @@ private:
     void Erase(int from, int to);
     void MoveCaret(int to, bool marking);
     void Copy() const;
+    Ref<GameObject> NextField() const;
     int Length() const;
     std::string Part(int from, int to) const;
     int CaretAt(const PointerEvent& pointer) const;
