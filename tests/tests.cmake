@@ -2,6 +2,7 @@
 find_package(GTest REQUIRED)
 
 file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/*.cpp)
+list(REMOVE_ITEM TEST_SOURCES ${GALLERY_SOURCES})
 if(TEST_SOURCES)
     add_executable(tests EXCLUDE_FROM_ALL ${TEST_SOURCES})
     target_include_directories(tests PRIVATE .)

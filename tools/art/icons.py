@@ -330,6 +330,16 @@ def people(p):
     p.stroke("M29 31.5Q32.5 34 36 31.5", INK, 2.2)
 
 
+def shirt(p):
+    """Red and green take the colours of whoever wears it."""
+    cloth, trim = Tone("#FF7070", "#F20000", "#D00000", "#960000"), Tone("#80FF80", "#00F200", "#00CC00", "#009600")
+    p.solid(chunk("20,6:4 44,6:4 61,20:4 52,34:3 47,31:2 47,59:4 17,59:4 17,31:2 12,34:3 3,20:4"), cloth, edge=3, inside=lambda: (
+        p.fill("M0 15L12 36L18 32L7 13Z", trim.bottom), p.fill("M64 15L52 36L46 32L57 13Z", trim.shade),
+        p.fill("M10 50H54V62H10Z", trim.bottom)))
+    p.solid("M19 6H45Q44 22 32 22Q20 22 19 6Z", trim, edge=2)
+    p.fill("M24 4.5H40Q39 14 32 14Q25 14 24 4.5Z", INK)
+
+
 def main():
     texts = (("coin", coin), ("diamond", diamond), ("employee", employee), ("power-point", power), ("galaxy-brain", brain),
              ("elixir-event", flask_cone), ("cards", cards), ("elixir", flask_round), ("event-key", key), ("event-gold", ingots),
@@ -339,7 +349,7 @@ def main():
     for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
                        ("pickaxe", pickaxe), ("cart", cart), ("chest", chest), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
-                       ("trophy", trophy), ("home", home), ("people", people)):
+                       ("trophy", trophy), ("home", home), ("people", people), ("shirt", shirt)):
         icon(name, draw)
     for way in ("left", "right", "up", "down"):
         icon("arrow-" + way, arrow(way))
