@@ -9,7 +9,14 @@
 
 namespace {
 
-constexpr int largest = 2048, margin = 2;
+constexpr int largest = 2048;
+// Seen from afar, pages are drawn at a half, a quarter and an eighth of their size: pixels that end up in one there
+// shouldn't belong to two pictures, and a page should be made of whole ones.
+constexpr int margin = 4, block = 8;
+
+int WholeBlocks(int length) {
+    return (length + block - 1) / block * block;
+}
 
 // Places as many of the rects as it can on one page, and cuts the page to what they take: unused pixels would cost
 // memory and time when the game starts.
@@ -17,7 +24,7 @@ Page Arrange(std::vector<stbrp_rect>& rects) {
     double area = 0;
     int width = 0;
     for (auto& rect : rects) area += double(rect.w) * rect.h, width = std::max(width, rect.w);
-    width = std::clamp(int(std::sqrt(area) * 1.02), width, largest);
+    width = WholeBlocks(std::clamp(int(std::sqrt(area) * 1.02), width, largest));
 
     stbrp_context context;
     std::vector<stbrp_node> nodes(width);
@@ -26,6 +33,7 @@ Page Arrange(std::vector<stbrp_rect>& rects) {
     int height = 0;
     for (auto& rect : rects)
         if (rect.was_packed) height = std::max(height, rect.y + rect.h);
+    height = WholeBlocks(height);
     return {width, height, std::vector<uint8_t>(size_t(width) * height * 4)};
 }
 

@@ -84,15 +84,17 @@ varying vec4 flare;
 varying vec3 reds;
 varying vec3 greens;
 
+const float sharper = -0.7;  // than the blurred copies that far pictures are made of
+
 vec4 Picture(float slot) {
-    if (slot < 0.5) return texture2D(page0, place);
-    if (slot < 1.5) return texture2D(page1, place);
-    if (slot < 2.5) return texture2D(page2, place);
-    if (slot < 3.5) return texture2D(page3, place);
-    if (slot < 4.5) return texture2D(page4, place);
-    if (slot < 5.5) return texture2D(page5, place);
-    if (slot < 6.5) return texture2D(page6, place);
-    if (slot < 7.5) return texture2D(page7, place);
+    if (slot < 0.5) return texture2D(page0, place, sharper);
+    if (slot < 1.5) return texture2D(page1, place, sharper);
+    if (slot < 2.5) return texture2D(page2, place, sharper);
+    if (slot < 3.5) return texture2D(page3, place, sharper);
+    if (slot < 4.5) return texture2D(page4, place, sharper);
+    if (slot < 5.5) return texture2D(page5, place, sharper);
+    if (slot < 6.5) return texture2D(page6, place, sharper);
+    if (slot < 7.5) return texture2D(page7, place, sharper);
     return vec4(1.0);
 }
 
@@ -147,11 +149,25 @@ unsigned Compile(GLenum kind, const char* source) {
 }
 
 // Fills the texture in use for the first time.
-void SetPixels(int width, int height, const uint8_t* pixels) {
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+void SetPixels(int width, int height, const uint8_t* pixels, int filter) {
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+}
+
+// Makes one pixel of four.
+void Halve(Atlas::Page& page) {
+    int width = std::max(page.width / 2, 1), height = std::max(page.height / 2, 1);
+    int right = page.width > 1 ? 4 : 0, below = page.height > 1 ? page.width * 4 : 0;
+    for (int y = 0; y < height; y++) {
+        const uint8_t* from = &page.pixels[size_t(y) * 2 * page.width * 4];
+        uint8_t* to = &page.pixels[size_t(y) * width * 4];
+        for (int x = 0; x < width; x++, from += 8, to += 4)
+            for (int i = 0; i < 4; i++)
+                to[i] = uint8_t((from[i] + from[i + right] + from[i + below] + from[i + right + below] + 2) / 4);
+    }
+    page.width = width, page.height = height;
 }
 
 uint8_t Byte(float share) {
@@ -448,14 +464,21 @@ void Painter::Bind(int page, int slot) {
     if (!known) glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     if (letters) {
-        if (!known) SetPixels(GlyphPages::width, GlyphPages::height, nullptr);
+        if (!known) SetPixels(GlyphPages::width, GlyphPages::height, nullptr, GL_LINEAR);
         GlyphPages::Rows changed = GlyphPages::TakeChanges(page), rows = known ? changed : GlyphPages::Written(page);
         if (rows.begin < rows.end)
             glTexSubImage2D(GL_TEXTURE_2D, 0, 0, rows.begin, GlyphPages::width, rows.end - rows.begin, GL_RGBA,
                             GL_UNSIGNED_BYTE, GlyphPages::Pixels(page) + size_t(rows.begin) * GlyphPages::width * 4);
     } else if (!known) {
         Atlas::Page read = readPage(page);
-        SetPixels(read.width, read.height, read.pixels.data());
+        SetPixels(read.width, read.height, read.pixels.data(), GL_LINEAR_MIPMAP_LINEAR);
+        // Smaller and smaller copies, so that nothing glitters where the camera is far away. Drivers make them too, but
+        // some need longer for that than the rest of the start.
+        for (int level = 1; read.width > 1 || read.height > 1; level++) {
+            Halve(read);
+            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, read.width, read.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                         read.pixels.data());
+        }
     }
 }
 
