@@ -57,7 +57,9 @@ void MakeScene() {
     for (int i = 0; i < 100; i++) {
         GameObject& object = GameObject::Make("Label");
         object.SetPosition(Vector2{i % 10 - 4.5f, i / 10 * 1.7f - 8});
-    X
+        Ref<TextLabel> label = object.Add<TextLabel>();
+        label->SetText("<color=#FFB02E>1.25</color> K <sprite=0>");
+        label->order = 100;
     }
     GameObject& canvas = GameObject::Make("UI");
     canvas.Add<Canvas>();
