@@ -6,6 +6,7 @@
 #include <exception>
 
 #include "engine/app/GameLoop.h"
+#include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
 #include "engine/render/Screen.h"
@@ -46,6 +47,7 @@ int Play(StartOptions options) {
 }  // namespace
 
 int main(int count, char** given) {
+    Memory::UseLargePages();
     std::vector<std::string> arguments(given + 1, given + count);
     try {
         StartOptions options = StartOptions::Take(arguments);

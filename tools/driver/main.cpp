@@ -9,6 +9,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
 #include "tests/GameHarness.h"
 
@@ -207,6 +208,7 @@ bool Obey(GameHarness& game, const std::string& line) {
 }  // namespace
 
 int main(int count, char** given) {
+    Memory::UseLargePages();
     std::vector<std::string> lines(given + 1, given + count);
     try {
         StartOptions options = StartOptions::Take(lines);
