@@ -16,26 +16,26 @@ Renderer::Renderer() {
 }
 
 void Renderer::OnEnable() {
-    index = int(shown.size());
-    shown.push_back({this, {}});
+    index = int(list.size());
+    list.push_back({this, {}});
 }
 
 void Renderer::OnDisable() {
-    shown[index] = shown.back();
-    shown[index].renderer->index = index;
-    shown.pop_back();
+    list[index] = list.back();
+    list[index].renderer->index = index;
+    list.pop_back();
     index = -1;
 }
 
 void Renderer::ForgetBounds() {
-    if (index >= 0) shown[index].pose = 0;
+    if (index >= 0) list[index].pose = 0;
 }
 
 void Renderer::DrawSeen(Painter& painter, const Camera& camera) {
     static std::vector<Seen> seen;
     seen.clear();
     Box view = camera.Seen();
-    for (Shown& one : shown) {
+    for (Listed& one : list) {
         if (one.renderer->onCanvas) continue;
         std::uint32_t pose = one.renderer->Object().PoseVersion();
         if (one.pose != pose) {

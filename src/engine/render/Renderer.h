@@ -40,8 +40,8 @@ protected:
 private:
     friend class SortingGroup;
 
-    // One that is shown, with what decides each frame whether a camera sees it.
-    struct Shown {
+    // One that is shown and enabled, with what decides each frame whether a camera sees it.
+    struct Listed {
         Renderer* renderer;
         Box bounds;
         std::uint32_t pose = 0;  // the object's PoseVersion that the bounds are for
@@ -61,11 +61,11 @@ private:
     // Draws them from the farthest to the nearest, and empties the list.
     static void DrawSorted(std::vector<Seen>& seen, Painter& painter, const Camera& camera);
 
-    static inline std::vector<Shown> shown;
+    static inline std::vector<Listed> list;
     static inline std::uint32_t groupChanges = 0;
 
     std::uint32_t age;
-    int index = -1;  // in the list of those shown
+    int index = -1;  // in that list
     SortingGroup* group = nullptr;
     std::uint32_t groupVersion = 0;
 
