@@ -4,6 +4,7 @@
 #include <deque>
 #include <thread>
 
+#include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 
 namespace {
@@ -67,6 +68,10 @@ const std::thread::id mainThread = std::this_thread::get_id();
 std::mutex postedMutex;
 std::vector<std::function<void()>> posted;
 
+std::int64_t TicksAfter(double seconds) {
+    return Clock::Ticks() + static_cast<std::int64_t>(std::clamp(seconds, 0.0, 1e9) * Clock::ticksPerSecond);
+}
+
 }  // namespace
 
 void RunInBackground(std::function<void()> work) {
@@ -102,7 +107,7 @@ void RunPostedFunctions() {
 
 bool CancelToken::IsCancelled() const {
     for (const State* at = state.get(); at; at = at->parent.get()) {
-        if (at->cancelled || std::chrono::steady_clock::now() >= at->deadline) return true;
+        if (at->cancelled || Clock::Ticks() >= at->deadline) return true;
     }
     return false;
 }
@@ -113,13 +118,11 @@ CancelSource::CancelSource(CancelToken parent) {
 }
 
 void CancelSource::CancelAfter(double seconds) {
-    token.state->deadline =
-        std::chrono::steady_clock::now() + std::chrono::duration_cast<std::chrono::nanoseconds>(
-                                               std::chrono::duration<double>(std::clamp(seconds, 0.0, 1e9)));
+    token.state->deadline = TicksAfter(seconds);
 }
 
 Task<> Delay(double seconds, CancelToken token) {
-    auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
-    co_await Until([&] { return token.IsCancelled() || std::chrono::steady_clock::now() >= end; });
+    std::int64_t end = TicksAfter(seconds);
+    co_await Until([&] { return token.IsCancelled() || Clock::Ticks() >= end; });
     if (token.IsCancelled()) throw std::runtime_error("cancelled");
 }

@@ -1,8 +1,9 @@
 #pragma once
 
 #include <atomic>
-#include <chrono>
+#include <cstdint>
 #include <exception>
+#include <limits>
 #include <memory>
 #include <mutex>
 #include <optional>
@@ -172,7 +173,7 @@ private:
     friend class CancelSource;
     struct State {
         std::atomic<bool> cancelled = false;
-        std::chrono::steady_clock::time_point deadline = std::chrono::steady_clock::time_point::max();
+        std::int64_t deadline = std::numeric_limits<std::int64_t>::max();  // by the clock's ticks
         std::shared_ptr<State> parent;
     };
     std::shared_ptr<State> state;
