@@ -68,6 +68,7 @@ GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen)
     state->link = options.link;
     state->dev = options.dev;
     Clock::Start();
+    Audio::SetPaused(false);
     Files::SetDataFolder(options.saveFolder);
     Preferences::Reload();
     Atlas::Join(Files::AssetPath("atlas/game"));
