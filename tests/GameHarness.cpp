@@ -155,15 +155,24 @@ GameHarness::GameHarness(StartOptions given) : options(std::move(given)) {
         folder = std::make_unique<TempFolder>();
         options.saveFolder = *folder;
     }
-    using namespace std::chrono;
-    Clock::Hold(sys_days(2030y / May / 6) + 12h);
+    clock.Start(folder ? "" : options.saveFolder + "/time-of-harness");
     Resize(options.width, options.height);
     SetBars(0, 0);
     Start();
 }
 
-GameHarness::~GameHarness() {
-    loop.reset();
+GameHarness::~GameHarness() = default;
+
+void GameHarness::HeldClock::Start(const std::string& newFile) {
+    using namespace std::chrono;
+    file = newFile;
+    std::optional<std::string> last = file.empty() ? std::nullopt : Files::Read(file);
+    Clock::Hold(last ? Clock::Utc(seconds(std::stoll(*last))) : sys_days(2030y / May / 6) + 12h);
+}
+
+GameHarness::HeldClock::~HeldClock() {
+    using namespace std::chrono;
+    if (!file.empty()) Files::Write(file, std::to_string(ceil<seconds>(Clock::UtcNow().time_since_epoch()).count()));
     Clock::LetGo();
 }
 

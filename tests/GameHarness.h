@@ -65,7 +65,19 @@ private:
     Vector2 PlaceOf(GameObject& object);
     void CheckReach(GameObject& object, Vector2 pixels);
 
+    // Holds the time for as long as the game is played. A save folder that outlives it remembers when that was, so that
+    // the next one goes on from there.
+    class HeldClock {
+    public:
+        ~HeldClock();
+        void Start(const std::string& newFile);
+
+    private:
+        std::string file;
+    };
+
     std::unique_ptr<TempFolder> folder;
     StartOptions options;
+    HeldClock clock;
     std::unique_ptr<GameLoop> loop;
 };

@@ -1,0 +1,41 @@
+#include "platform/Device.h"
+
+#include <gtest/gtest.h>
+#include <stdlib.h>
+
+#include "engine/files/Preferences.h"
+#include "tests/engine/files/TempFolder.h"
+
+TEST(Device, KnowsItsCountry) {
+    struct Case {
+        const char *locale, *zone, *language;
+        bool metric;
+        int offset;
+    };
+    // Half of these zones have summer time now, whenever that is.
+    const Case cases[] = {
+        {"fi_FI.UTF-8", "EET-2EEST,M3.5.0/3,M10.5.0/4", "fi", true, 7200},
+        {"en_US.UTF-8", "EST5EDT,M3.2.0,M11.1.0", "en", false, -18000},
+        {"en_AU.UTF-8", "ACST-9:30ACDT,M10.1.0,M4.1.0/3", "en", true, 34200},
+        {"C", "UTC0", "en", true, 0},
+    };
+    for (const Case& c : cases) {
+        setenv("LANG", c.locale, 1);
+        setenv("TZ", c.zone, 1);
+        unsetenv("LANGUAGE");
+        EXPECT_EQ(Device::Language(), c.language) << c.locale;
+        EXPECT_EQ(Device::UsesMetric(), c.metric) << c.locale;
+        EXPECT_EQ(Device::StandardUtcOffset(), c.offset) << c.zone;
+    }
+    unsetenv("TZ");
+}
+
+TEST(Device, KeepsItsId) {
+    TempFolder folder;
+    Files::SetDataFolder(folder);
+    Preferences::Reload();
+    std::string id = Device::Id();
+    Preferences::Reload();
+    EXPECT_EQ(Device::Id(), id);
+    EXPECT_EQ(id.size(), 32u);
+}
