@@ -69,6 +69,7 @@ GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen)
     state->dev = options.dev;
     Clock::Start();
     Audio::SetPaused(false);
+    WindowInput::HideKeyboard();  // which SDL opens by itself
     Files::SetDataFolder(options.saveFolder);
     Preferences::Reload();
     Atlas::Join(Files::AssetPath("atlas/game"));
