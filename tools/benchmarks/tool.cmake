@@ -1,4 +1,5 @@
 file(GLOB BENCH_SOURCES CONFIGURE_DEPENDS tools/benchmarks/*.cpp)
 add_executable(bench EXCLUDE_FROM_ALL ${BENCH_SOURCES})
+target_compile_definitions(bench PRIVATE PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
 target_link_libraries(bench PRIVATE ${PARTS})
 add_dependencies(bench art)
