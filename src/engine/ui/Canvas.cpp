@@ -98,7 +98,7 @@ void Canvas::SetOverrideSorting(bool overrides) {
     orderVersion = 0;
     // The canvas around it has to hand it over, or to take it back.
     if (Ref<GameObject> above = Object().Parent()) {
-        if (Ref<Canvas> around = above->GetAbove<Canvas>()) const_cast<Canvas&>(around->Root()).nodesKnown = false;
+        if (Ref<Canvas> around = Around(*above)) around->Object().ContentChanged();
     }
 }
 
@@ -142,8 +142,7 @@ void Canvas::Refresh() {
 }
 
 const std::vector<Canvas::Node>& Canvas::Nodes() {
-    if (!nodesKnown || nodesVersion != Object().ContentVersion()) {
-        nodesKnown = true;
+    if (nodesVersion != Object().ContentVersion()) {
         nodesVersion = Object().ContentVersion();
         nodes.clear();
         AddNodes(Object(), false);

@@ -66,6 +66,11 @@ private:
         bool arranged;       // by a layout, which means that all of it lies close to its rect
         int end;             // the first node that isn't below this one
     };
+    // A shape that cuts what is being drawn.
+    struct OpenMask {
+        Graphic* shape;
+        Matrix pose;
+    };
     enum class Role { part, onScreen, throughCameras };
 
     Role FindRole() const;
@@ -84,6 +89,7 @@ private:
     float OpacityAround() const;
     void DrawNodes(int begin, int end, const CanvasBrush& around);
     void DrawRenderer(Renderer& renderer, const CanvasBrush& around);
+    static void BeginMask(const OpenMask& mask, const CanvasBrush& brush);
     // Draws one graphic outside of all masks that it lies in.
     void DrawUnmasked(const Node& node, const CanvasBrush& brush);
     GameObject* Hit(int begin, int end, const Matrix& view, Vector2 point) const;
@@ -95,18 +101,11 @@ private:
 
     Role role = Role::part;
     std::vector<Node> nodes;
-    std::uint32_t nodesVersion = 0;
-    bool nodesKnown = false;
+    std::uint32_t nodesVersion = 0;        // of the content they were found in
     std::vector<Ref<Renderer>> renderers;  // that it has taken from the cameras
     Ref<Camera> eye;                       // sees the canvas as they would see the world; it never draws by itself
     const Camera* seenBy = nullptr;        // the camera that it is being drawn through, if any
-    // Shapes that cut what is being drawn.
-    struct OpenMask {
-        Graphic* shape;
-        Matrix pose;
-    };
     std::vector<OpenMask> openMasks;
-    static void BeginMask(const OpenMask& mask, const CanvasBrush& brush);
 
     static inline std::vector<Canvas*> onScreen;  // from the lowest to the topmost
     static inline std::vector<Canvas*> shownCanvases;

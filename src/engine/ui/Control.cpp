@@ -3,6 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/UI.h"
 
 DEFINE_COMPONENT(Control)
 
@@ -15,6 +16,7 @@ void Control::OnEnable() {
 }
 
 void Control::OnDisable() {
+    if (selected) UI::Select({});
     pressed = hovered = false;
     ShowState();
 }

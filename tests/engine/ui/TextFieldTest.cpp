@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "UIFixture.h"
+#include "engine/input/Input.h"
 
 namespace {
 
@@ -83,7 +84,9 @@ TEST_F(TextFieldTest, TakesOnlyWhatFits) {
         Ref<TextField> field = BuildField(c.fields);
         Type(c.typed);
         EXPECT_EQ(field->GetText(), c.kept);
+        EXPECT_TRUE(Input::TakesText());
         World::DestroyNow(&field->Object());
+        EXPECT_FALSE(Input::TakesText()) << "the keyboard goes with it";
     }
     // Its own judge sees where the letter would go, and may change it.
     Ref<TextField> field = BuildField();
