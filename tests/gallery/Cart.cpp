@@ -13,10 +13,10 @@ void Cart::OnEnable() {
 
 Routine<> Cart::Work() {
     while (true) {
-        load->SetActive(true);
+        load->SetSprite(ore->Next());
         co_await Roll(mine, end);
-        load->SetActive(false);
-        ore->Arrive(load->Position().XY());
+        load->SetSprite({});
+        ore->Arrive(load->Object().Position().XY());
         co_await Seconds(0.6);
         co_await Roll(end, mine);
         co_await Until([this] { return !ore->IsWhole(); });

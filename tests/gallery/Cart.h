@@ -14,7 +14,7 @@ private:
     Routine<void> Roll(float from, float to);
 
     Ref<Ore> ore;
-    Ref<GameObject> load;
+    Ref<SpriteRenderer> load;
     std::vector<Ref<GameObject>> wheels;
     float mine = 0, end = 0;  // where the rails begin and end
     float speed = 4;          // units a second

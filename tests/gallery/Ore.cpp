@@ -26,7 +26,7 @@ void Ore::Hit(int blows) {
     if (!IsWhole()) return;
     strength -= blows;
     Vector2 middle = look->Position().XY();
-    Vector2 point = middle + Vector2{Random::Range(-0.8f, 0.8f), Random::Range(0.2f, 1.f)};
+    Vector2 point = middle + Vector2{Random::Range(-0.8f, 0.8f), Random::Range(-0.5f, 0.3f)};
     number.MakeAt(point)->SetText(fmt::format("+{}", blows));
     World::Find<Wallet>()->Collect(blows, point);
     World::Find<Sounds>()->Play(fmt::format("tap-rock-{}", Random::Range(1, 5)));
@@ -46,9 +46,9 @@ void Ore::Break() {
 
 void Ore::Arrive(Vector2 from) {
     strength = fullStrength;
-    kind = (kind + 1) % static_cast<int>(kinds.size());
-    rock->SetSprite(kinds.at(kind));
-    outline->sprite = kinds.at(kind);
+    rock->SetSprite(Next());
+    outline->sprite = Next();
+    kind = (kind + 1) % kinds.size();
     look->SetActive(true);
     ShowStrength();
     StartRoutine(HopDown(from));

@@ -15,6 +15,8 @@ class Ore : public Component, public PressHandler {
 public:
     bool IsWhole() const { return strength > 0; }
     void Hit(int blows);
+    // What the cart brings next.
+    Asset<Sprite> Next() const { return kinds.at((kind + 1) % kinds.size()); }
     // Another kind of rock, which hops down from where the cart has stopped.
     void Arrive(Vector2 from);
 
@@ -29,7 +31,8 @@ private:
     void ShowStrength();
 
     std::vector<Asset<Sprite>> kinds;
-    int fullStrength = 12, strength = 0, kind = 0;
+    int fullStrength = 12, strength = 0;
+    std::size_t kind = 0;
     Ref<GameObject> look;  // all of it that is squashed and hidden
     Ref<SpriteRenderer> rock;
     Ref<SpriteMask> outline;                  // keeps the cracks on the rock

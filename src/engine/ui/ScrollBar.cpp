@@ -10,8 +10,8 @@ void ScrollBar::Show(float newPosition, float newShare) {
     if (position == newPosition && share == newShare) return;
     position = newPosition;
     share = newShare;
+    Object().SetActive(share < 1);
     if (!handle) return;
-    handle->SetActive(share < 1);
     float Vector2::*along = vertical ? &Vector2::y : &Vector2::x;
     RectTransform rect = *handle->Rect();
     rect.anchorMin.*along = position * (1 - share);

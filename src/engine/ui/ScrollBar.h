@@ -23,7 +23,7 @@ private:
 
     bool vertical = true;
     Ref<GameObject> handle;
-    float position = 1, share = 1;
+    float position = 1, share = 0;
     float grip = 0;  // where it is held, seen from the handle's start
 
     FIELDS(onMove, vertical, handle)

@@ -1,0 +1,25 @@
+#include <gtest/gtest.h>
+
+#include "engine/data/Prototype.h"
+#include "engine/data/Reader.h"
+#include "engine/data/Template.h"
+#include "engine/files/Files.h"
+#include "tests/GameHarness.h"
+
+// Reads every data file there is. What is wrong in one is logged with its name and line, and fails the test.
+TEST(AllDataFiles, AreSound) {
+    GameHarness game({.scene = "Harness"});
+    auto nameIn = [](const std::string& file, const std::string& folder) {
+        return file.starts_with(folder) ? file.substr(folder.size(), file.size() - folder.size() - 5) : "";
+    };
+    for (const std::string& file : Files::ListAssets("")) {
+        if (!file.ends_with(".json")) continue;
+        DataNode content = ReadDataFile(file);
+        if (std::string name = nameIn(file, "templates/"); !name.empty()) {
+            Prototype::Get(name);
+        } else if (name = nameIn(file, "scenes/"); !name.empty()) {
+            for (GameObject* object : Prototype::BuildScene(name, content)) delete object;
+        }
+    }
+    CheckNamedTemplates();
+}
