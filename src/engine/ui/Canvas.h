@@ -101,10 +101,10 @@ private:
 
     Role role = Role::part;
     std::vector<Node> nodes;
-    std::uint32_t nodesVersion = 0;        // of the content they were found in
-    std::vector<Ref<Renderer>> renderers;  // that it has taken from the cameras
-    Ref<Camera> eye;                       // sees the canvas as they would see the world; it never draws by itself
-    const Camera* seenBy = nullptr;        // the camera that it is being drawn through, if any
+    std::uint32_t nodesVersion = UINT32_MAX;  // of the content they were found in
+    std::vector<Ref<Renderer>> renderers;     // that it has taken from the cameras
+    Ref<Camera> eye;                          // sees the canvas as they would see the world; it never draws by itself
+    const Camera* seenBy = nullptr;           // the camera that it is being drawn through, if any
     std::vector<OpenMask> openMasks;
 
     static inline std::vector<Canvas*> onScreen;  // from the lowest to the topmost

@@ -94,8 +94,8 @@ TEST_F(CanvasTest, SpritesOfTheWorldLieOnItLikePictures) {
     Atlas::Join(Files::AssetPath("atlas/game"));
     Ref<Camera> camera = GameObject::Make("Camera").Add<Camera>();
     Build(R"({"components": {"Image": {}}, "rect": {"size": [400, 400]}})");
-    Build(R"({"pos": [100, 100], "rect": {},
-              "components": {"SpriteRenderer": {"sprite": "ui/white", "mode": "tiled", "size": [100, 100], "tint": "#FF0000"}}})");
+    Build(R"({"pos": [100, 100], "scale": 25, "rect": {},
+              "components": {"SpriteRenderer": {"sprite": "ui/white", "tint": "#FF0000"}}})");
     Build(R"({"components": {"Image": {"tint": "#0000FF"}}, "rect": {}})");
     for (const Ref<Camera>& through : {Ref<Camera>(), camera}) {
         canvas->Get<Canvas>()->SetCamera(through);
