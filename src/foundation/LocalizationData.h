@@ -1,0 +1,41 @@
+#pragma once
+
+#include <array>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+#include "foundation/Language.h"
+
+// One text in all the game's languages.
+struct Translation {
+    std::array<std::string, 9> texts;  // by the language's number
+
+    // Whoever reads another language sees English.
+    const std::string& In(Language language) const {
+        std::size_t index = static_cast<std::size_t>(language);
+        return texts[index < texts.size() ? index : 0];
+    }
+};
+
+// Every word that players read: the rows of assets/texts/texts.csv by their keys.
+class LocalizationData {
+public:
+    // Reads a table with commas, whose first row names the languages. Rows that are wrong are logged and left out.
+    explicit LocalizationData(std::string_view csv);
+
+    static const LocalizationData& Instance();
+
+    // Null if there is no such key.
+    const Translation* Find(std::string_view key) const {
+        auto place = translations.find(key);
+        return place == translations.end() ? nullptr : &place->second;
+    }
+    const auto& Translations() const { return translations; }
+
+private:
+    struct Hash : std::hash<std::string_view> {
+        using is_transparent = void;
+    };
+    std::unordered_map<std::string, Translation, Hash, std::equal_to<>> translations;
+};

@@ -1,0 +1,15 @@
+#include "foundation/LocalizedLabel.h"
+
+#include "engine/data/Define.h"
+#include "engine/render/TextLabel.h"
+#include "engine/ui/Text.h"
+
+DEFINE_COMPONENT(LocalizedLabel)
+
+void LocalizedLabel::OnStart() {
+    if (Ref<Text> label = Get<Text>()) {
+        label->SetText(localizedText);
+    } else {
+        Get<TextLabel>()->SetText(localizedText);
+    }
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "foundation/LocalizedString.h"
+
+// Writes a text in the player's language into the label beside it, when that is first shown.
+class LocalizedLabel : public Component {
+public:
+    void OnStart() override;
+
+private:
+    LocalizedString localizedText;
+    FIELDS(localizedText)
+    COMPONENT(LocalizedLabel, Component)
+};

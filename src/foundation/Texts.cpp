@@ -1,0 +1,118 @@
+#include "foundation/Texts.h"
+
+#include "engine/data/Utf8.h"
+#include "foundation/Localization.h"
+
+namespace {
+
+// The distance between a capital and its small letter in the first pages of Unicode.
+constexpr char32_t caseStep = 32;
+
+bool IsCapital(char32_t letter) {
+    return (letter >= U'A' && letter <= U'Z') || (letter >= U'À' && letter <= U'Þ' && letter != U'×') || letter == U'Œ';
+}
+bool IsSmall(char32_t letter) {
+    return (letter >= U'a' && letter <= U'z') || (letter >= U'à' && letter <= U'þ' && letter != U'÷') || letter == U'œ';
+}
+char32_t Lower(char32_t letter) {
+    if (letter == U'Œ') return U'œ';
+    return IsCapital(letter) ? letter + caseStep : letter;
+}
+char32_t Upper(char32_t letter) {
+    if (letter == U'œ') return U'Œ';
+    return IsSmall(letter) ? letter - caseStep : letter;
+}
+
+// The text with each letter changed by `change`, which is told whether it is the first one.
+template <class Change>
+std::string Changed(std::string_view text, Change change) {
+    std::string changed;
+    for (bool first = true; !text.empty(); first = false) Utf8::Append(changed, change(Utf8::Next(text), first));
+    return changed;
+}
+
+int LengthOf(std::string_view text) {
+    int length = 0;
+    for (; !text.empty(); ++length) Utf8::Next(text);
+    return length;
+}
+
+}  // namespace
+
+std::string FillGaps(std::string_view text, std::initializer_list<std::string> fillings) {
+    std::string filled;
+    for (const std::string& filling : fillings) {
+        std::size_t gap = text.find('$');
+        if (gap == text.npos) break;
+        filled.append(text.substr(0, gap)).append(filling);
+        text.remove_prefix(gap + 1);
+    }
+    return filled.append(text);
+}
+
+std::string ToLower(std::string_view text) {
+    return Changed(text, [](char32_t letter, bool) { return Lower(letter); });
+}
+
+std::string ToUpper(std::string_view text) {
+    return Changed(text, [](char32_t letter, bool) { return Upper(letter); });
+}
+
+std::string ToUpperFirst(std::string_view text) {
+    return Changed(text, [](char32_t letter, bool first) { return first ? Upper(letter) : Lower(letter); });
+}
+
+std::string ToTitleCase(std::string_view text) {
+    std::string titled, word;
+    auto endWord = [&] {
+        titled += ToUpper(word) == word ? word : ToUpperFirst(word);
+        word.clear();
+    };
+    while (!text.empty()) {
+        char32_t letter = Utf8::Next(text);
+        bool inWord = IsCapital(letter) || IsSmall(letter) || letter == U'ß' || letter == U'\'' || letter == U'’';
+        if (!inWord) endWord();
+        Utf8::Append(inWord ? word : titled, letter);
+    }
+    endWord();
+    return titled;
+}
+
+std::string ToSeparatedWords(std::string_view text) {
+    std::string words;
+    while (!text.empty()) {
+        char32_t letter = Utf8::Next(text);
+        if (IsCapital(letter) && !words.empty()) words += ' ';
+        Utf8::Append(words, Lower(letter));
+    }
+    return words;
+}
+
+std::string ToPluralEN(std::string_view text, double count) {
+    bool plural = count > 1 && !text.empty() && !text.ends_with('s');
+    return std::string(text) + (plural && Localization::CurrentLanguage() == Language::English ? "s" : "");
+}
+
+std::string AddNewLines(std::string_view text, int maxRowLength) {
+    if (text.find('\n') != text.npos) return std::string(text);
+    std::string rows;
+    int rowLength = 0;
+    for (bool first = true;; first = false) {
+        std::size_t end = text.find(' ');
+        std::string_view word = text.substr(0, end);
+        int length = LengthOf(word);
+        if (!first && rowLength + length < maxRowLength) {
+            if (rowLength > 0) {
+                rows += ' ';
+                ++rowLength;
+            }
+        } else if (!first) {
+            rows += '\n';
+            rowLength = 0;
+        }
+        rows += word;
+        rowLength += length;
+        if (end == text.npos) return rows;
+        text.remove_prefix(end + 1);
+    }
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+#include "foundation/ToText.h"
+
+// Fills the gaps of a text, in order: each "$" is one. What is put into one is never a gap itself.
+std::string FillGaps(std::string_view text, std::initializer_list<std::string> fillings);
+template <class... Args>
+std::string ReplaceWith(std::string_view text, const Args&... args) {
+    return FillGaps(text, {ToText(args)...});
+}
+
+// These know the letters of all the game's languages.
+std::string ToLower(std::string_view text);
+std::string ToUpper(std::string_view text);
+// "Suomi": the first letter large and all others small.
+std::string ToUpperFirst(std::string_view text);
+// "Mine Shop": so every word, but for those that are all capitals.
+std::string ToTitleCase(std::string_view text);
+// "mine shop upgrade", from "MineShopUpgrade".
+std::string ToSeparatedWords(std::string_view text);
+
+// Adds an "s" for more than one, while the game speaks English.
+std::string ToPluralEN(std::string_view text, double count);
+
+// Breaks one line into rows of so many characters; only longer words stick out. A text with line breaks of its own
+// keeps them.
+std::string AddNewLines(std::string_view text, int maxRowLength);

@@ -1,0 +1,40 @@
+#include <stdlib.h>
+
+#include <vector>
+
+#include "Bench.h"
+#include "engine/files/Files.h"
+#include "engine/numbers/Random.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+
+namespace {
+
+// What one call takes, over and over the same items.
+template <class Items, class Call>
+void PrintCall(const std::string& name, const Items& items, Call call) {
+    constexpr int rounds = 1000;
+    auto work = [&] {
+        for (int i = 0; i < rounds; ++i)
+            for (const auto& item : items) Bench::Keep(call(item));
+    };
+    Bench::Print(name, Bench::Median([&] { return Bench::Seconds(work) / rounds / items.size() * 1e6; }), "µs");
+}
+
+}  // namespace
+
+BENCH(text) {
+    char folder[] = "/tmp/mining-bench-XXXXXX";
+    Files::SetDataFolder(mkdtemp(folder));
+
+    SeededRandom random(1);
+    std::vector<BigDouble> amounts;
+    for (int i = 0; i < 100; ++i) amounts.push_back({random.Range(1.0, 10.0), random.Range(0, 300)});
+    PrintCall("text.format", amounts, [](BigDouble amount) { return Format(amount); });
+
+    std::vector<std::string> keys;
+    for (const auto& [key, translation] : LocalizationData::Instance().Translations()) keys.push_back(key);
+    PrintCall("text.lookup", keys, [](const std::string& key) { return &Localization::FromKey(key); });
+
+    Files::Delete(folder);
+}
