@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+
+// Makes up names, from the words in assets/data/names.json.
+namespace NameGenerator {
+
+// "Helioaris Prime" or "Kepler-4711d". A few are planets that exist.
+std::string GeneratePlanetName();
+// "brave_wolf"
+std::string GenerateIdentifier();
+
+}  // namespace NameGenerator

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/numbers/Geometry.h"
+
+inline float Clamp01(float value) {
+    return std::clamp(value, 0.0f, 1.0f);
+}
+// Where a value lies between two others: 0 for `min`, 1 for `max`.
+inline float Normalize01(float value, float min, float max) {
+    return (value - min) / (max - min);
+}
+// For bars that always show a little: 0 becomes `minPr`, 1 stays 1.
+inline float ClampPercentageToMin(float fraction, float minPr) {
+    minPr = Clamp01(minPr);
+    return minPr + Clamp01(fraction) * (1 - minPr);
+}
+// 0 counts as positive.
+inline int Sign(float value) {
+    return value < 0 ? -1 : 1;
+}
+
+// Rounds to tens for `tenth` 1, to hundreds for 2, to two decimals for -2. Halves go to the even neighbour.
+inline double RoundToTenth(double val, int tenth) {
+    double unit = std::pow(10, tenth);
+    return std::nearbyint(val / unit) * unit;
+}
+// A duration that is easy to read: whole 10 seconds, and from an hour on whole 10 minutes.
+inline float RoundTimeToTenth(float seconds) {
+    float unit = seconds < 3600 ? 10 : 600;
+    return std::nearbyint(seconds / unit) * unit;
+}
+
+// Whether two colours look the same; how transparent they are doesn't matter.
+inline bool ColorEquals(Color col1, Color col2) {
+    auto same = [](float a, float b) { return std::nearbyint(a * 100) == std::nearbyint(b * 100); };
+    return same(col1.r, col2.r) && same(col1.g, col2.g) && same(col1.b, col2.b);
+}

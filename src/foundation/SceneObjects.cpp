@@ -1,0 +1,33 @@
+#include "foundation/SceneObjects.h"
+
+#include "engine/data/Prototype.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/UI.h"
+
+GameObject& SwitchToPrefab(Image& image, const Prototype& prefab, Ref<GameObject> parent,
+                           bool copyParentRectTransform) {
+    GameObject& made = prefab.Make(parent ? parent : Ref<GameObject>(&image.Object()));
+    image.SetEnabled(false);
+    if (copyParentRectTransform && made.Rect()) {
+        RectTransform rect = *made.Rect();
+        rect.position = {};
+        rect.size = image.Object().RectSize();
+        made.SetRect(rect);
+    }
+    return made;
+}
+
+Vector2 ViewportPointToRectTransformPoint(const Camera& camera, Vector2 viewportPoint, const GameObject& rect) {
+    Vector2 point = Canvas::Around(rect)->FromScreen(camera.ViewportToScreen(viewportPoint));
+    return rect.ToWorld().Inverse() * point;
+}
+
+void SnapTo(GameObject& contentPanel, const GameObject& scrollRect, const GameObject& target, Vector2 offset) {
+    UI::Arrange();
+    Matrix toList = scrollRect.ToWorld().Inverse();
+    RectTransform rect = *contentPanel.Rect();
+    rect.position = offset + toList * contentPanel.Position().XY() - toList * target.Position().XY();
+    contentPanel.SetRect(rect);
+}
