@@ -1,0 +1,69 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/data/Asset.h"
+#include "engine/data/Enum.h"
+#include "engine/numbers/BigDouble.h"
+#include "mine/LevelInfo.h"
+#include "mine/MineUpgradeMilestones.h"
+
+// How prices rise with the levels: by a factor, by a sum, or as a power of the level.
+ENUM(ExpLevelHintalaskenta, eksponentiaalinen, lineaarinen, potenssi)
+// Where an upgrade's milestones stand: in the mine shop, in full or simple form in its own data, or in a shared file.
+ENUM(MilestoneType, global, localFull, localSimple, preset)
+
+// From its level to the next milestone, each level adds `increment`; reaching it adds the bonus once. The first one has
+// no bonus.
+struct LevelMilestone {
+    int vaadittavaLvl = 0;
+    BigDouble increment, bonus;
+    FIELDS(vaadittavaLvl, increment, bonus)
+};
+
+// What each level of an upgrade costs and gives. It is balance data; what the player has bought is kept elsewhere.
+class ExpLevelContent {
+public:
+    // The price of the step to a level, and of several steps from one on.
+    BigDouble PriceOfLevel(int targetLvl) const;
+    BigDouble PriceOfLevels(int startLevel, int levelsToBuy) const;
+
+    // All that the upgrade gives at a level, and what it gains on the way from one to another.
+    BigDouble EtuOfLevel(int targetLvl) const;
+    BigDouble EtuIncrementSeuraavaanLeveliin(int targetLvl) const;
+    BigDouble EtuIncrementValittuunLeveliin(int nykyinenLvl, int targetLvl) const;
+    LevelInfo GetLevelInfo(int targetLvl) const;
+
+    // How much of the way between two milestones is done; below the first one it is negative.
+    float ProsenttiNextMilestone(int targetLvl) const;
+    // How many levels long that way is.
+    int TotalLevelsOfMilestone(int targetLevel) const;
+    // Once only the last milestone is ahead, players aim at the highest level.
+    int LevelsToNextMilestone(int currentLevel) const;
+    bool IsValidMilestone() const { return MilestoneCount() > 0; }
+
+    int MaxLvl() const { return maxLvl; }
+
+private:
+    int MilestoneCount() const;
+    // The highest level, beyond the last one.
+    int LevelOfMilestone(int ind) const;
+    // The last one that is reached at a level, or -1.
+    int MilestoneOfLevel(int lvl) const;
+    const std::vector<MineUpgradeMilestone>& SimpleMilestones() const;
+
+    ExpLevelHintalaskenta hintalaskenta = ExpLevelHintalaskenta::eksponentiaalinen;
+    BigDouble basePrice;    // of level 1
+    double multiplier = 0;  // what each price is multiplied by, or the power
+    double lisays = 0;      // what each price adds, if they rise by a sum
+    int maxLvl = 1000;
+    BigDouble baseEtu;  // before the first level
+    MilestoneType milestoneType = MilestoneType::global;
+    std::vector<LevelMilestone> milestone;
+    MineUpgradeMilestones milestoneSimple;
+    Asset<MineUpgradeMilestonePreset> milestonePreset;
+    BigDouble yksikkoEtu;  // of each level, where milestones are simple
+
+    FIELDS(hintalaskenta, basePrice, multiplier, lisays, maxLvl, baseEtu, milestoneType, milestone, milestoneSimple,
+           milestonePreset, yksikkoEtu)
+};

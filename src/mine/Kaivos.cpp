@@ -1,0 +1,20 @@
+#include "mine/Kaivos.h"
+
+#include "foundation/Unbuilt.h"
+#include "mine/MineShopData.h"
+
+bool Kaivos::IsFrozen() const {
+    UNBUILT;
+    return false;
+}
+
+bool Kaivos::IsBossLevelActive() const {
+    UNBUILT;
+    return false;
+}
+
+const MineShopData& Kaivos::MineShopData() const {
+    UNBUILT;
+    static const ::MineShopData data{{{{10, 2}, {25, 2}, {50, 2}, {100, 3}}}};
+    return data;
+}

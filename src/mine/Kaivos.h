@@ -1,0 +1,13 @@
+#pragma once
+
+class MineShopData;
+
+// The mine of the planet that is played.
+class Kaivos {
+public:
+    // Whether it has too few flames for its level, so that nothing is learnt there.
+    bool IsFrozen() const;
+    // Whether a boss is still to be beaten on this level.
+    bool IsBossLevelActive() const;
+    const ::MineShopData& MineShopData() const;
+};
