@@ -10,9 +10,9 @@
 namespace {
 
 constexpr int largest = 2048;
-// Seen from afar, pages are drawn at a half, a quarter and an eighth of their size: pixels that end up in one there
-// shouldn't belong to two pictures, and a page should be made of whole ones.
-constexpr int margin = 4, block = 8;
+// Seen from afar, pages are drawn at a half and a quarter of their size: pixels that end up in one there shouldn't
+// belong to two pictures, and a page should be made of whole ones.
+constexpr int margin = 4, block = 4;
 
 int WholeBlocks(int length) {
     return (length + block - 1) / block * block;

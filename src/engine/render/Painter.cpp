@@ -1,6 +1,7 @@
 #include "engine/render/Painter.h"
 
 #include <GLES2/gl2.h>
+#include <GLES2/gl2ext.h>
 
 #include <cmath>
 #include <cstddef>
@@ -84,7 +85,7 @@ varying vec4 flare;
 varying vec3 reds;
 varying vec3 greens;
 
-const float sharper = -0.7;  // than the blurred copies that far pictures are made of
+const float sharper = -1.0;  // than the blurred copies that far pictures are made of
 
 vec4 Picture(float slot) {
     if (slot < 0.5) return texture2D(page0, place, sharper);
@@ -473,7 +474,9 @@ void Painter::Bind(int page, int slot) {
         Atlas::Page read = readPage(page);
         SetPixels(read.width, read.height, read.pixels.data(), GL_LINEAR_MIPMAP_LINEAR);
         // Smaller and smaller copies, so that nothing glitters where the camera is far away. Drivers make them too, but
-        // some need longer for that than the rest of the start.
+        // some need longer for that than the rest of the start. In the smallest ones neighbours would run into each
+        // other, so they only stand by for drivers that insist on them.
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL_APPLE, 2);
         for (int level = 1; read.width > 1 || read.height > 1; level++) {
             Halve(read);
             glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, read.width, read.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
