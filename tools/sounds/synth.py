@@ -76,6 +76,18 @@ class Sound:
         w, alpha = _angle(frequency, q)
         return self._filter(alpha, 0, -alpha, 1 + alpha, -2 * math.cos(w), 1 - alpha)
 
+    def sweep(self, start, end, q=2):
+        """Keeps what lies around a frequency that moves: wind, a rush, something that opens."""
+        low = band = 0.0
+        step, frequency, samples = (end / start) ** (1 / max(len(self.samples), 1)), start, []
+        for s in self.samples:
+            f = 2 * math.sin(math.pi * min(frequency, RATE / 7) / RATE)
+            low += f * band
+            band += f * (s - low - band / q)
+            samples.append(band / q)
+            frequency *= step
+        return Sound(samples)
+
     def _filter(self, b0, b1, b2, a0, a1, a2):
         b0, b1, b2, a1, a2 = b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0
         z1 = z2 = 0.0
@@ -125,6 +137,22 @@ def tone(start, end, seconds):
     return Sound(samples)
 
 
+def steady(frequency, seconds, overtones, wobble=0.0):
+    """A tone that lasts, such as a blown or bowed one: how loud each multiple of its frequency is, and how far it
+    wavers once it has settled."""
+    size = 2048
+    wave = [sum(gain * math.sin(2 * math.pi * n * i / size) for n, gain in enumerate(overtones, 1)
+                if frequency * n < 9000) for i in range(size + 1)]
+    phase, samples, steps = 0.0, [], frequency * size / RATE
+    for i in range(int(seconds * RATE)):
+        place = int(phase)
+        samples.append(wave[place] + (wave[place + 1] - wave[place]) * (phase - place))
+        phase += steps * (1 + wobble * min(1, i / 13000) * math.sin(i * 34.5 / RATE)) if wobble else steps
+        if phase >= size:
+            phase -= size
+    return Sound(samples)
+
+
 def ring(frequency, *tones):
     """A struck thing. Each tone is (times the frequency, loudness, seconds until it is gone)."""
     samples = [0.0] * int(max(seconds for _, _, seconds in tones) * RATE)
@@ -150,6 +178,19 @@ def bell(frequency, seconds=1.2):
     """A small metal bar."""
     return ring(frequency, (1, 1, seconds), (2.76, 0.35, seconds * 0.5), (5.4, 0.2, seconds * 0.25),
                 (8.93, 0.08, seconds * 0.12))
+
+
+def glass(frequency, seconds=0.8):
+    """Something thin and clear: ice, crystal, a diamond."""
+    return ring(frequency, (1, 1, seconds), (2.32, 0.5, seconds * 0.7), (4.25, 0.35, seconds * 0.4),
+                (6.63, 0.15, seconds * 0.2))
+
+
+def horn(frequency, seconds=0.6):
+    """A soft brass voice that opens up as it is blown."""
+    dark = steady(frequency, seconds, (1, 0.5, 0.2), 0.004)
+    bright = steady(frequency, seconds, (0, 0.2, 0.4, 0.35, 0.25, 0.18, 0.12, 0.08), 0.004)
+    return dark.fade(0.03, seconds * 0.5) + bright.fade(min(0.12, seconds * 0.5), seconds * 0.6)
 
 
 def pluck(frequency, seconds=1.5, brightness=1.0):

@@ -1,0 +1,130 @@
+"""What the player's thumb does: buttons, windows, shops and notices. Heard all the time, so it stays soft."""
+
+from effects import effect, run
+from synth import bell, glass, mallet, noise, note, pluck, ring, tone
+
+
+@effect("button-press", peak=-9)
+def button_press():
+    """A thumb on a wooden key."""
+    return (ring(310, (1, 1, 0.05), (2.7, 0.5, 0.03)) + noise(0.012).low(2500).die(0.01)).cut(0.06)
+
+
+@effect("button-release", peak=-9)
+def button_release():
+    """The key springs back, lighter than it went down."""
+    return (ring(465, (1, 0.8, 0.045), (2.7, 0.5, 0.025)) + noise(0.008).low(4000).die(0.008)).cut(0.05)
+
+
+@effect("button-firm", peak=-8)
+def button_firm():
+    """Two keys of the same wood, one after the other: this one begins something."""
+    low = ring(233, (1, 1, 0.07), (2.7, 0.5, 0.04)) + noise(0.015, 2).low(2000).die(0.012)
+    return (low + ring(349, (1, 0.9, 0.07), (2.7, 0.4, 0.03)).at(0.04)).cut(0.11)
+
+
+@effect("tick", peak=-8)
+def tick():
+    """A fingernail on a reed, short enough for twenty a second."""
+    return (ring(1175, (1, 1, 0.03), (2.2, 0.4, 0.015)) + noise(0.004, 3).high(3000) * 0.5).cut(0.04)
+
+
+@effect("toggle", peak=-9)
+def toggle():
+    """A small lever: tick, tock."""
+    tick = ring(900, (1, 1, 0.025), (2.3, 0.6, 0.015)) + noise(0.004).high(2000)
+    return (tick * 0.6 + ring(620, (1, 1, 0.035), (2.3, 0.5, 0.02)).at(0.035)).cut(0.08)
+
+
+@effect("window-open", peak=-9)
+def window_open():
+    """Cloth drawn aside, and a note that rises."""
+    cloth = noise(0.2, 8).band(1400).fade(0.04, 0.14)
+    return (cloth * 0.35 + mallet(note("g4"), 0.25) * 0.5 + mallet(note("c5"), 0.3).at(0.06) * 0.6).cut(0.3, fade=0.06)
+
+
+@effect("window-close", peak=-9)
+def window_close():
+    """The same cloth falling back, the notes the other way round."""
+    cloth = noise(0.16, 9).band(900).fade(0.02, 0.12)
+    return (cloth * 0.4 + mallet(note("c5"), 0.2) * 0.5 + mallet(note("g4"), 0.25).at(0.05) * 0.5).cut(0.24, fade=0.06)
+
+
+@effect("error", peak=-8)
+def error():
+    """Two dull knocks on an empty barrel, the second lower: no, but kindly."""
+    knock = ring(note("e3"), (1, 1, 0.2), (2.1, 0.5, 0.08), (3.4, 0.3, 0.04))
+    return (knock + ring(note("c3"), (1, 1.1, 0.25), (2.1, 0.5, 0.1), (3.4, 0.3, 0.04)).at(0.11)).cut(0.36, fade=0.06)
+
+
+@effect("notice", peak=-8)
+def notice():
+    """Somebody knocks at the office door, and a small bell answers."""
+    knock = ring(290, (1, 1, 0.06), (1.9, 0.6, 0.04), (3.3, 0.3, 0.02)) + noise(0.01, 4).low(1500)
+    return (knock * 0.6 + knock.at(0.11) * 0.7 + bell(note("g5"), 0.35).at(0.2) * 0.5).cut(0.52, fade=0.1)
+
+
+@effect("hint", peak=-8)
+def hint():
+    """A whistle between friends: look here."""
+    return (tone(784, 1047, 0.09).fade(0.02, 0.03) + tone(1047, 1319, 0.13).fade(0.02, 0.08).at(0.1)
+            + mallet(note("e5"), 0.3).at(0.1) * 0.3).room(0.1, 0.15).cut(0.4, fade=0.12)
+
+
+# Shops, from the purchase of every second to the one of the week.
+
+def coins(count, seed=1):
+    """A few coins dropped on a counter."""
+    sound = noise(0.005, seed)
+    for i in range(count):
+        sound += ring(3100 + 370 * ((i * 5 + seed) % 7), (1, 0.6, 0.07), (1.51, 0.5, 0.05), (2.3, 0.2, 0.03)).at(
+            0.028 * i + 0.004 * (i * i % 5)) * (1 - 0.6 * i / count)
+    return sound
+
+
+@effect("buy", peak=-9)
+def buy():
+    """Two coins on a wooden counter."""
+    return (coins(2) * 0.4 + mallet(note("c5"), 0.16) + mallet(note("g5"), 0.2).at(0.045) * 0.8).cut(0.2, fade=0.05)
+
+
+@effect("buy-upgrade", peak=-9)
+def buy_upgrade():
+    """A tool is handed over: a clink, and wood that is a step brighter than before."""
+    clink = ring(1720, (1, 0.5, 0.05), (1.43, 0.4, 0.04), (2.67, 0.3, 0.03))
+    return (clink * 0.5 + mallet(note("e5"), 0.18) + mallet(note("a5"), 0.22).at(0.05) * 0.8).cut(0.22, fade=0.05)
+
+
+@effect("buy-epic", peak=-6)
+def buy_epic():
+    """The upgrade that lasts for ever: glass over a warm chord."""
+    return (run(glass, "c6 e6 g6 c7", 0.055, 0.5) * 0.4 + run(pluck, "c4+g4+e5", 0.1, 0.9)
+            + mallet(note("c5"), 0.5) * 0.6).room(0.2, 0.3).cut(0.75, fade=0.25)
+
+
+@effect("cash-register", peak=-6)
+def cash_register():
+    """The lever clacks, the drawer springs out, the bell says it was dear."""
+    lever = ring(410, (1, 1, 0.05), (2.3, 0.7, 0.04), (4.9, 0.5, 0.02)) + noise(0.02, 5).band(1800).die(0.02)
+    drawer = noise(0.09, 6).band(900, 1.5).fade(0.02, 0.05) + coins(4, 3).at(0.06) * 0.4
+    ding = bell(note("e6"), 0.6) + bell(note("c7"), 0.45) * 0.3
+    return (lever + drawer.at(0.05) * 0.8 + ding.at(0.1) * 0.7).cut(0.65, fade=0.2)
+
+
+@effect("stamp", peak=-6)
+def stamp():
+    """A contract: the paper is smoothed, the stamp comes down, done."""
+    paper = noise(0.14, 7).high(2500).fade(0.05, 0.06)
+    thud = tone(190, 80, 0.12).die(0.12) + ring(260, (1, 0.5, 0.06), (2.4, 0.3, 0.04)) + noise(0.02, 8).low(1200)
+    return (paper * 0.25 + thud.at(0.13) + run(pluck, "g4 c5", 0.07, 0.5).at(0.2) * 0.5).cut(0.6, fade=0.2)
+
+
+@effect("time-warp", peak=-5)
+def time_warp():
+    """A clock that can't wait: its ticks run into a rush of air, and out of it comes the hour."""
+    sound, when, pause = noise(0.7, 9).sweep(250, 4200, 1.6).fade(0.5, 0.1) * 1.3, 0.0, 0.13
+    while when < 0.66:
+        sound += ring(950 if pause > 0.06 else 1270, (1, 0.7, 0.03), (2.3, 0.4, 0.015)).at(when) * 0.6
+        when += pause
+        pause *= 0.83
+    return (sound + run(bell, "c5+g5+c6", 0.1, 0.8).at(0.68) * 0.5).room(0.2, 0.3).cut(1.25, fade=0.35)
