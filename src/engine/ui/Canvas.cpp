@@ -142,7 +142,7 @@ void Canvas::Refresh() {
 }
 
 const std::vector<Canvas::Node>& Canvas::Nodes() {
-    if (nodesVersion != Object().ContentVersion()) {
+    if (nodes.empty() || nodesVersion != Object().ContentVersion()) {
         nodesVersion = Object().ContentVersion();
         nodes.clear();
         AddNodes(Object(), false);
