@@ -5,6 +5,8 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
+#include "engine/data/Utf8.h"
+
 namespace {
 
 // Walks the text and counts its lines, so that each piece knows where it stands.
@@ -95,9 +97,16 @@ private:
     std::vector<std::string> names;                      // members named but not read yet
 };
 
-void WriteText(std::string& out, const std::string& text) {
+void WriteText(std::string& out, std::string_view text) {
     out += '"';
-    for (char c : text) {
+    while (!text.empty()) {
+        char c = text[0];
+        if (c & 0x80) {
+            // Half a letter would make the whole file unreadable.
+            Utf8::Append(out, Utf8::Next(text));
+            continue;
+        }
+        text.remove_prefix(1);
         switch (c) {
             case '"':
                 out += "\\\"";

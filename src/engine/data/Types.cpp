@@ -162,6 +162,13 @@ void EnumType::Read(const DataNode& from, void* value, Reader& reader) const {
     }
 }
 
+std::optional<std::int64_t> WholeNumber(const std::string& text) {
+    std::int64_t number = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) return {};
+    return number;
+}
+
 void ListType::Read(const DataNode& from, void* value, Reader& reader) const {
     if (!from.IsList()) {
         if (!(from.IsNone() && reader.IsSave() && Reset(value, 0))) WrongKind(from, reader, "a list");

@@ -177,7 +177,9 @@ struct TypeFor<std::set<T>> : ValueType<std::set<T>> {
     }
 };
 
-// Keys are texts, numbers or enums; in the file they are member names.
+std::optional<std::int64_t> WholeNumber(const std::string& text);
+
+// Keys are texts, whole numbers or enums; in the file they are member names.
 template <class K, class V>
 struct TypeFor<std::map<K, V>> : Type {
     void Copy(const void* from, void* to) const override {
@@ -254,13 +256,22 @@ struct TypeFor<std::tuple<Items...>> : TupleType<std::tuple<Items...>, std::inde
 template <class K, class V>
 void TypeFor<std::map<K, V>>::Read(const DataNode& from, void* value, Reader& reader) const {
     auto& map = *static_cast<std::map<K, V>*>(value);
+    if (!from.IsObject() && !(from.IsNone() && reader.IsSave())) {
+        reader.Error(from, std::string("an object belongs here, not ") + from.KindName());
+        return;
+    }
     map.clear();
     for (const auto& [name, item] : from.Children()) {
         K key{};
-        if constexpr (std::is_arithmetic_v<K>) {
-            TypeOf<K>().Read(DataNode::Parse(name), &key, reader);
+        if constexpr (std::is_same_v<K, std::string>) {
+            key = name;
         } else {
-            TypeOf<K>().Read(name, &key, reader);
+            std::optional<std::int64_t> number = WholeNumber(name);
+            if (std::is_arithmetic_v<K> && !number) {
+                reader.Error(item, "\"" + name + "\" is no number");
+                continue;
+            }
+            TypeOf<K>().Read(number ? DataNode(*number) : DataNode(name), &key, reader);
         }
         TypeOf<V>().Read(item, &map[key], reader);
     }
