@@ -132,6 +132,7 @@ bool Move(const std::string& from, const std::string& to) {
     if (IsFolder(to) && !Delete(to)) return false;
     fs::rename(from, to, error);
     if (error == std::errc::cross_device_link) return Copy(from, to) && Delete(from);
+    if (!error) Flush(folder);
     return Done(error, "move", from);
 }
 

@@ -21,7 +21,7 @@ bool MakeFolder(const std::string& path);
 // A folder goes with everything in it; links are copied or deleted themselves, not what they lead to.
 bool Delete(const std::string& path);
 bool Copy(const std::string& from, const std::string& to);
-// Takes the place of what is at `to`.
+// Takes the place of what is at `to`; on disk when it returns.
 bool Move(const std::string& from, const std::string& to);
 
 enum class Order { Name, Oldest };
