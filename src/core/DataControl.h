@@ -5,6 +5,7 @@
 class Kaivos;
 class PeliControl;
 class SharedSaveData;
+struct StatsData;
 
 // Where every room of the game finds the controllers and the balance data.
 class DataControl {
@@ -13,4 +14,5 @@ public:
     static ::Kaivos& Kaivos();
     // The record that the main game and its events share. Ask for it each time: another save may take its place.
     static std::shared_ptr<SharedSaveData> SharedSave();
+    static const ::StatsData& StatsData();
 };

@@ -58,8 +58,8 @@ public:
     static std::vector<float> GetFloatArray(const std::string& key, MaybeFolder saveFolder = {},
                                             const std::string& targetFile = DEFAULT_FILE);
     // The file's own values: what is changed in them is saved.
-    static std::map<std::string, DataNode>& GetFullDictionary(MaybeFolder saveFolder = {},
-                                                              const std::string& targetFile = DEFAULT_FILE);
+    static std::shared_ptr<std::map<std::string, DataNode>> GetFullDictionary(
+        MaybeFolder saveFolder = {}, const std::string& targetFile = DEFAULT_FILE);
 
     // The record that is the file of that name; everybody who asks gets the same one, until the files are reset.
     template <class T>
@@ -79,9 +79,12 @@ public:
         WriteObject(filename, TypeOf<T>().Write(&object));
     }
 
-    // Writes every file in memory. An autosave hands them to another thread; a forced one returns when they are safely
-    // on disk, and says whether all are.
+    // Writes every file in memory. An autosave hands them to another thread; a forced one returns when they are on
+    // disk, and says whether all are.
     static bool SerializeFiles(bool forceSerialize = false);
+    // Waits for what the last autosave handed over; false if some of it couldn't be written. Whoever saves because the
+    // player leaves ends with this. Any thread may call it.
+    static bool FinishWriting();
     // Forgets what is in memory, also what wasn't written yet. For when the files on disk were replaced.
     static void ResetCachedFiles(MaybeFolder saveFolder = {});
 
@@ -96,6 +99,8 @@ public:
 
     // The JSON text of a save file, whichever form it is stored in. Raises an error for what can't be read.
     static std::string ReadDataFromPath(const std::string& path);
+    // One file at once, past those in memory.
+    static bool WriteFile(const std::string& filename, const std::string& jsonStr, SaveFolder saveFolder);
 
     // While set, only forced saves are made.
     static inline PerRun<bool> blockSerialize;

@@ -29,7 +29,7 @@ public:
     bool useScientificNotation = false;
     bool useHaptics = false;
 
-    std::string startDate;     // as DateTime::ToBinary gives it
+    std::string startDate;     // as DateTime::ToBinaryString gives it
     std::string firstVersion;  // empty before the first start
     std::string lastVersion;
     double playtime = 0;  // in seconds

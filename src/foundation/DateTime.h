@@ -51,9 +51,9 @@ public:
     // As JSON files have it: "2024-10-14T03:00:00+02:00", ending in "Z" for UTC.
     std::string ToIso() const;
     static std::optional<DateTime> ParseIso(std::string_view text);
-    // One number for moment and kind. None for a number that is no date.
-    std::int64_t ToBinary() const;
-    static std::optional<DateTime> FromBinary(std::int64_t binary);
+    // As saves keep most dates: one number for the moment and the kind of clock. None for a text that is no date.
+    std::string ToBinaryString() const;
+    static std::optional<DateTime> ConvertToDateTime(std::string_view text);
 
 private:
     DateTime(std::int64_t ticks, int offset, Kind kind);

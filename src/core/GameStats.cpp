@@ -1,0 +1,58 @@
+#include "core/GameStats.h"
+
+#include <numeric>
+
+#include "core/DataControl.h"
+#include "ui/StatsData.h"
+
+DEFINE_RECORD(GameStats)
+
+namespace {
+
+int CountFound(const std::vector<int>& amounts) {
+    return static_cast<int>(std::count_if(amounts.begin(), amounts.end(), [](int amount) { return amount > 0; }));
+}
+
+}  // namespace
+
+int GameStats::EriOrejaMainattu() const {
+    return CountFound(resurssitMined);
+}
+int GameStats::EriArtifactejaMainattu() const {
+    return CountFound(artifactsMined);
+}
+int GameStats::EriPlaneettojaVierailtu() const {
+    return CountFound(planeettojaVierailtu);
+}
+std::int64_t GameStats::TotalOresMined() const {
+    return std::accumulate(resurssitMined.begin(), resurssitMined.end(), std::int64_t(0));
+}
+
+int GameStats::UusiaOrejaLunastamatta() const {
+    int count = 0;
+    for (std::size_t ore = 0; ore < resurssitMined.size(); ++ore) {
+        bool claimed = ore < palkintojaLunastettu.size() && palkintojaLunastettu[ore] != 0;
+        if (resurssitMined[ore] > 0 && !claimed) ++count;
+    }
+    return count;
+}
+
+int GameStats::StarsCollected() const {
+    int stars = std::accumulate(acPalkintojaLunastettu.begin(), acPalkintojaLunastettu.end(), 0);
+    for (const auto& [event, type, claimed] : eventAchievementsClaimed) stars += claimed;
+    return stars;
+}
+
+int GameStats::TotalStars() const {
+    return DataControl::StatsData().HaeTotalTahtienMaara();
+}
+
+int GameStats::ClaimedAchievements(const StatData& data) const {
+    if (data.IsEventAchievement()) {
+        for (const auto& [event, type, stars] : eventAchievementsClaimed)
+            if (event == data.eventType && type == data.tyyppi) return stars;
+        return 0;
+    }
+    std::size_t type = static_cast<std::size_t>(data.tyyppi);
+    return type < acPalkintojaLunastettu.size() ? acPalkintojaLunastettu[type] : 0;
+}

@@ -1,0 +1,3 @@
+#include "core/ISaveFile.h"
+
+DEFINE_RECORD(ISaveFile)

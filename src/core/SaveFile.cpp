@@ -1,0 +1,184 @@
+#include "core/SaveFile.h"
+
+#include <charconv>
+#include <cmath>
+
+#include "engine/app/Log.h"
+
+namespace {
+
+template <class Number>
+std::optional<Number> Parse(std::string_view text) {
+    Number number;
+    const char* end = text.data() + text.size();
+    auto [stop, error] = std::from_chars(text.data(), end, number);
+    if (error != std::errc() || stop != end) return {};
+    return number;
+}
+
+// Numbers may have become texts, and truth values numbers, on their way through the years.
+std::optional<double> ToNumber(const DataNode& value) {
+    if (value.IsNumber()) return value.Number();
+    if (value.IsBool()) return value.Bool();
+    if (value.IsNone()) return 0;
+    return Parse<double>(value.Text());
+}
+
+template <class T>
+std::optional<T> As(const DataNode&) {
+    return {};
+}
+template <>
+std::optional<bool> As(const DataNode& value) {
+    return value.IsBool() ? std::optional(value.Bool()) : std::nullopt;
+}
+template <>
+std::optional<std::int64_t> As(const DataNode& value) {
+    return value.IsInteger() ? std::optional(value.Integer()) : std::nullopt;
+}
+template <>
+std::optional<double> As(const DataNode& value) {
+    return value.IsNumber() && !value.IsInteger() ? std::optional(value.Number()) : std::nullopt;
+}
+template <>
+std::optional<std::string> As(const DataNode& value) {
+    return value.IsText() ? std::optional(value.Text()) : std::nullopt;
+}
+template <>
+std::optional<DateTime> As(const DataNode& value) {
+    return DateTime::ParseIso(value.Text());
+}
+
+template <class T>
+std::string Join(const std::vector<T>& values) {
+    return fmt::format("{}", fmt::join(values, std::string_view(&SaveFile::ARRAY_SEPARATOR, 1)));
+}
+
+}  // namespace
+
+const DataNode* SaveFile::Find(const std::string& key) const {
+    auto found = data.find(key);
+    return found == data.end() ? nullptr : &found->second;
+}
+
+void SaveFile::AddData(const std::string& key, SaveValue value) {
+    data[key] = std::move(value);
+}
+void SaveFile::DeleteKey(const std::string& key) {
+    data.erase(key);
+}
+bool SaveFile::HasKey(const std::string& key) const {
+    return data.contains(key);
+}
+
+std::string SaveFile::GetString(const std::string& key, const std::string& defVal) const {
+    const DataNode* value = Find(key);
+    if (!value) return defVal;
+    if (value->IsNone() || value->IsText()) return value->Text();
+    if (value->IsNumber() && !value->IsInteger()) return fmt::format("{}", value->Number());
+    return value->ToJson();
+}
+
+int SaveFile::GetInt(const std::string& key, int defVal) const {
+    const DataNode* value = Find(key);
+    if (!value) return defVal;
+    double number = std::nearbyint(ToNumber(*value).value_or(NAN));
+    if (std::abs(number) <= 0x1p31 && number != 0x1p31) return static_cast<int>(number);
+    Log::Error("The save has {} under {}, where a whole number belongs", value->ToJson(), key);
+    return defVal;
+}
+
+double SaveFile::GetDouble(const std::string& key, double defVal) const {
+    const DataNode* value = Find(key);
+    if (!value) return defVal;
+    if (std::optional<double> number = ToNumber(*value)) return *number;
+    Log::Error("The save has {} under {}, where a number belongs", value->ToJson(), key);
+    return defVal;
+}
+
+BigDouble SaveFile::GetBigDouble(const std::string& key, double defVal) {
+    auto found = data.find(key);
+    if (found == data.end()) return defVal;
+    DataNode& value = found->second;
+    if (value.IsText()) {
+        if (std::optional<BigDouble> number = BigDouble::TryParse(value.Text())) return *number;
+    } else if (const DataNode* mantissa = value.Find("mantissa"), *exponent = value.Find("exponent");
+               mantissa && exponent) {
+        BigDouble number(mantissa->Number(), exponent->Integer());
+        value = SaveValue(number);
+        return number;
+    } else if (std::optional<double> number = ToNumber(value)) {
+        return *number;
+    }
+    Log::Error("Invalid type for GetBigDouble: {}, value: {}", value.KindName(), value.ToJson());
+    return defVal;
+}
+
+template <class T>
+T SaveFile::Get(const std::string& key, T defVal) const {
+    const DataNode* value = Find(key);
+    if (!value) return defVal;
+    if (std::optional<T> held = As<T>(*value)) return *held;
+    Log::Error("Invalid type for GetValueAs<{}>: {}, value: {}", ReadableName(typeid(T)), value->KindName(),
+               value->ToJson());
+    return defVal;
+}
+template bool SaveFile::Get(const std::string&, bool) const;
+template int SaveFile::Get(const std::string&, int) const;
+template std::int64_t SaveFile::Get(const std::string&, std::int64_t) const;
+template double SaveFile::Get(const std::string&, double) const;
+template std::string SaveFile::Get(const std::string&, std::string) const;
+template DateTime SaveFile::Get(const std::string&, DateTime) const;
+
+void SaveFile::SetArray(const std::string& key, const std::vector<std::string>& values) {
+    AddData(key, Join(values));
+}
+void SaveFile::SetArray(const std::string& key, const std::vector<int>& values) {
+    AddData(key, Join(values));
+}
+void SaveFile::SetFloatArray(const std::string& key, const std::vector<float>& values) {
+    AddData(key, Join(values));
+}
+
+std::vector<std::string> SaveFile::GetStringArray(const std::string& key) const {
+    if (!HasKey(key)) return {};
+    std::string text = GetString(key);
+    std::vector<std::string> parts;
+    std::size_t start = 0;
+    for (std::size_t end; (end = text.find(ARRAY_SEPARATOR, start)) != text.npos; start = end + 1)
+        parts.push_back(text.substr(start, end - start));
+    parts.push_back(text.substr(start));
+    return parts;
+}
+
+std::vector<int> SaveFile::GetIntArray(const std::string& key) const {
+    if (GetString(key).empty()) return {};
+    std::vector<int> values;
+    for (const std::string& part : GetStringArray(key)) {
+        std::optional<int> value = Parse<int>(part);
+        if (!value) {
+            Log::Error("GetIntArray failed: {} is not a valid int. Returning empty array", part);
+            return {};
+        }
+        values.push_back(*value);
+    }
+    return values;
+}
+
+std::vector<int> SaveFile::GetIntArray(const std::string& key, int defSize, int defVal) const {
+    std::vector<int> values = GetIntArray(key);
+    if (std::ssize(values) > defSize) Log::Warning("Ladattiin int array joka on pienempi kuin haettu koko!");
+    values.resize(defSize, defVal);
+    return values;
+}
+
+std::vector<float> SaveFile::GetFloatArray(const std::string& key) const {
+    if (GetString(key).empty()) return {};
+    std::vector<float> values;
+    for (const std::string& part : GetStringArray(key)) {
+        std::optional<float> value = Parse<float>(part);
+        if (!value) Log::Error("The save has \"{}\" among the numbers of {}", part, key);
+        values.push_back(value.value_or(0));
+    }
+    return values;
+}
