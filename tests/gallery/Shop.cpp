@@ -13,6 +13,9 @@ void Shop::OnCreate() {
 
 void Shop::ShowNextGoal() {
     for (const Ref<ShopRow>& candidate : rows) {
-        if (!candidate->CanBeBought()) return list->SnapTo(candidate->Object());
+        if (candidate->CanBeBought()) continue;
+        list->SnapTo(candidate->Object());
+        candidate->StartRoutine(candidate->Swell());
+        return;
     }
 }

@@ -25,13 +25,15 @@ public:
     void Offer(const Ware& newWare);
     bool CanBeBought() const;
     void Buy();
+    // Draws the eye to it.
+    Routine<void> Swell();
 
 private:
+    int& Bought() const;
     BigDouble Price() const;
     void Refresh();
 
     const Ware* ware = nullptr;
-    int bought = 0;
     Ref<Text> name, info, price;
     Ref<Image> picture;
     Ref<Button> buy;

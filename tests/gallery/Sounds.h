@@ -9,8 +9,11 @@ class Sounds : public Component {
 public:
     // The sound of that name, at the pitch that is set.
     void Play(std::string name);
+    float Pitch() const { return effects->Pitch(); }
     void SetPitch(float newPitch);
+    float Volume() const { return effects->Volume(); }
     void SetVolume(float volume);
+    bool PlaysMusic() const { return music->IsPlaying(); }
     void SetMusic(bool on);
 
 private:
