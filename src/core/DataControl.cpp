@@ -2,6 +2,7 @@
 
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "events/EventData.h"
 #include "foundation/Unbuilt.h"
 #include "ui/StatsData.h"
 
@@ -12,5 +13,11 @@ std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
 const StatsData& DataControl::StatsData() {
     UNBUILT;
     static const ::StatsData data;
+    return data;
+}
+
+const EventData& DataControl::ActiveEventData() {
+    UNBUILT;
+    static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0)};
     return data;
 }

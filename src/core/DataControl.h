@@ -5,6 +5,7 @@
 class Kaivos;
 class PeliControl;
 class SharedSaveData;
+struct EventData;
 struct StatsData;
 
 // Where every room of the game finds the controllers and the balance data.
@@ -15,4 +16,6 @@ public:
     // The record that the main game and its events share. Ask for it each time: another save may take its place.
     static std::shared_ptr<SharedSaveData> SharedSave();
     static const ::StatsData& StatsData();
+    // Of the event that is on.
+    static const EventData& ActiveEventData();
 };

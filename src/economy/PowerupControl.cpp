@@ -1,0 +1,11 @@
+#include "economy/PowerupControl.h"
+
+#include "engine/data/Define.h"
+#include "foundation/Unbuilt.h"
+
+DEFINE_COMPONENT(PowerupControl)
+
+float PowerupControl::HaeRushHourPitch() const {
+    UNBUILT;
+    return 1;
+}
