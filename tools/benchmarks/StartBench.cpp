@@ -9,6 +9,7 @@
 
 #include "Bench.h"
 #include "engine/app/GameLoop.h"
+#include "engine/app/Memory.h"
 #include "engine/files/Files.h"
 #include "engine/render/Screen.h"
 
@@ -18,6 +19,7 @@ constexpr const char* childMark = "BENCH_FIRST_FRAME";
 
 // What the game's own main does, up to the first picture.
 void ShowFirstFrame() {
+    Memory::UseLargePages();
     StartOptions options;
     options.saveFolder = std::getenv(childMark);
     Files::AddAssetFolder(PROJECT_FOLDER "/tests/assets");
