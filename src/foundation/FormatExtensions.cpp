@@ -86,7 +86,7 @@ std::string TextOfType(BigDouble val, FormatType type, std::optional<int> decima
 std::string Format(BigDouble val, int decimalPlaces, double useLettersAfter) {
     if (val.IsNaN() || val.IsInfinity()) return val.ToString();
     if (BigDouble::Abs(val) < useLettersAfter) return Digits(val.ToDouble(), 0, Thousands::Grouped);
-    if (*FormatExtensions::useScientificNotation) return val.ToScientific(decimalPlaces);
+    if (FormatExtensions::useScientificNotation) return val.ToScientific(decimalPlaces);
     std::int64_t thousands = val.Exponent() / 3;
     double shown = val.Mantissa() * std::pow(10, val.Exponent() - thousands * 3);
     return Digits(shown, decimalPlaces) + GetLetter(thousands);
@@ -161,17 +161,17 @@ std::string FormatTimeDigital(double seconds) {
 }
 
 std::string FormatDistance(float meters, int decimalPlaces, bool addPrefix) {
-    if (*FormatExtensions::useMetricSystem) return WithUnit(meters, decimalPlaces, addPrefix, "m");
+    if (FormatExtensions::useMetricSystem) return WithUnit(meters, decimalPlaces, addPrefix, "m");
     return WithUnit(meters * 3.281f, decimalPlaces, addPrefix, "ft");
 }
 
 std::string FormatSpeed(float kph, int decimals, bool addPrefix) {
-    if (*FormatExtensions::useMetricSystem) return WithUnit(kph, decimals, addPrefix, "km/h");
+    if (FormatExtensions::useMetricSystem) return WithUnit(kph, decimals, addPrefix, "km/h");
     return WithUnit(kph * 0.621371f, decimals, addPrefix, "mph");
 }
 
 std::string FormatTemperature(float celsius, int decimals, bool addPrefix) {
-    if (*FormatExtensions::useMetricSystem) return WithUnit(celsius, decimals, addPrefix, "°C");
+    if (FormatExtensions::useMetricSystem) return WithUnit(celsius, decimals, addPrefix, "°C");
     return WithUnit(celsius * 9 / 5 + 32, decimals, addPrefix, "°F");
 }
 

@@ -3,6 +3,7 @@
 #include <map>
 #include <optional>
 
+#include "core/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/objects/PerRun.h"
@@ -11,6 +12,8 @@
 
 namespace Localization {
 namespace {
+
+constexpr const char* saveKey = "Language";
 
 PerRun<std::optional<Language>> cachedLanguage;
 
@@ -41,6 +44,19 @@ const std::string& MissingText(std::string_view key) {
     return missing->first;
 }
 
+Language GetLanguageFromString(const std::string& text) {
+    for (const auto& [name, value] : NamesOf(Language{}).All()) {
+        if (ToLower(name) == ToLower(text)) return static_cast<Language>(value);
+    }
+    Log::Error("Failed to parse language from string: {}. There is no such language.", text);
+    return Language::English;
+}
+
+Language GetSavedLanguage() {
+    std::string saved = SaveS::GetString(saveKey, "", SaveFolder::Default);
+    return saved.empty() ? GetSystemLanguageOrDefault() : GetLanguageFromString(saved);
+}
+
 }  // namespace
 
 const std::string& FromKey(std::string_view key) {
@@ -66,23 +82,12 @@ Language CurrentLanguage() {
 }
 
 void SetCurrentLanguage(Language language) {
-    *cachedLanguage = language;
+    cachedLanguage = language;
+    SaveS::SetKey(saveKey, EnumName(language), SaveFolder::Default);
 }
 
 void ResetCachedLanguage() {
-    *cachedLanguage = {};
-}
-
-Language GetSavedLanguage() {
-    return GetSystemLanguageOrDefault();
-}
-
-Language GetLanguageFromString(const std::string& text) {
-    for (const auto& [name, value] : NamesOf(Language{}).All()) {
-        if (ToLower(name) == ToLower(text)) return static_cast<Language>(value);
-    }
-    Log::Error("Failed to parse language from string: {}. There is no such language.", text);
-    return Language::English;
+    cachedLanguage->reset();
 }
 
 Language GetSystemLanguageOrDefault() {

@@ -20,8 +20,7 @@ void SetCurrentLanguage(Language language);
 // For when the save was replaced by another.
 void ResetCachedLanguage();
 
-Language GetSavedLanguage();
-Language GetLanguageFromString(const std::string& text);
+// English for devices in languages that the game doesn't know.
 Language GetSystemLanguageOrDefault();
 
 // "suomi", as those who speak it call it.
