@@ -4,7 +4,14 @@
 #include "core/SharedSaveData.h"
 #include "events/EventData.h"
 #include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
 #include "ui/StatsData.h"
+
+Kaivos& DataControl::Kaivos() {
+    UNBUILT;
+    static ::Kaivos mine;
+    return mine;
+}
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
     return SaveS::GetFile<SharedSaveData>("SharedData", SaveFolder::Default);
