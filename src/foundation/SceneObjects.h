@@ -29,13 +29,16 @@ template <class T>
 void SetIndActiveOtherInactive(const std::vector<Ref<T>>& items, int ind) {
     for (int i = 0; i < static_cast<int>(items.size()); ++i) ObjectOf(items[i]).SetActive(i == ind);
 }
-// Those that are gone already are passed over.
+// Destroys the objects of these components; those that are gone already are passed over.
 template <class T>
 void DestroyAndClear(std::vector<Ref<T>>& items, bool clear = true) {
     for (const Ref<T>& item : items) {
         if (item) World::Destroy(&ObjectOf(item));
     }
     if (clear) items.clear();
+}
+inline void DestoryAndClearAll(std::vector<Ref<GameObject>>& objects, bool clear = true) {
+    DestroyAndClear(objects, clear);
 }
 
 // Puts a new object in the place of a picture, which is hidden; below another parent if one is given.
