@@ -13,8 +13,9 @@ void Text::Changed() {
 }
 
 void Text::SetText(std::string_view newText) {
-    if (text == newText) return;
+    if (text == newText && visible < 0) return;
     text = newText;
+    visible = -1;
     Changed();
 }
 

@@ -20,7 +20,7 @@ public:
     // Its thickness is a share of the letters' size.
     void SetOutline(Color newColor, float thickness);
     void SetAlign(TextAlign newAlign);
-    // While it types itself: how many of its characters are shown; -1 for all.
+    // While it types itself: how many of its characters are shown; -1 for all, as of every new text.
     void SetVisibleCharacters(int count);
     int CharacterCount() const;
 
