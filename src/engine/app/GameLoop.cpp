@@ -10,6 +10,8 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/audio/Audio.h"
+#include "engine/data/Prototype.h"
+#include "engine/data/SceneLoader.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "engine/input/InputFeed.h"
@@ -43,6 +45,13 @@ void Tell(Event<Args...>& event, Given&&... given) {
     }
 }
 
+// Whatever in a data file is the name of a picture.
+void PreparePictures(const DataNode& node) {
+    if (const Sprite* sprite = node.IsText() ? Atlas::Find(node.Text()) : nullptr) Atlas::PreparePage(sprite->page);
+    for (const DataNode& item : node.Items()) PreparePictures(item);
+    for (const auto& [name, member] : node.Children()) PreparePictures(member);
+}
+
 }  // namespace
 
 namespace App {
@@ -61,6 +70,16 @@ void FailStart(std::string reason) {
 }
 
 }  // namespace App
+
+void GameLoop::ReadAhead(const StartOptions& options) {
+    Atlas::Join(Files::AssetPath("atlas/game"));
+    SceneLoader::ReadFiles files = SceneLoader::Read(options.scene);
+    PreparePictures(files.scene);
+    for (auto& [name, file] : files.templates) {
+        PreparePictures(file);
+        Prototype::KeepFile(name, std::move(file));
+    }
+}
 
 GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen) {
     ++appRun;

@@ -19,14 +19,14 @@ public:
     // Called once a frame. Says yes when the new scene's objects are built.
     bool TakeFinished(std::string& scene, std::vector<GameObject*>& objects);
 
-private:
-    // The scene's file and those of all templates it uses, read by a worker.
+    // The scene's file and those of all templates it uses. Any thread may read them.
     struct ReadFiles {
         DataNode scene;
         std::vector<std::pair<std::string, DataNode>> templates;  // those that others use come first
     };
     static ReadFiles Read(const std::string& name);
 
+private:
     std::string name;
     bool inBackground = false;
     std::optional<Task<ReadFiles>> reading;
