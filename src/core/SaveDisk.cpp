@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "core/ChecksummedBase64.h"
+#include "core/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 
@@ -15,10 +16,11 @@ std::string GetOldPath(const std::string& path) {
     return path + ".old";
 }
 
-bool Write(const std::string& path, const std::string& text) {
+bool Write(const std::string& path, const std::string& json) {
     if (!RestoreBackup(path)) return false;
     std::string newPath = GetNewPath(path), oldPath = GetOldPath(path);
-    if (!Files::Write(newPath, text)) return false;
+    if (!Files::Write(newPath, SaveS::Settings().obfuscateSaveFilesInBuild ? ChecksummedBase64::Obfuscate(json) : json))
+        return false;
     if (!Files::Exists(path)) return Files::Move(newPath, path);
     return Files::Move(path, oldPath) && Files::Move(newPath, path) && Files::Delete(oldPath);
 }

@@ -7,7 +7,7 @@
 // what else lies around is cleared up before the next reading or writing.
 namespace SaveDisk {
 
-bool Write(const std::string& path, const std::string& text);
+bool Write(const std::string& path, const std::string& json);
 // The JSON text of a file, whichever form it is stored in. Raises std::runtime_error for what can't be read.
 std::string Read(const std::string& path);
 

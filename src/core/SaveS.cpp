@@ -2,12 +2,12 @@
 
 #include <fnmatch.h>
 
-#include "core/ChecksummedBase64.h"
 #include "core/SaveDisk.h"
 #include "core/SaveWriter.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
+#include "foundation/Localization.h"
 
 namespace {
 
@@ -23,10 +23,6 @@ SaveWriter writer;
 
 SaveFolder FolderOr(SaveS::MaybeFolder saveFolder) {
     return saveFolder.value_or(SaveS::CurrentSaveFolder);
-}
-
-std::string StoredText(const std::string& json) {
-    return SaveS::Settings().obfuscateSaveFilesInBuild ? ChecksummedBase64::Obfuscate(json) : json;
 }
 
 enum class Found { Nothing, Damaged, Whole };
@@ -57,9 +53,7 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
 
 // For the next start to show.
 void TellOfDamage() {
-    SaveS::SetKey("ShowErrorMessage",
-                  "Part of your save couldn't be read. We put it aside safely and carried on with the rest.",
-                  SaveFolder::Default);
+    SaveS::SetKey("ShowErrorMessage", Localization::FromKey("save file damaged"), SaveFolder::Default);
 }
 
 // Keeps a file that was read, or begun anew, in memory.
@@ -77,7 +71,8 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
 }  // namespace
 
 const SaveSettings& SaveS::Settings() {
-    return *LoadAsset<SaveSettings>("SaveSystem/SaveSettings");
+    static const SaveSettings& settings = *LoadAsset<SaveSettings>("SaveSystem/SaveSettings");
+    return settings;
 }
 
 std::string SaveS::GetPath(const std::string& filename, SaveFolder saveFolder) {
@@ -135,7 +130,7 @@ std::string SaveS::ReadDataFromPath(const std::string& path) {
 
 bool SaveS::WriteFile(const std::string& filename, const std::string& jsonStr, SaveFolder saveFolder) {
     writer.Finish();
-    return SaveDisk::Write(GetPath(filename, saveFolder), StoredText(jsonStr));
+    return SaveDisk::Write(GetPath(filename, saveFolder), jsonStr);
 }
 
 bool SaveS::SerializeFiles(bool forceSerialize) {
@@ -148,11 +143,11 @@ bool SaveS::SerializeFiles(bool forceSerialize) {
     std::map<std::string, std::string> texts;
     for (const auto& [key, file] : open->saveFiles) {
         DataNode content = TypeOf<decltype(file->data)>().Write(&file->data);
-        texts[GetPath(key.first, key.second)] = StoredText(content.ToJson());
+        texts[GetPath(key.first, key.second)] = content.ToJson();
     }
     for (const auto& [key, record] : open->interfaceFiles) {
         DataNode content = WriteFields(record->GetRecord().fields(), record.get());
-        texts[GetPath(key.first, key.second)] = StoredText(content.ToJson());
+        texts[GetPath(key.first, key.second)] = content.ToJson();
     }
     open->lastSerializeTime = now;
     Log::Info("{} SaveFiles ja {} ISaveFiles serialized!", open->saveFiles.size(), open->interfaceFiles.size());

@@ -95,6 +95,7 @@ public:
     static void DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern);
     static bool CopyToDir(const std::string& sourcePath, const std::string& targetPath);
     static std::string GetPath(const std::string& filename, SaveFolder saveFolder);
+    // Any thread may ask.
     static const SaveSettings& Settings();
 
     // The JSON text of a save file, whichever form it is stored in. Raises an error for what can't be read.

@@ -99,8 +99,10 @@ void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
             value = from.Number();
         else if (mantissa && exponent)
             value = BigDouble(mantissa->Number(), exponent->Integer());  // as old saves have it
-        else
+        else {
+            if (from.IsNone() && reader.IsSave()) value = 0;
             WrongKind(from, reader, "a number, or a text like \"1.5E+30\",");
+        }
     } else if constexpr (std::is_same_v<T, DataNode>) {
         value = from;
     }
