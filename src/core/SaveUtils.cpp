@@ -1,0 +1,51 @@
+#include "core/SaveUtils.h"
+
+#include "core/SaveDisk.h"
+#include "core/SaveS.h"
+#include "engine/files/Files.h"
+
+namespace SaveUtils {
+namespace {
+
+// The file's values; none if there is no such file.
+std::optional<SaveFile> Open(const std::string& path, const std::string& filename) {
+    SaveS::FinishWriting();
+    std::string file = path + "/" + filename + ".json";
+    if (!Files::Exists(file)) return {};
+    DataNode content = DataNode::Parse(SaveS::ReadDataFromPath(file), DataNode::Repeated::KeepLast);
+    SaveFile values;
+    for (const auto& [key, value] : content.Children()) values.data[key] = value;
+    return values;
+}
+
+}  // namespace
+
+ProgressPoint ProgressInPath(const std::string& path) {
+    std::optional<SaveFile> values = Open(path, "DefFile");
+    if (!values || !values->HasKey("KaivosLevel")) return {};
+    return {values->GetInt("KaivosLevel"), values->GetInt("Prestige"), values->GetInt("Galaxy")};
+}
+
+std::optional<std::string> VersionInPath(const std::string& path) {
+    std::optional<SaveFile> values = Open(path, "SharedData");
+    if (!values || values->GetString("lastVersion").empty()) return {};
+    return values->GetString("lastVersion");
+}
+
+std::optional<DateTime> DateInPath(const std::string& path) {
+    std::optional<SaveFile> values = Open(path, "DefFile");
+    if (!values) return {};
+    return DateTime::ConvertToDateTime(values->GetString("EdellinenDateTime"));
+}
+
+void RemoveAccount(const std::string& path) {
+    // What interrupted writings and damaged files have left may hold it too.
+    SaveS::DeleteAllFilesFromDirectory(path, "*.json.*");
+    std::optional<SaveFile> values = Open(path, "SharedData");
+    if (!values) return;
+    for (const char* key : {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated"}) values->DeleteKey(key);
+    SaveDisk::Write(path + "/SharedData.json",
+                    DataNode(TypeOf<decltype(values->data)>().Write(&values->data)).ToJson());
+}
+
+}  // namespace SaveUtils

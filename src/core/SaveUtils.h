@@ -1,0 +1,23 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "foundation/DateTime.h"
+#include "progression/ProgressPoint.h"
+
+// What can be said of a save folder that isn't being played, such as a checkpoint. All raise an error where a file is
+// there but can't be read.
+namespace SaveUtils {
+
+ProgressPoint ProgressInPath(const std::string& path);
+// The version of the game that played it last.
+std::optional<std::string> VersionInPath(const std::string& path);
+// When it was saved last, by the player's clock.
+std::optional<DateTime> DateInPath(const std::string& path);
+
+// Takes the player's account out of a copied folder. For every copy that leaves his device and his own cloud save:
+// whoever has the account's id can sign in with it.
+void RemoveAccount(const std::string& path);
+
+}  // namespace SaveUtils
