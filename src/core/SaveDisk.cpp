@@ -37,12 +37,13 @@ bool RestoreBackup(const std::string& path) {
     bool hasNew = Files::Exists(GetNewPath(path)), hasOld = Files::Exists(GetOldPath(path));
     if (!hasNew && !hasOld) return true;
     bool exists = Files::Exists(path);
+    std::string name = path.substr(path.rfind('/') + 1);
     // Older versions of the game copied the old file back. One that died at it has left all three, and half a copy.
     if (hasOld && (hasNew || !exists)) {
         if (!Files::Move(GetOldPath(path), path)) return false;
-        Log::Warning("{}: restored from .old", path);
+        Log::Warning("Found {0}.old{1}, Restored from {0}.old", name, hasNew ? " and " + name + ".new" : "");
     } else if (exists) {
-        Log::Warning("{}: removed {}", path, hasNew ? ".new" : ".old");
+        Log::Warning("Found {0} and {0}.{1}. Removed {0}.{1}", name, hasNew ? "new" : "old");
     }
     RemoveBackupFiles(path);
     return true;

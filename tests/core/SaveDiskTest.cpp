@@ -1,6 +1,7 @@
 #include "core/SaveDisk.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <sys/syscall.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -150,6 +151,9 @@ TEST_F(SaveDiskTest, StoresTheTextWithAChecksum) {
     };
     SaveS::WriteFile("abc", "abc", SaveFolder::Default);
     EXPECT_THAT(Files::Read(SaveS::GetPath("abc", SaveFolder::Default)), Optional(std::string("YWJj38712")));
+    struct stat info;
+    ASSERT_EQ(stat(SaveS::GetPath("abc", SaveFolder::Default).c_str(), &info), 0);
+    EXPECT_EQ(info.st_mode & 0777, 0600u);  // nobody else's business
     EXPECT_EQ(read("YWJj38712"), "abc");
     EXPECT_EQ(read("YWJj38713"), "abc");
     EXPECT_EQ(read("0===="), "");
