@@ -93,13 +93,17 @@ TEST_F(SaveDiskTest, LeavesAWholeFileWheneverTheAppDies) {
     }
     int deaths = 0;
     for (int first = 0, died = true; died; ++first) {
+        std::string left = folder / "left", again = folder / "again";
+        Files::Delete(left);
+        SaveDisk::Write(left + "/file.json", "old");
+        died = WriteAndDie(left + "/file.json", "new", first);
         // The next start may write before it has read anything, and die as well.
         for (int second = 0, diedAgain = true; diedAgain; ++second, ++deaths) {
-            SaveDisk::Write(path, "old");
-            died = WriteAndDie(path, "new", first);
-            diedAgain = WriteAndDie(path, "newer", second);
-            ASSERT_TRUE(SaveDisk::RestoreBackup(path));
-            EXPECT_THAT(Read(path), AnyOf(died ? "old" : "new", diedAgain ? "new" : "newer", "newer"))
+            Files::Delete(again);
+            Files::Copy(left, again);
+            diedAgain = WriteAndDie(again + "/file.json", "newer", second);
+            ASSERT_TRUE(SaveDisk::RestoreBackup(again + "/file.json"));
+            EXPECT_THAT(Read(again + "/file.json"), AnyOf(died ? "old" : "new", diedAgain ? "new" : "newer", "newer"))
                 << "dead at steps " << first << " and " << second;
         }
     }
