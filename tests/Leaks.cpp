@@ -9,6 +9,10 @@ int dlclose(void*) {
 const char* __lsan_default_suppressions() {
     return "leak:_dri.so\nleak:libEGL_mesa\nleak:libGLX_mesa\nleak:libLLVM\n";
 }
+// Guessing where such a library keeps what belongs to a thread crashes the leak search now and then.
+const char* __asan_default_options() {
+    return "intercept_tls_get_addr=0";
+}
 const char* __lsan_default_options() {
     return "print_suppressions=0";
 }

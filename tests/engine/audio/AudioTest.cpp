@@ -103,12 +103,13 @@ TEST_F(AudioTest, SoundsTakeTheirTimeWithOrWithoutSpeakers) {
     Audio::Open();
     auto early = Audio::Play(beep, {.volume = 0});
     EXPECT_TRUE(early->IsPlaying());
+    auto start = std::chrono::steady_clock::now();
     int frames = 0;
     for (; early->IsPlaying() && frames < 1000; ++frames) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
         Audio::Update(0.01);
     }
-    EXPECT_GE(frames, 40);
+    EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(400));
     EXPECT_LT(frames, 1000);
 }
 

@@ -70,7 +70,6 @@ TEST(Http, BadServersCostNobodyAFrame) {
         if (asked.starts_with("GET /away")) send("HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\n\r\n");
         if (asked.starts_with("GET /refused")) send("HTTP/1.1 404 Not Found\r\nContent-Length: 2\r\n\r\nno");
     });
-    auto start = Clock::now();
     std::vector<Task<HttpAnswer>> failing;
     for (const char* path : {"late", "short", "wrong", "away", "nothing"}) {
         HttpRequest request(server.Url(path));
@@ -81,7 +80,7 @@ TEST(Http, BadServersCostNobodyAFrame) {
     failing.push_back(Http::Get("http://127.0.0.1:1/"));
     failing.push_back(Http::Get("nonsense://"));
     Task<HttpAnswer> refused = Http::Get(server.Url("refused"));
-    EXPECT_LT(Clock::now() - start, 100ms);
+    EXPECT_FALSE(failing[0].IsDone());  // nobody has waited for it
 
     for (size_t i = 0; i < failing.size(); ++i) {
         HttpAnswer answer = Wait(failing[i]);
@@ -137,7 +136,7 @@ TEST(Udp, TakesTheFirstAnswerAndGivesUpInTime) {
     auto unknown = Udp::Ask("no-such-host.invalid", 123, "time", 5);
     std::vector<Task<std::string>> answered;
     for (const char* text : {"a", "b", "c"}) answered.push_back(Udp::Ask("localhost", server.Port(), text, 5));
-    EXPECT_LT(Clock::now() - start, 50ms);
+    EXPECT_FALSE(silent.IsDone());  // nobody has waited for it
 
     RunUntil([&] { return silent.IsDone() && unknown.IsDone() && answered[0].IsDone() && answered[2].IsDone(); });
     EXPECT_EQ(answered[0].Result(), "a!");
