@@ -4,8 +4,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "tests/ui/AnimaatioFixture.h"
-#include "ui/Animaatio.h"
+#include "ui/CameraZoomAnimaatio.h"
+#include "ui/FadeAnimaatio.h"
+#include "ui/ImageAnimaatio.h"
+#include "ui/KirjoitusAnimaatio.h"
 
+using testing::ElementsAre;
 using testing::FloatNear;
 using testing::Pointwise;
 
@@ -86,6 +90,87 @@ TEST_F(AnimaatioKindsTest, ShowTheirEndAtOnceIfTheyTakeNoTime) {
             Course(fmt::format(R"("Text": {{}}, "{}": {{"valiaika": 0, "kohdat": [1, 2]}})", kind), Number, 1, 0.1f),
             Values{2});
     }
+}
+
+// A letter each 0.025 s: tags take no time, a picture takes that of a letter, and an umlaut no more than an a.
+TEST_F(AnimaatioKindsTest, TypeATextAsPlayersReadIt) {
+    struct Case {
+        std::string text;
+        int letters;
+    };
+    for (const Case& typed :
+         {Case{"Hello", 5}, Case{"Tyhjää 鉱山", 9}, Case{"<b>a</b><sprite=0><color=#24F668>b</color>", 3}}) {
+        SCOPED_TRACE(typed.text);
+        GameObject& object = Make(R"("Text": {"text": "old"}, "KirjoitusAnimaatio": {})");
+        Ref<Text> text = object.Get<Text>();
+        Ref<KirjoitusAnimaatio> anim = object.Get<KirjoitusAnimaatio>();
+        anim->KaynnistaTekstilla(typed.text);
+        EXPECT_FLOAT_EQ(anim->AnimKesto(), typed.letters * 0.025f);
+        for (int letter = 1; letter <= typed.letters; ++letter) {
+            Frames(1, letter == 1 ? 0.02f : 0.025f);
+            EXPECT_EQ(text->GetText(), typed.text);
+            EXPECT_EQ(text->VisibleCharacters(), letter);
+        }
+        EXPECT_TRUE(anim->AnimKaynnissa());
+        Frames(1, 0.025f);
+        EXPECT_FALSE(anim->AnimKaynnissa());
+        // What is written next isn't cut short.
+        text->SetText("A longer text");
+        EXPECT_EQ(text->VisibleCharacters(), -1);
+    }
+}
+
+TEST_F(AnimaatioKindsTest, TurnThePagesOfAFlipBook) {
+    GameObject& object = Make(R"("Image": {}, "ImageAnimaatio": {"valiaika": 0.1, "poisPaaltaPaadyssa": true,
+        "spritet": ["icons/coin", "icons/diamond", "icons/flame"]})");
+    Ref<Image> image = object.Get<Image>();
+    auto seen = [&] { return image->GetSprite() ? image->GetSprite()->name : "nothing"; };
+    Ref<ImageAnimaatio> anim = object.Get<ImageAnimaatio>();
+    anim->Kaynnista();
+    std::vector<std::string> pages;
+    for (int i = 0; i < 4; ++i) {
+        Frames(1, i == 0 ? 0.05f : 0.11f);
+        pages.push_back(seen());
+    }
+    EXPECT_THAT(pages, ElementsAre("nothing", "icons/diamond", "icons/flame", "icons/coin"));
+    EXPECT_FALSE(object.Active());
+    anim->AsetaKohta(2);
+    anim->VaihdaSpritet({Sprite::Find("icons/star")});
+    EXPECT_EQ(seen(), "icons/coin");
+}
+
+TEST_F(AnimaatioKindsTest, FadeAgainAsFastAsTheLastTime) {
+    GameObject& object = Make(R"("CanvasGroup": {}, "FadeCanvasGroupAnimaatio": {})");
+    Ref<CanvasGroup> group = object.Get<CanvasGroup>();
+    Ref<FadeAnimaatio> fade = object.Get<FadeAnimaatio>();
+    int ends = 0;
+    fade->OnAnimaatioPaadyssa.Add(fade, [&] { ++ends; });
+    fade->FadeIn(0.5f);
+    EXPECT_EQ(group->opacity, 0);
+    Frames(2, 0.25f);
+    EXPECT_EQ(group->opacity, 1);
+    EXPECT_EQ(ends, 0);
+    Frames(1, 0.25f);
+    fade->FadeOut(1, 0);
+    Frames(1, 0.25f);
+    EXPECT_EQ(group->opacity, 0.5f);
+    EXPECT_EQ(ends, 1);
+
+    // One that was never shown doesn't touch its group.
+    GameObject& hidden = GameObject::Make("Hidden");
+    hidden.SetActive(false);
+    GameObject& below = Make(R"("CanvasGroup": {}, "FadeCanvasGroupAnimaatio": {})", &hidden);
+    below.Get<FadeAnimaatio>()->Aseta(0);
+    EXPECT_EQ(below.Get<CanvasGroup>()->opacity, 1);
+}
+
+TEST_F(AnimaatioKindsTest, ZoomFromWhereTheCameraIs) {
+    GameObject& object = Make(R"("Camera": {"halfHeight": 5}, "CameraZoomAnimaatio": {})");
+    object.Get<CameraZoomAnimaatio>()->ZoomTo(8);
+    Frames(2, 0.4f);
+    EXPECT_FLOAT_EQ(object.Get<Camera>()->halfHeight, 5 + 3 * 0.8f);
+    Frames(1, 0.4f);
+    EXPECT_FLOAT_EQ(object.Get<Camera>()->halfHeight, 5 + 3 * 0.8f);
 }
 
 }  // namespace

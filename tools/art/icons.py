@@ -239,6 +239,18 @@ def chest(p):
     p.fill("M32 29.500a3 3 0 0 1 1.6 5.500V37.500H30.400V35A3 3 0 0 1 32 29.500Z", INK)
 
 
+def money_bag(p):
+    """Patched once already: it was too full before."""
+    cloth = tone("#C98F5A")
+    p.solid(blob("21,6 27,10 32,5 38,10 44,6 41,16 39,23 25,23 23,16"), cloth, edge=2.5)
+    p.solid(blob("32,19 43,24 54,38 55,51 46,60 32,61 18,60 9,51 10,38 21,24"), cloth, edge=3.5)
+    p.stroke("M23 21.5Q32 26 41 21.5", INK, 7)
+    p.stroke("M23 21.5Q32 26 41 21.5", "#F4EBDD", 3)
+    p.solid(oval(31, 43, 11, 11), GOLD, edge=2.5, line=2.8)
+    p.stroke("M31 37V49", "#B36B1E", 3)
+    p.solid(chunk("44,46:1 52,44:1 53,52:1 46,54:1"), tone("#5B8FD0"), edge=1.5, line=2)
+
+
 def play(p):
     p.solid(chunk("15,7:6 56,32:7 15,57:6"), CREAM, edge=3)
 
@@ -347,7 +359,7 @@ def main():
     for i, (name, draw) in enumerate(texts):
         icon(name, draw, "11 §" if name == "flame" else str(i))
     for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
-                       ("pickaxe", pickaxe), ("cart", cart), ("chest", chest), ("play", play), ("pause", pause),
+                       ("pickaxe", pickaxe), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("people", people), ("shirt", shirt)):
         icon(name, draw)

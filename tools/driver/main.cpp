@@ -34,11 +34,11 @@ double Hours(const std::string& text) {
     return Numbers(text.substr(0, text.size() - 1), 1)[0] * unit->second;
 }
 
-DataNode ReadValue(const std::string& text) {
+DataNode::List ReadArguments(const std::string& text) {
     try {
-        return DataNode::Parse(text);
+        return DataNode::Parse("[" + text + "]").Items();
     } catch (const std::exception&) {
-        return text;  // a name needs no quotes
+        return {text};  // a name needs no quotes
     }
 }
 
@@ -117,8 +117,8 @@ Answer Print(GameHarness& game, const std::string& what) {
 Answer Call(GameHarness& game, const std::string& rest) {
     // The names of objects may have spaces, those of methods have none.
     size_t space = rest.find(' ', rest.find('.'));
-    std::vector<DataNode> arguments;
-    if (space != rest.npos) arguments.push_back(ReadValue(rest.substr(space + 1)));
+    DataNode::List arguments;
+    if (space != rest.npos) arguments = ReadArguments(rest.substr(space + 1));
     DataNode result = game.Call(rest.substr(0, space), arguments);
     return result.IsNone() ? "" : result.ToJson();
 }
@@ -162,7 +162,8 @@ constexpr Command commands[] = {
     {"restart", "", "ends the app and starts it again", Restart},
     {"picture", "FILE", "writes what is seen to a PNG file", Picture},
     {"print", "WHAT", "shows an object, PATH.COMPONENT or PATH.COMPONENT.FIELD", Print},
-    {"call", "CLASS.METHOD ARGUMENT", "calls a listed method; PATH.CLASS.METHOD for one of several objects", Call},
+    {"call", "CLASS.METHOD ARGUMENT",
+     "calls a listed method, of one of several objects by PATH.CLASS.METHOD; more arguments: \"a\", 2", Call},
     {"sounds", "", "lists the sounds begun since last asked", Sounds},
     {"size", "WxH", "changes the size of the screen", Resize},
     {"safe", "TOP BOTTOM", "covers that many pixels of both ends, as a notch does", SetBars},

@@ -21,6 +21,7 @@ public:
     void SetOutline(Color newColor, float thickness);
     void SetAlign(TextAlign newAlign);
     // While it types itself: how many of its characters are shown; -1 for all, as of every new text.
+    int VisibleCharacters() const { return visible; }
     void SetVisibleCharacters(int count);
     int CharacterCount() const;
 

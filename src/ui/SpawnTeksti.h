@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class Animaatio;
+class FadeCanvasGroupAnimaatio;
+class Text;
+
+// A short text that floats up where something has happened, such as "+25" over a coin, and is gone soon.
+class SpawnTeksti : public Component {
+public:
+    // Shows it for some seconds at a place, as its parent sees it. A size of -1 is that of its template.
+    void Kaynnista(std::string_view newTeksti, Vector2 worldPos, float kesto, float fonttikoko = -1);
+
+private:
+    void Haivyta();
+    void Poista();
+
+    bool alkufade = true;
+    Ref<Text> teksti;
+    Ref<FadeCanvasGroupAnimaatio> animaatio;
+    Ref<Animaatio> alkuAnim;  // how it moves: it may rise, or pop
+
+    FIELDS(alkufade, teksti, animaatio, alkuAnim)
+    COMPONENT(SpawnTeksti, Component)
+};

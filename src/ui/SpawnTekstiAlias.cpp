@@ -1,0 +1,21 @@
+#include "ui/SpawnTekstiAlias.h"
+
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "ui/SpawnTeksti.h"
+
+namespace {
+struct SpawnTekstiData {
+    std::vector<SpawnTekstiAlias> aliakset;
+
+    FIELDS(aliakset)
+};
+}  // namespace
+
+const SpawnTekstiAlias* SpawnTekstiAlias::Hae(std::string_view nimi) {
+    for (const SpawnTekstiAlias& alias : LoadAsset<SpawnTekstiData>("floating-texts")->aliakset) {
+        if (alias.nimi == nimi) return &alias;
+    }
+    Log::Error("there is no floating text \"{}\"", nimi);
+    return nullptr;
+}
