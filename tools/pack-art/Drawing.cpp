@@ -105,7 +105,6 @@ Settings ReadSettings(const std::string& name, const std::string& svg) {
     Settings settings;
     std::string folder = name.substr(0, name.find('/'));
     bool ui = folder == "ui" || folder == "icons";
-    settings.group = ui ? "ui" : folder;
     settings.scale = ui ? 2 : folder == "far" ? 0.5f : 1;
     settings.unit = ui ? 1 : 0.01f;
 
@@ -115,7 +114,6 @@ Settings ReadSettings(const std::string& name, const std::string& svg) {
     settings.scale = scale[0];
     ReadNumbers(attributes, "data-pivot", settings.pivot);
     ReadNumbers(attributes, "data-border", settings.border);
-    if (attributes.contains("data-group")) settings.group = attributes["data-group"];
     if (attributes.contains("data-text")) {
         settings.text = attributes["data-text"];
         std::replace(settings.text.begin(), settings.text.end(), ' ', '\t');

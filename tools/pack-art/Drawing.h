@@ -7,7 +7,6 @@
 
 // How a drawing is to be packed: what its folder says, changed by the data- attributes of its root element.
 struct Settings {
-    std::string group;  // the pictures that share pages
     float scale = 1;    // pixels an SVG unit
     float unit = 1;     // an SVG unit in the units that the game measures it in
     std::array<float, 2> pivot{0.5f, 0.5f};

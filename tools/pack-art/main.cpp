@@ -1,13 +1,11 @@
-// pack-art DRAWINGS PACKED CACHE: packs every SVG below the folder DRAWINGS onto the pages in the folder PACKED.
+// pack-art DRAWINGS PACKED WATCHED: turns every SVG below the folder DRAWINGS into a picture below the folder PACKED.
 //
 // The game reads PACKED/index.txt, whose lines are, with a tab between any two things,
-//   group NAME KEY PAGES                   its pages are the files NAME-0.page and so on
-//   sprite NAME PAGE UV SIZE DRAWN PIVOT BORDER [TEXT-NUMBER [TEXT-SIGN]]      16 numbers, as the game's Sprite has
-//   them broken NAME WHY
-// and whose page files hold width and height as 32-bit numbers, and the pixels, compressed.
+//   picture NAME HASH SIZE DRAWN PIVOT BORDER [TEXT-NUMBER [TEXT-SIGN]]      12 numbers, as the game's Sprite has them
+//   broken NAME WHY
+// and whose picture files hold width and height as 32-bit numbers, and the pixels, compressed.
 //
-// Drawings are known by a hash of what is in them: one that didn't change is not drawn again, and a group in which
-// nothing changed keeps its pages. CACHE holds the drawn ones, and the list of files that the build watches.
+// A drawing whose hash hasn't changed is not drawn again. WATCHED is the list of files that the build watches.
 
 #include <fmt/format.h>
 #include <zstd.h>
@@ -21,26 +19,17 @@
 #include <iostream>
 #include <map>
 #include <set>
-#include <sstream>
 #include <stdexcept>
 
 #include "Drawing.h"
-#include "PagePacker.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
 struct Drawing {
-    std::string name, file, svg, error;
-    uint64_t hash = 0;
-    Settings settings;
-    Picture picture;
-};
-
-struct Group {
-    uint64_t key = 0;
-    std::vector<Drawing*> drawings;
+    std::string name, file;
+    std::string line;  // in the index
 };
 
 uint64_t Hash(const std::string& text, uint64_t hash = 0xcbf29ce484222325) {
@@ -69,23 +58,13 @@ void InParallel(size_t count, Work work) {
     for (auto& thread : threads) thread.get();
 }
 
-// All numbers of a picture stand in front of its pixels in one block, so that it is read and written at once.
-constexpr size_t numbersSize = offsetof(Picture, pixels);
-
-std::string Compress(const void* numbers, size_t size, const std::vector<uint8_t>& pixels) {
-    std::string out(size + ZSTD_compressBound(pixels.size()), '\0');
-    std::memcpy(out.data(), numbers, size);
-    out.resize(size + ZSTD_compress(out.data() + size, out.size() - size, pixels.data(), pixels.size(), 1));
+std::string Compress(const Picture& picture) {
+    int32_t size[] = {picture.width, picture.height};
+    std::string out(sizeof size + ZSTD_compressBound(picture.pixels.size()), '\0');
+    std::memcpy(out.data(), size, sizeof size);
+    out.resize(sizeof size + ZSTD_compress(out.data() + sizeof size, out.size() - sizeof size, picture.pixels.data(),
+                                           picture.pixels.size(), 1));
     return out;
-}
-
-bool ReadCached(const fs::path& file, Picture& picture) {
-    std::string bytes = ReadFile(file);
-    if (bytes.size() < numbersSize) return false;
-    std::memcpy(static_cast<void*>(&picture), bytes.data(), numbersSize);
-    picture.pixels.resize(size_t(picture.width) * picture.height * 4);
-    return ZSTD_decompress(picture.pixels.data(), picture.pixels.size(), bytes.data() + numbersSize,
-                           bytes.size() - numbersSize) == picture.pixels.size();
 }
 
 // The drawings in the order of their names, and a list of all that was looked at.
@@ -109,158 +88,85 @@ std::vector<Drawing> FindDrawings(const fs::path& root, std::string& looked) {
     return drawings;
 }
 
-void Report(Drawing& drawing, const std::exception& problem) {
-    drawing.error = problem.what();
-    std::replace(drawing.error.begin(), drawing.error.end(), '\n', ' ');
+fs::path FileOf(const fs::path& out, std::string_view name) {
+    return out / fmt::format("{}.picture", name);
 }
 
-void DrawOrReadCached(Drawing& drawing, const fs::path& cache) {
-    fs::path file = cache / fmt::format("{:016x}", drawing.hash);
-    if (ReadCached(file, drawing.picture)) return;
-    drawing.picture = Draw(drawing.svg, drawing.settings.scale);
-    WriteFile(file, Compress(&drawing.picture, numbersSize, drawing.picture.pixels));
+std::string Describe(const Picture& p, const Settings& s) {
+    float wide = p.fullWidth, high = p.fullHeight, unit = s.unit;
+    float numbers[] = {p.svgWidth * unit,         p.svgHeight * unit, p.left / wide,      1 - (p.top + p.height) / high,
+                       (p.left + p.width) / wide, 1 - p.top / high,   s.pivot[0],         s.pivot[1],
+                       s.border[0] * unit,        s.border[1] * unit, s.border[2] * unit, s.border[3] * unit};
+    return fmt::format("{}\t{}", fmt::join(numbers, "\t"), s.text);
 }
 
-// The groups of the last time: their first line, and the whole.
-std::map<std::string, std::string> ReadOldGroups(const fs::path& index) {
-    std::map<std::string, std::string> groups;
+// The lines that an earlier run wrote, by their beginnings up to the hash.
+std::map<std::string, std::string> ReadOldLines(const fs::path& index) {
+    std::map<std::string, std::string> lines;
     std::ifstream stream(index);
-    std::string* group = nullptr;
     for (std::string line; std::getline(stream, line);) {
-        if (line.starts_with("group\t")) group = &groups[line.substr(0, line.rfind('\t'))];
-        if (group) *group += line + "\n";
+        size_t end = 0;
+        for (int i = 0; i < 3 && end != line.npos; ++i) end = line.find('\t', end + 1);
+        if (end != line.npos) lines[line.substr(0, end)] = line;
     }
-    return groups;
+    return lines;
 }
 
-std::string SpriteLine(const Drawing& drawing, Place place, const Page& page) {
-    const Picture& p = drawing.picture;
-    const Settings& s = drawing.settings;
-    float wide = p.fullWidth, high = p.fullHeight, pageWide = page.width, pageHigh = page.height, unit = s.unit;
-    float numbers[] = {place.x / pageWide,
-                       place.y / pageHigh,
-                       (place.x + p.width) / pageWide,
-                       (place.y + p.height) / pageHigh,
-                       p.svgWidth * unit,
-                       p.svgHeight * unit,
-                       p.left / wide,
-                       1 - (p.top + p.height) / high,
-                       (p.left + p.width) / wide,
-                       1 - p.top / high,
-                       s.pivot[0],
-                       s.pivot[1],
-                       s.border[0] * unit,
-                       s.border[1] * unit,
-                       s.border[2] * unit,
-                       s.border[3] * unit};
-    return fmt::format("sprite\t{}\t{}\t{}\t{}\n", drawing.name, place.page, fmt::join(numbers, "\t"), s.text);
-}
-
-std::string PackGroup(const std::string& name, Group& group, const std::string& firstLine, const fs::path& out,
-                      const fs::path& cache) {
-    InParallel(group.drawings.size(), [&](size_t i) {
-        try {
-            DrawOrReadCached(*group.drawings[i], cache);
-        } catch (const std::exception& problem) {
-            Report(*group.drawings[i], problem);
+void Pack(Drawing& drawing, const std::map<std::string, std::string>& oldLines, uint64_t toolHash,
+          const fs::path& out) {
+    fs::path file = FileOf(out, drawing.name);
+    try {
+        std::string svg = ReadFile(drawing.file);
+        std::string start = fmt::format("picture\t{}\t{:016x}", drawing.name, Hash(svg, toolHash));
+        auto old = oldLines.find(start);
+        if (old != oldLines.end() && fs::exists(file)) {
+            drawing.line = old->second;
+            return;
         }
-    });
-    std::string lines;
-    std::vector<const Picture*> pictures;
-    std::vector<Place> places;
-    std::vector<Drawing*> whole;
-    for (Drawing* drawing : group.drawings) {
-        if (drawing->error.empty()) {
-            pictures.push_back(&drawing->picture);
-            whole.push_back(drawing);
-        } else {
-            lines += fmt::format("broken\t{}\t{}\n", drawing->name, drawing->error);
-        }
-    }
-    std::vector<Page> pages = Pack(pictures, places);
-    for (size_t i = 0; i < whole.size(); ++i) lines += SpriteLine(*whole[i], places[i], pages[places[i].page]);
-    InParallel(pages.size(), [&](size_t i) {
-        int size[] = {pages[i].width, pages[i].height};
-        WriteFile(out / fmt::format("{}-{}.page", name, i), Compress(size, sizeof size, pages[i].pixels));
-    });
-    for (Drawing* drawing : group.drawings) drawing->picture = {};
-    return fmt::format("{}\t{}\n{}", firstLine, pages.size(), lines);
-}
-
-// Calls use(kind, name, rest) for each line of an index.
-template <class Use>
-void ForEachLine(const std::string& index, Use use) {
-    std::istringstream stream(index);
-    for (std::string kind, name, rest; std::getline(stream, kind, '\t');) {
-        std::getline(stream, name, '\t');
-        std::getline(stream, rest);
-        use(kind, name, rest);
+        Settings settings = ReadSettings(drawing.name, svg);
+        Picture picture = Draw(svg, settings.scale);
+        fs::create_directories(file.parent_path());
+        WriteFile(file, Compress(picture));
+        drawing.line = start + "\t" + Describe(picture, settings);
+    } catch (const std::exception& problem) {
+        std::string fault = problem.what();
+        std::replace(fault.begin(), fault.end(), '\n', ' ');
+        drawing.line = fmt::format("broken\t{}\t{}", drawing.name, fault);
+        std::cerr << fmt::format("error: {}: {}\n", drawing.file, fault);
+        fs::remove(file);
     }
 }
 
-// Cached drawings that nobody has any more, and pages that nothing fills.
-void RemoveLeftOvers(const fs::path& out, const fs::path& cache, const std::vector<Drawing>& drawings,
-                     const std::string& index) {
+// Pictures whose drawings are gone.
+void RemoveLeftOvers(const fs::path& out, const std::vector<Drawing>& drawings) {
     std::set<fs::path> used;
-    for (auto& drawing : drawings) used.insert(cache / fmt::format("{:016x}", drawing.hash));
-    ForEachLine(index, [&](auto& kind, auto& name, auto& rest) {
-        if (kind != "group") return;
-        for (int i = std::stoi(rest.substr(rest.find('\t'))); i-- > 0;)
-            used.insert(out / fmt::format("{}-{}.page", name, i));
-    });
+    for (auto& drawing : drawings) used.insert(FileOf(out, drawing.name));
     std::vector<fs::path> unused;
-    for (auto& entry : fs::directory_iterator(cache))
-        if (entry.path() != cache / "index.d" && !used.contains(entry.path())) unused.push_back(entry.path());
-    for (auto& entry : fs::directory_iterator(out))
-        if (entry.path().extension() == ".page" && !used.contains(entry.path())) unused.push_back(entry.path());
+    for (auto& entry : fs::recursive_directory_iterator(out))
+        if (entry.path().extension() == ".picture" && !used.contains(entry.path())) unused.push_back(entry.path());
     for (auto& path : unused) fs::remove(path);
 }
 
-void Run(const fs::path& root, const fs::path& out, const fs::path& cache, const fs::path& self) {
+void Run(const fs::path& root, const fs::path& out, const fs::path& watched, const fs::path& self) {
     fs::create_directories(out);
-    fs::create_directories(cache);
     fs::path index = out / "index.txt";
     std::string looked;
     std::vector<Drawing> drawings = FindDrawings(root, looked);
+    std::map<std::string, std::string> oldLines = ReadOldLines(index);
     uint64_t toolHash = Hash(ReadFile(self));
-    InParallel(drawings.size(), [&](size_t i) {
-        Drawing& drawing = drawings[i];
-        drawing.svg = ReadFile(drawing.file);
-        drawing.settings.group = drawing.name.substr(0, drawing.name.find('/'));
-        try {
-            drawing.settings = ReadSettings(drawing.name, drawing.svg);
-        } catch (const std::exception& problem) {
-            Report(drawing, problem);
-        }
-        drawing.hash = Hash(drawing.svg, toolHash ^ uint64_t(drawing.settings.scale * 1000));
-    });
-
-    std::map<std::string, Group> groups;
-    for (Drawing& drawing : drawings) {
-        Group& group = groups[drawing.settings.group];
-        group.key = Hash(fmt::format("{} {}", drawing.name, drawing.hash), group.key);
-        group.drawings.push_back(&drawing);
-    }
-    std::map<std::string, std::string> oldGroups = ReadOldGroups(index);
+    InParallel(drawings.size(), [&](size_t i) { Pack(drawings[i], oldLines, toolHash, out); });
+    RemoveLeftOvers(out, drawings);
     std::string lines;
-    for (auto& [name, group] : groups) {
-        std::string firstLine = fmt::format("group\t{}\t{:016x}", name, group.key);
-        auto old = oldGroups.find(firstLine);
-        lines += old != oldGroups.end() ? old->second : PackGroup(name, group, firstLine, out, cache);
-    }
-    RemoveLeftOvers(out, cache, drawings, lines);
+    for (const Drawing& drawing : drawings) lines += drawing.line + "\n";
     WriteFile(index, lines);
-    WriteFile(cache / "index.d", index.string() + ":" + looked + "\n");
-    ForEachLine(lines, [&](auto& kind, auto& name, auto& rest) {
-        if (kind == "broken") std::cerr << "error: " << (root / name).string() << ".svg: " << rest << "\n";
-    });
+    WriteFile(watched, index.string() + ":" + looked + "\n");
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
     if (count != 4) {
-        std::cerr << "usage: pack-art DRAWINGS PACKED CACHE\n";
+        std::cerr << "usage: pack-art DRAWINGS PACKED WATCHED\n";
         return 2;
     }
     try {

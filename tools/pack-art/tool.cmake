@@ -1,6 +1,6 @@
-# Turns the drawings below assets/art, and those of the tests, into atlas pages; and puts the fonts beside them.
+# Turns the drawings below assets/art, and those of the tests, into pictures that the game reads; and puts the fonts beside them.
 pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
-add_executable(pack-art tools/pack-art/main.cpp tools/pack-art/Drawing.cpp tools/pack-art/PagePacker.cpp)
+add_executable(pack-art tools/pack-art/main.cpp tools/pack-art/Drawing.cpp)
 target_link_libraries(pack-art PRIVATE PkgConfig::LIBS PkgConfig::RSVG Threads::Threads)
 # The drawing library keeps memory until the end, which isn't ours to mend.
 target_compile_options(pack-art PRIVATE -fno-sanitize=all)
@@ -10,10 +10,10 @@ target_link_options(pack-art PRIVATE -fno-sanitize=all)
 # new, changed and deleted drawings start it again.
 function(pack_art NAME ROOT)
     set(OUT ${CMAKE_BINARY_DIR}/assets/atlas/${NAME})
-    set(DRAWN ${CMAKE_BINARY_DIR}/drawings/${NAME})
+    set(WATCHED ${CMAKE_BINARY_DIR}/${NAME}-art.d)
     add_custom_command(OUTPUT ${OUT}/index.txt
-        COMMAND pack-art ${ROOT} ${OUT} ${DRAWN}
-        DEPENDS pack-art DEPFILE ${DRAWN}/index.d
+        COMMAND pack-art ${ROOT} ${OUT} ${WATCHED}
+        DEPENDS pack-art DEPFILE ${WATCHED}
         COMMENT "Packing the pictures of ${ROOT}" VERBATIM)
     add_custom_target(${NAME}-art ALL DEPENDS ${OUT}/index.txt)
     add_dependencies(art ${NAME}-art)

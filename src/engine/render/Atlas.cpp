@@ -5,7 +5,6 @@
 #include <charconv>
 #include <cstring>
 #include <deque>
-#include <future>
 #include <map>
 #include <set>
 #include <stdexcept>
@@ -45,7 +44,7 @@ struct NaturalOrder {
 
 constexpr int checksSize = 32, check = 8, largestPage = 4096;
 
-const Sprite placeholder{.name = "placeholder", .uv = {{0, 0}, {1, 1}}, .size = {1, 1}, .border = {}};
+const Sprite placeholder{.name = "placeholder", .size = {1, 1}, .border = {}};
 
 std::deque<Sprite> sprites;
 std::map<std::string_view, const Sprite*, NaturalOrder> byName;
@@ -53,7 +52,6 @@ std::map<int, const Sprite*> byNumber;
 std::map<char32_t, const Sprite*> bySign;
 std::deque<std::string> pages{""};  // their files; the first is the engine's own, with checks
 std::set<std::string> joined;
-std::map<int, std::future<Page>> inPreparation;
 
 Page Checks() {
     Page page{checksSize, checksSize, {}};
@@ -100,16 +98,17 @@ void Keep(Sprite&& sprite) {
     byName.emplace(kept.name, &kept);
 }
 
-void ReadSprite(Line line, int firstPage) {
+void ReadPicture(Line line, const std::string& folder) {
     Sprite sprite;
     sprite.name = line.Word();
-    sprite.page = firstPage + int(line.Number());
-    for (Vector2* pair :
-         {&sprite.uv.min, &sprite.uv.max, &sprite.size, &sprite.drawn.min, &sprite.drawn.max, &sprite.pivot})
+    line.Word();  // only the build needs the hash
+    for (Vector2* pair : {&sprite.size, &sprite.drawn.min, &sprite.drawn.max, &sprite.pivot})
         pair->x = line.Number(), pair->y = line.Number();
     for (float* edge : {&sprite.border.left, &sprite.border.bottom, &sprite.border.right, &sprite.border.top})
         *edge = line.Number();
     std::string_view inText = line.Word(), sign = line.Word();
+    sprite.page = int(pages.size());
+    pages.push_back(fmt::format("{}/{}.picture", folder, sprite.name));
     Keep(std::move(sprite));
     if (!inText.empty()) byNumber[std::stoi(std::string(inText))] = &sprites.back();
     if (!sign.empty()) bySign[Utf8::Next(sign)] = &sprites.back();
@@ -125,45 +124,17 @@ void ReadBroken(Line line, const std::string& folder) {
 
 void ReadIndex(const std::string& folder) {
     std::string index = ReadFile(folder + "/index.txt");
-    int firstPage = 0;
     for (std::string_view rest = index; !rest.empty();) {
         size_t end = std::min(rest.find('\n'), rest.size());
         Line line(rest.substr(0, end));
         rest.remove_prefix(std::min(end + 1, rest.size()));
         std::string_view kind = line.Word();
-        if (kind == "group") {
-            std::string_view group = line.Word();
-            line.Word();
-            firstPage = int(pages.size());
-            for (int i = 0, count = int(line.Number()); i < count; ++i)
-                pages.push_back(fmt::format("{}/{}-{}.page", folder, group, i));
-        } else if (kind == "sprite") {
-            ReadSprite(line, firstPage);
-        } else if (kind == "broken") {
+        if (kind == "picture")
+            ReadPicture(line, folder);
+        else if (kind == "broken")
             ReadBroken(line, folder);
-        } else {
+        else
             throw std::runtime_error(fmt::format("a line starts with \"{}\"", kind));
-        }
-    }
-}
-
-// By value, for it may run in the background.
-Page ReadPageFile(std::string path) {
-    if (path.empty()) return Checks();
-    try {
-        std::string file = ReadFile(path);
-        int32_t size[2] = {};
-        if (file.size() > sizeof size) std::memcpy(size, file.data(), sizeof size);
-        if (size[0] <= 0 || size[1] <= 0 || size[0] > largestPage || size[1] > largestPage)
-            throw std::runtime_error("it has no size");
-        Page read{size[0], size[1], std::vector<uint8_t>(size_t(size[0]) * size[1] * 4)};
-        size_t length = ZSTD_decompress(read.pixels.data(), read.pixels.size(), file.data() + sizeof size,
-                                        file.size() - sizeof size);
-        if (length != read.pixels.size()) throw std::runtime_error("its pixels are damaged");
-        return read;
-    } catch (const std::exception& problem) {
-        Log::Error("atlas page {} can't be read: {}", path, problem.what());
-        return Checks();
     }
 }
 
@@ -208,13 +179,23 @@ const Sprite& Placeholder() {
 }
 
 Page ReadPage(int page) {
-    if (auto prepared = inPreparation.extract(page)) return prepared.mapped().get();
-    return ReadPageFile(pages.at(page));
-}
-
-void PreparePage(int page) {
-    if (!inPreparation.contains(page))
-        inPreparation[page] = std::async(std::launch::async, ReadPageFile, pages.at(page));
+    const std::string& path = pages.at(page);
+    if (path.empty()) return Checks();
+    try {
+        std::string file = ReadFile(path);
+        int32_t size[2] = {};
+        if (file.size() > sizeof size) std::memcpy(size, file.data(), sizeof size);
+        if (size[0] <= 0 || size[1] <= 0 || size[0] > largestPage || size[1] > largestPage)
+            throw std::runtime_error("it has no size");
+        Page read{size[0], size[1], std::vector<uint8_t>(size_t(size[0]) * size[1] * 4)};
+        size_t length = ZSTD_decompress(read.pixels.data(), read.pixels.size(), file.data() + sizeof size,
+                                        file.size() - sizeof size);
+        if (length != read.pixels.size()) throw std::runtime_error("its pixels are damaged");
+        return read;
+    } catch (const std::exception& problem) {
+        Log::Error("picture {} can't be read: {}", path, problem.what());
+        return Checks();
+    }
 }
 
 }  // namespace Atlas

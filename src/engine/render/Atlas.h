@@ -7,8 +7,8 @@
 
 #include "engine/render/Sprite.h"
 
-// Every picture there is, by name. The build packs the drawings below assets/art onto pages, one set of pages for each
-// top folder; what lies on one page is drawn in one call. Sprites stay where they are for as long as the program runs.
+// Every picture there is, by name. The build turns the drawings below assets/art into them. Sprites stay where they are
+// for as long as the program runs.
 namespace Atlas {
 
 // Pixels of four bytes, red, green, blue and alpha, the colours already multiplied by alpha; the top row first.
@@ -32,10 +32,8 @@ const Sprite* InText(char32_t sign);
 // Magenta and dark checks: what is seen where a picture is missing or broken.
 const Sprite& Placeholder();
 
-// Reads one page, which takes a few milliseconds; call it when the page is first drawn. One that can't be read comes as
-// checks.
+// Reads the pixels of one picture, which takes a moment; the painter calls it when the picture is first drawn. One that
+// can't be read comes as checks.
 Page ReadPage(int page);
-// Starts to read a page in the background, so that it is at hand when it is first drawn.
-void PreparePage(int page);
 
 }  // namespace Atlas

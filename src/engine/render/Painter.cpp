@@ -1,7 +1,6 @@
 #include "engine/render/Painter.h"
 
 #include <GLES2/gl2.h>
-#include <GLES2/gl2ext.h>
 
 #include <cmath>
 #include <cstddef>
@@ -27,7 +26,7 @@ public:
     Mesh(const Mesh&) = delete;
 
     unsigned buffer = 0;
-    PageList pages;
+    SourceList sources;
 };
 
 namespace {
@@ -149,28 +148,6 @@ unsigned Compile(GLenum kind, const char* source) {
     throw std::runtime_error(std::string("The GPU refuses the shader: ") + text);
 }
 
-// Fills the texture in use for the first time.
-void SetPixels(int width, int height, const uint8_t* pixels, int filter) {
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
-}
-
-// Makes one pixel of four.
-void Halve(Atlas::Page& page) {
-    int width = std::max(page.width / 2, 1), height = std::max(page.height / 2, 1);
-    int right = page.width > 1 ? 4 : 0, below = page.height > 1 ? page.width * 4 : 0;
-    for (int y = 0; y < height; y++) {
-        const uint8_t* from = &page.pixels[size_t(y) * 2 * page.width * 4];
-        uint8_t* to = &page.pixels[size_t(y) * width * 4];
-        for (int x = 0; x < width; x++, from += 8, to += 4)
-            for (int i = 0; i < 4; i++)
-                to[i] = uint8_t((from[i] + from[i + right] + from[i + below] + from[i + right + below] + 2) / 4);
-    }
-    page.width = width, page.height = height;
-}
-
 uint8_t Byte(float share) {
     return uint8_t(std::clamp(share, 0.f, 1.f) * 255 + 0.5f);
 }
@@ -189,7 +166,7 @@ uint16_t Fine(float share) {
 
 }  // namespace
 
-Painter::Painter(std::function<Atlas::Page(int)> readPage) : readPage(std::move(readPage)) {
+Painter::Painter(std::function<Atlas::Page(int)> readPage) : sheets(std::move(readPage)) {
     program = glCreateProgram();
     unsigned parts[] = {Compile(GL_VERTEX_SHADER, vertexShader), Compile(GL_FRAGMENT_SHADER, fragmentShader)};
     for (unsigned part : parts) glAttachShader(program, part);
@@ -223,7 +200,7 @@ Painter::Painter(std::function<Atlas::Page(int)> readPage) : readPage(std::move(
 
 Painter::~Painter() {
     calls.clear();
-    for (auto [page, texture] : textures) glDeleteTextures(1, &texture);
+    for (auto [page, texture] : letters) glDeleteTextures(1, &texture);
     glDeleteBuffers(1, &buffer);
     glDeleteBuffers(1, &indices);
     glDeleteProgram(program);
@@ -268,35 +245,42 @@ Painter::Brush Painter::MakeBrush(const Matrix& matrix, Color tint, const Materi
 }
 
 void Painter::AddCorners(std::vector<Vertex>& vertices, const Brush& brush, const std::array<Corner, 4>& corners,
-                         int slot) {
+                         const Box& part, int slot) {
     Vertex v = brush.vertex;
     const Material* m = brush.material;
     v.slot = uint8_t(m ? slot + withEffects : slot);
     for (const Corner& corner : corners) {
         v.at = brush.matrix * corner.at;
-        v.uv = {Fine(corner.uv.x), Fine(corner.uv.y)};
+        Vector2 uv = part.At(corner.uv);
+        v.uv = {Fine(uv.x), Fine(uv.y)};
         if (m) v.hole = m->hole.x > 0 && m->hole.y > 0 ? (corner.at - m->holeAt) / m->hole * 2 : Vector2{9, 9};
         vertices.push_back(v);
     }
 }
 
 void Painter::Add(const Brush& brush, const std::array<Corner, 4>& corners, int page) {
+    Sheets::Place place = PlaceOf(page);
     if (calls.back().count == quadsPerCall) NextCall();
-    int slot = calls.back().pages.SlotOf(page);
+    int slot = calls.back().sources.SlotOf(place.sheet);
     if (slot < 0) {
-        NextCall().pages = {};
-        slot = calls.back().pages.SlotOf(page);
+        NextCall().sources = {};
+        slot = calls.back().sources.SlotOf(place.sheet);
     }
-    AddCorners(vertices, brush, corners, slot);
+    AddCorners(vertices, brush, corners, place.uv, slot);
     calls.back().count++;
 }
 
-int Painter::PageList::SlotOf(int page) {
-    if (page == Quad::Plain) return plainSlot;
+Sheets::Place Painter::PlaceOf(int page) {
+    if (page == Quad::Plain || GlyphPages::IsGlyphPage(page)) return {page, {{0, 0}, {1, 1}}};
+    return sheets.Find(page);
+}
+
+int Painter::SourceList::SlotOf(int source) {
+    if (source == Quad::Plain) return plainSlot;
     for (int slot = 0; slot < count; slot++)
-        if (pages[slot] == page) return slot;
-    if (count == int(pages.size())) return -1;
-    pages[count] = page;
+        if (sources[slot] == source) return slot;
+    if (count == int(sources.size())) return -1;
+    sources[count] = source;
     return count++;
 }
 
@@ -323,8 +307,8 @@ std::array<Painter::Corner, 4> Corners(const Box& box, const Box& uv) {
 
 void Painter::Draw(const Sprite& sprite, const Matrix& matrix, Color tint, const Material* material) {
     Box whole = sprite.Bounds();
-    Add(MakeBrush(matrix, tint, material), Corners({whole.At(sprite.drawn.min), whole.At(sprite.drawn.max)}, sprite.uv),
-        sprite.page);
+    Add(MakeBrush(matrix, tint, material),
+        Corners({whole.At(sprite.drawn.min), whole.At(sprite.drawn.max)}, {{0, 0}, {1, 1}}), sprite.page);
 }
 
 void Painter::Draw(std::span<const Quad> quads, const Matrix& matrix, Color tint, const Material* material) {
@@ -378,9 +362,11 @@ std::shared_ptr<Painter::Mesh> Painter::MakeMesh(std::span<const Quad> quads) {
     auto mesh = std::make_shared<Mesh>();
     std::vector<Vertex> corners;
     for (const Quad& quad : quads) {
-        int slot = mesh->pages.SlotOf(quad.page);
-        if (slot < 0) Log::Error("A tile map uses more than eight atlas pages, so some of it stays blank");
-        AddCorners(corners, MakeBrush({}, quad.color, nullptr), Corners(quad.box, quad.uv), std::max(slot, 0));
+        Sheets::Place place = PlaceOf(quad.page);
+        int slot = mesh->sources.SlotOf(place.sheet);
+        if (slot < 0) Log::Error("A tile map has too many pictures, so some of it shows others");
+        AddCorners(corners, MakeBrush({}, quad.color, nullptr), Corners(quad.box, quad.uv), place.uv,
+                   std::max(slot, 0));
     }
     glBindBuffer(GL_ARRAY_BUFFER, mesh->buffer);
     glBufferData(GL_ARRAY_BUFFER, corners.size() * sizeof(Vertex), corners.data(), GL_STATIC_DRAW);
@@ -392,7 +378,7 @@ void Painter::Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count
     Call before = NextCall(), call = before;
     call.mesh = mesh;
     call.first = first, call.count = count;
-    call.pages = mesh->pages;
+    call.sources = mesh->sources;
     call.view = call.view * matrix;
     call.tint = tint;
     calls.back() = call;
@@ -434,7 +420,7 @@ void Painter::Submit(const Call& call) {
     glStencilFunc(GL_EQUAL, call.depth, 255);
     glStencilOp(GL_KEEP, GL_KEEP, call.stencil == Stencil::Cut ? GL_INCR : shape ? GL_DECR : GL_KEEP);
 
-    for (int slot = 0; slot < call.pages.count; slot++) Bind(call.pages.pages[slot], slot);
+    for (int slot = 0; slot < call.sources.count; slot++) Bind(call.sources.sources[slot], slot);
     glBindBuffer(GL_ARRAY_BUFFER, call.mesh ? call.mesh->buffer : buffer);
     for (size_t done = 0; done < call.count; done += quadsPerCall) {
         auto attribute = [start = (call.first + done) * 4 * sizeof(Vertex)](int place, int size, GLenum type,
@@ -455,34 +441,36 @@ void Painter::Submit(const Call& call) {
     }
 }
 
-// Puts a page into a slot, and on the GPU as far as it isn't there yet.
-void Painter::Bind(int page, int slot) {
-    unsigned& texture = textures[page];
-    bool letters = GlyphPages::IsGlyphPage(page), known = texture;
-    if (bound[slot] == page && !letters) return;
-    bound[slot] = page;
+void Painter::Bind(int source, int slot) {
+    bool isLetters = GlyphPages::IsGlyphPage(source);
+    if (bound[slot] == source && !isLetters) return;
+    bound[slot] = source;
     glActiveTexture(GL_TEXTURE0 + slot);
-    if (!known) glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    if (letters) {
-        if (!known) SetPixels(GlyphPages::width, GlyphPages::height, nullptr, GL_LINEAR);
-        GlyphPages::Rows changed = GlyphPages::TakeChanges(page), rows = known ? changed : GlyphPages::Written(page);
-        if (rows.begin < rows.end)
-            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, rows.begin, GlyphPages::width, rows.end - rows.begin, GL_RGBA,
-                            GL_UNSIGNED_BYTE, GlyphPages::Pixels(page) + size_t(rows.begin) * GlyphPages::width * 4);
-    } else if (!known) {
-        Atlas::Page read = readPage(page);
-        SetPixels(read.width, read.height, read.pixels.data(), GL_LINEAR_MIPMAP_LINEAR);
-        // Smaller and smaller copies, so that nothing glitters where the camera is far away. Drivers make them too, but
-        // some need longer for that than the rest of the start. In the smallest ones neighbours would run into each
-        // other, so they only stand by for drivers that insist on them.
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL_APPLE, 2);
-        for (int level = 1; read.width > 1 || read.height > 1; level++) {
-            Halve(read);
-            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, read.width, read.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                         read.pixels.data());
-        }
+    if (isLetters)
+        BindLetters(source);
+    else
+        glBindTexture(GL_TEXTURE_2D, sheets.Texture(source));
+}
+
+// Puts letters on the GPU as far as they aren't there yet.
+void Painter::BindLetters(int page) {
+    unsigned& texture = letters[page];
+    GlyphPages::Rows rows = GlyphPages::TakeChanges(page);
+    if (texture) {
+        glBindTexture(GL_TEXTURE_2D, texture);
+    } else {
+        rows = GlyphPages::Written(page);
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D, texture);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, GlyphPages::width, GlyphPages::height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                     nullptr);
     }
+    if (rows.begin < rows.end)
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, rows.begin, GlyphPages::width, rows.end - rows.begin, GL_RGBA,
+                        GL_UNSIGNED_BYTE, GlyphPages::Pixels(page) + size_t(rows.begin) * GlyphPages::width * 4);
 }
 
 Atlas::Page Painter::Read() const {

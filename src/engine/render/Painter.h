@@ -10,17 +10,17 @@
 #include <vector>
 
 #include "engine/numbers/Geometry.h"
-#include "engine/render/Atlas.h"
 #include "engine/render/Material.h"
 #include "engine/render/Quad.h"
+#include "engine/render/Sheets.h"
 #include "engine/render/Sprite.h"
 
 // Puts pictures on the screen, and is the only one to talk to the GPU. Things are handed over in the order they are to
-// be seen, the farthest first; the painter collects them and draws the whole frame in as few calls as their pages
-// allow: eight pages fit into one, whatever lies on them.
+// be seen, the farthest first; the painter collects them and draws the whole frame in as few calls as it can: pictures
+// and letters mix in one.
 class Painter {
 public:
-    // `readPage` is asked for a page of pictures when it is first drawn.
+    // `readPage` is asked for a picture when it is first drawn.
     explicit Painter(std::function<Atlas::Page(int)> readPage = Atlas::ReadPage);
     ~Painter();
     Painter(const Painter&) = delete;
@@ -76,19 +76,19 @@ private:
         Vector2 hole;  // how far from the middle of the opening, 1 being its edge
     };
     enum class Stencil : uint8_t { Keep, Cut, Mend };  // what a quad does to the mask it lies in
-    // The pages one call can take from.
-    struct PageList {
-        std::array<int, 8> pages;
+    // What one call can take pixels from: sheets of pictures, and pages of letters.
+    struct SourceList {
+        std::array<int, 8> sources;
         int count = 0;
 
-        // Where the page is bound, after finding a place for a new one; -1 if all are taken.
-        int SlotOf(int page);
+        // Where the source is bound, after finding a slot for a new one; -1 if all are taken.
+        int SlotOf(int source);
     };
     // Quads that go to the GPU together.
     struct Call {
         Matrix view;
         std::array<int, 4> area;  // of the frame, in pixels: x, y, width, height
-        PageList pages;
+        SourceList sources;
         Stencil stencil = Stencil::Keep;
         uint8_t depth = 0;  // how many masks lie around it
         std::shared_ptr<Mesh> mesh;
@@ -109,17 +109,19 @@ private:
 
     Brush MakeBrush(const Matrix& matrix, Color tint, const Material* material) const;
     static void AddCorners(std::vector<Vertex>& vertices, const Brush& brush, const std::array<Corner, 4>& corners,
-                           int slot);
+                           const Box& part, int slot);
     void Add(const Brush& brush, const std::array<Corner, 4>& corners, int page);
+    Sheets::Place PlaceOf(int page);
     // The following quads go into a call of their own.
     Call& NextCall();
 
     void Submit(const Call& call);
-    void Bind(int page, int slot);
+    void Bind(int source, int slot);
+    void BindLetters(int page);
 
-    std::function<Atlas::Page(int)> readPage;
-    std::unordered_map<int, unsigned> textures;  // by page
-    std::array<int, 8> bound;                    // the page in each slot
+    Sheets sheets;
+    std::unordered_map<int, unsigned> letters;  // textures by page
+    std::array<int, 8> bound;                   // the source in each slot
     std::vector<Vertex> vertices;
     std::vector<Call> calls;
     std::vector<Mask> masks;

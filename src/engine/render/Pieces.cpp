@@ -3,6 +3,8 @@
 namespace Pieces {
 namespace {
 
+constexpr Box whole{{0, 0}, {1, 1}};
+
 // Along one axis: where the picture is cut into parts, as shares of what is left of it in the atlas, and where those
 // cuts come to lie.
 struct Cuts {
@@ -31,7 +33,7 @@ Cuts CutAxis(float size, float drawnMin, float drawnMax, float lower, float uppe
 }  // namespace
 
 void Stretch(const Sprite& sprite, const Box& box, std::vector<Quad>& quads) {
-    quads.push_back({sprite.page, sprite.uv, {box.At(sprite.drawn.min), box.At(sprite.drawn.max)}, {}});
+    quads.push_back({sprite.page, whole, {box.At(sprite.drawn.min), box.At(sprite.drawn.max)}, {}});
 }
 
 void Slice(const Sprite& sprite, const Box& box, std::vector<Quad>& quads) {
@@ -44,8 +46,7 @@ void Slice(const Sprite& sprite, const Box& box, std::vector<Quad>& quads) {
             Box part{{x.place[column], y.place[row]}, {x.place[column + 1], y.place[row + 1]}};
             if (part.max.x <= part.min.x || part.max.y <= part.min.y) continue;
             // Pages are stored from the top.
-            Box uv{sprite.uv.At({x.share[column], 1 - y.share[row + 1]}),
-                   sprite.uv.At({x.share[column + 1], 1 - y.share[row]})};
+            Box uv{{x.share[column], 1 - y.share[row + 1]}, {x.share[column + 1], 1 - y.share[row]}};
             quads.push_back({sprite.page, uv, part, {}});
         }
     }

@@ -8,8 +8,7 @@
 // canvas units for the UI's.
 struct Sprite {
     std::string name;           // its path below assets/art without the ending: "ui/row"
-    int page = 0;               // the atlas page that holds it
-    Box uv;                     // the share of that page it takes, y down as the page is stored
+    int page = 0;               // holds its pixels; see Atlas::ReadPage
     Vector2 size;               // of the whole picture, before its empty edges were cut off
     Box drawn{{0, 0}, {1, 1}};  // the share of the whole picture that is left after the cut, y up
     Vector2 pivot{0.5f, 0.5f};  // the point that lies on the object's position, as a share of the picture, y up

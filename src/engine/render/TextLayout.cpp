@@ -241,7 +241,7 @@ private:
         Box whole{corner, corner + Vector2{height * sprite->size.x / sprite->size.y, height}};
         Color color = Color{}.WithAlpha(ColorOf(i).a);
         out.quads.push_back(
-            {sprite->page, sprite->uv, {whole.At(sprite->drawn.min), whole.At(sprite->drawn.max)}, color});
+            {sprite->page, Box{{0, 0}, {1, 1}}, {whole.At(sprite->drawn.min), whole.At(sprite->drawn.max)}, color});
     }
 
     // One line through each run of struck letters.

@@ -25,7 +25,7 @@ protected:
     }
 
     void Pack() {
-        std::string command = fmt::format("{0}/pack-art {1}/art {1}/packed {1}/cache 2> {1}/said", BUILD_FOLDER,
+        std::string command = fmt::format("{0}/pack-art {1}/art {1}/packed {1}/watched 2> {1}/said", BUILD_FOLDER,
                                           static_cast<const std::string&>(folder));
         ASSERT_EQ(std::system(command.c_str()), 0);
         said = *Files::Read(folder / "said");
@@ -35,35 +35,7 @@ protected:
     std::string said, log;
 };
 
-uint32_t ColorAt(const Atlas::Page& page, int x, int y) {
-    const uint8_t* pixel = &page.pixels.at((size_t(y) * page.width + x) * 4);
-    return pixel[0] << 16 | pixel[1] << 8 | pixel[2];
-}
-
 }  // namespace
-
-TEST_F(AtlasTest, LaysPicturesApartWithTheirEdgesRepeated) {
-    const int count = 60;
-    auto colorOf = [](int i) { return uint32_t(i * 7919 % 0xFFFFFF); };
-    for (int i = 0; i < count; ++i)
-        DrawPlain(fmt::format("apart/{}", i), 1 + i * 137 % 900, 1 + i * 91 % 500, colorOf(i));
-    Pack();
-    ASSERT_TRUE(Atlas::Join(folder / "packed"));
-    std::map<int, Atlas::Page> pages;
-    for (int i = 0; i < count; ++i) {
-        const Sprite* sprite = Atlas::Find(fmt::format("apart/{}", i));
-        ASSERT_TRUE(sprite);
-        if (!pages.contains(sprite->page)) pages[sprite->page] = Atlas::ReadPage(sprite->page);
-        const Atlas::Page& page = pages[sprite->page];
-        Vector2 size{float(page.width), float(page.height)}, min = sprite->uv.min * size, max = sprite->uv.max * size;
-        int wrong = 0;
-        for (int y = int(std::lround(min.y)) - 2; y < std::lround(max.y) + 2; ++y)
-            for (int x = int(std::lround(min.x)) - 2; x < std::lround(max.x) + 2; ++x)
-                wrong += ColorAt(page, x, y) != colorOf(i);
-        ASSERT_EQ(wrong, 0) << sprite->name;
-    }
-    EXPECT_GT(pages.size(), 1u);
-}
 
 TEST_F(AtlasTest, MeasuresPicturesByFolderAndAttributes) {
     struct Case {
@@ -76,7 +48,7 @@ TEST_F(AtlasTest, MeasuresPicturesByFolderAndAttributes) {
         {"ui/measured", "data-border='10 0 0 0'", {200, 100}, {400, 200}, {0.5f, 0.5f}, 10},
         {"far/measured", "data-pivot=\"0.5 0\"", {2, 1}, {100, 50}, {0.5f, 0}, 0},
         {"measured/small", "data-scale=\"0.25\"\n data-border=\"50 0 0 0\"", {2, 1}, {50, 25}, {0.5f, 0.5f}, 0.5f},
-        {"measured/elsewhere", "data-group=\"ui\" data-text=\"7001 ¶\"", {2, 1}, {200, 100}, {0.5f, 0.5f}, 0},
+        {"measured/text", "data-text=\"7001 ¶\"", {2, 1}, {200, 100}, {0.5f, 0.5f}, 0},
     };
     for (const Case& c : cases)
         Draw(c.name, "<rect width='200' height='100'/>", "width=\"200\" height=\"100\" " + c.attributes);
@@ -90,12 +62,11 @@ TEST_F(AtlasTest, MeasuresPicturesByFolderAndAttributes) {
         EXPECT_EQ(sprite->size, c.size) << c.name;
         EXPECT_EQ(sprite->pivot, c.pivot) << c.name;
         EXPECT_EQ(sprite->border.left, c.leftBorder) << c.name;
-        EXPECT_NEAR(sprite->uv.Size().x * page.width, c.pixels.x, 0.01f) << c.name;
-        EXPECT_NEAR(sprite->uv.Size().y * page.height, c.pixels.y, 0.01f) << c.name;
+        EXPECT_EQ(page.width, c.pixels.x) << c.name;
+        EXPECT_EQ(page.height, c.pixels.y) << c.name;
     }
-    EXPECT_EQ(Atlas::Find("measured/elsewhere")->page, Atlas::Find("ui/measured")->page);
-    EXPECT_EQ(Atlas::InText(7001), Atlas::Find("measured/elsewhere"));
-    EXPECT_EQ(Atlas::InText(U'¶'), Atlas::Find("measured/elsewhere"));
+    EXPECT_EQ(Atlas::InText(7001), Atlas::Find("measured/text"));
+    EXPECT_EQ(Atlas::InText(U'¶'), Atlas::Find("measured/text"));
 
     // One empty pixel is left around what was drawn.
     const Sprite* cut = Atlas::Find("measured/cut");
@@ -143,13 +114,13 @@ TEST_F(AtlasTest, PacksAnewOnlyWhatChanged) {
     DrawPlain("leaving/a", 10, 10);
     Pack();
     auto written = [&](const std::string& file) { return std::filesystem::last_write_time(folder / "packed/" + file); };
-    auto still = written("still-0.page"), changing = written("changing-0.page");
+    auto still = written("still/a.picture"), changing = written("changing/a.picture");
     DrawPlain("changing/a", 12, 12);
     Files::Delete(folder / "art/leaving");
     Pack();
-    EXPECT_EQ(written("still-0.page"), still);
-    EXPECT_GT(written("changing-0.page"), changing);
-    EXPECT_FALSE(Files::Exists(folder / "packed/leaving-0.page"));
+    EXPECT_EQ(written("still/a.picture"), still);
+    EXPECT_GT(written("changing/a.picture"), changing);
+    EXPECT_FALSE(Files::Exists(folder / "packed/leaving/a.picture"));
     EXPECT_TRUE(Atlas::Join(folder / "packed"));
     EXPECT_TRUE(Atlas::Find("still/a"));
     EXPECT_FALSE(Atlas::Find("leaving/a"));
@@ -168,19 +139,19 @@ TEST_F(AtlasTest, ListsAFolderAsPeopleCount) {
 TEST_F(AtlasTest, SurvivesDamagedFiles) {
     DrawPlain("damaged/a", 10, 10);
     Pack();
-    std::string page = *Files::Read(folder / "packed/damaged-0.page"),
+    std::string page = *Files::Read(folder / "packed/damaged/a.picture"),
                 index = *Files::Read(folder / "packed/index.txt");
     for (std::string content : {std::string(), page.substr(0, 12), page.substr(0, page.size() - 2),
                                 std::string("\xff\xff\xff\x7f\xff\xff\xff\x7f") + page.substr(8)}) {
         std::string copy = folder / fmt::format("copy{}", content.size());
         Files::Write(copy + "/index.txt", index);
-        Files::Write(copy + "/damaged-0.page", content);
+        Files::Write(copy + "/damaged/a.picture", content);
         EXPECT_TRUE(Atlas::Join(copy));
         log.clear();
         EXPECT_FALSE(Atlas::ReadPage(Atlas::Find("damaged/a")->page).pixels.empty());
-        EXPECT_THAT(log, testing::HasSubstr("damaged-0.page"));
+        EXPECT_THAT(log, testing::HasSubstr("damaged/a.picture"));
     }
-    Files::Write(folder / "nonsense/index.txt", "group\tx\t0\t1\nsprite\tdamaged/b\t0\tone\n");
+    Files::Write(folder / "nonsense/index.txt", "picture\tdamaged/b\t0\tone\n");
     for (std::string name : {"nonsense", "missing"}) {
         log.clear();
         EXPECT_FALSE(Atlas::Join(folder / name));

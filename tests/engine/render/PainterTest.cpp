@@ -4,7 +4,7 @@
 
 class PainterTest : public SmallFrame {
 protected:
-    static Sprite Picture(int page = 0) { return {"", page, {{0, 0}, {1, 1}}, {8, 8}, {{0, 0}, {1, 1}}, {0, 0}, {}}; }
+    static Sprite Picture(int page = 0) { return {"", page, {8, 8}, {{0, 0}, {1, 1}}, {0, 0}, {}}; }
 };
 
 TEST_F(PainterTest, ChangesPicturesByTheirMaterial) {
@@ -58,15 +58,39 @@ TEST_F(PainterTest, CutsToMasksInsideMasks) {
     EXPECT_EQ(At(13, 10), green) << "both are over";
 }
 
-TEST_F(PainterTest, KeepsTheOrderOverManyPages) {
+TEST_F(PainterTest, DrawsManyPicturesInOneCall) {
     painter.Begin(40, 30);
-    for (int page = 0; page < 9; page++) {
+    for (int page = 0; page < 100; page++) {
         painter.Fill({{0, 0}, {8, 8}}, {}, {});
-        painter.Draw(Picture(page), {}, {1, 1, 1, page == 8 ? 1.f : 0.5f});
+        painter.Draw(Picture(page), {}, {1, 1, 1, page == 99 ? 1.f : 0.5f});
     }
     painter.Finish();
     EXPECT_EQ(At(1, 3), red);
-    EXPECT_EQ(painter.Calls(), 2);
+    EXPECT_EQ(painter.Calls(), 1);
+}
+
+// Each of these pictures has one colour, so any other that is seen shines through from a neighbour.
+TEST_F(PainterTest, KeepsPicturesApartFromNearAndFar) {
+    auto colorOf = [](int page) { return uint32_t(page * 7919 % 0xFFFFFF); };
+    Painter colorful([&](int page) {
+        Atlas::Page picture{1 + page * 137 % 900, 1 + page * 91 % 500, {}};
+        for (int i = 0; i < picture.width * picture.height; i++)
+            for (int shift : {16, 8, 0, -1})
+                picture.pixels.push_back(shift < 0 ? 255 : uint8_t(colorOf(page) >> shift));
+        return picture;
+    });
+    for (float side : {40.f, 30.f, 11.3f}) {
+        for (int page = 0; page < 60; page++) {
+            Sprite sprite = Picture(page);
+            sprite.size = {side, side};
+            colorful.Begin(40, 30);
+            colorful.Draw(sprite, {});
+            colorful.Finish();
+            int last = std::min(int(side), height) - 1;
+            for (auto [x, y] : {std::pair(0, 0), std::pair(last, last)})
+                ASSERT_EQ(At(x, y), fmt::format("{:06x}", colorOf(page))) << "picture " << page << ", size " << side;
+        }
+    }
 }
 
 TEST_F(PainterTest, DrawsPartsOfAMeshBetweenOtherThings) {

@@ -37,8 +37,8 @@ protected:
         painter.Finish();
     }
 
-    const Sprite picture{"", 0, {{0, 0}, {1, 1}}, {8, 8}, {{0, 0}, {1, 1}}, {0.5f, 0.5f}, {}};
-    const Sprite plain{"", Quad::Plain, {}, {8, 8}, {{0, 0}, {1, 1}}, {0.5f, 0.5f}, {}};
+    const Sprite picture{"", 0, {8, 8}, {{0, 0}, {1, 1}}, {0.5f, 0.5f}, {}};
+    const Sprite plain{"", Quad::Plain, {8, 8}, {{0, 0}, {1, 1}}, {0.5f, 0.5f}, {}};
     Ref<Camera> camera = GameObject::Make("Camera").Add<Camera>();
 };
 

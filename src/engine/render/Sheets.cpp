@@ -1,0 +1,105 @@
+#include "engine/render/Sheets.h"
+
+#include <GLES2/gl2.h>
+#include <GLES2/gl2ext.h>
+
+#include <algorithm>
+#include <cstring>
+
+#define STBRP_STATIC
+#define STB_RECT_PACK_IMPLEMENTATION
+#include <stb/stb_rect_pack.h>
+
+namespace {
+
+// From afar, sheets are drawn at a half and a quarter of their size. Pixels that end up in one there mustn't belong to
+// two pictures, so each takes whole blocks, and its edge is repeated around it.
+constexpr int size = 2048, block = 4, margin = 4, levels = 3;
+
+Atlas::Page WithMargin(const Atlas::Page& page) {
+    auto whole = [](int length) { return (length + 2 * margin + block - 1) / block * block; };
+    Atlas::Page wide{whole(page.width), whole(page.height), {}};
+    wide.pixels.resize(size_t(wide.width) * wide.height * 4);
+    size_t row = size_t(page.width) * 4;
+    for (int y = 0; y < wide.height; y++) {
+        const uint8_t* from = &page.pixels[std::clamp(y - margin, 0, page.height - 1) * row];
+        uint8_t* to = &wide.pixels[size_t(y) * wide.width * 4];
+        for (int x = 0; x < margin; x++) std::memcpy(to + x * 4, from, 4);
+        std::memcpy(to + margin * 4, from, row);
+        for (int x = margin + page.width; x < wide.width; x++) std::memcpy(to + x * 4, from + row - 4, 4);
+    }
+    return wide;
+}
+
+// Makes one pixel of four.
+void Halve(Atlas::Page& page) {
+    int width = page.width / 2, height = page.height / 2, below = page.width * 4;
+    for (int y = 0; y < height; y++) {
+        const uint8_t* from = &page.pixels[size_t(y) * 2 * page.width * 4];
+        uint8_t* to = &page.pixels[size_t(y) * width * 4];
+        for (int x = 0; x < width; x++, from += 8, to += 4)
+            for (int i = 0; i < 4; i++)
+                to[i] = uint8_t((from[i] + from[i + 4] + from[i + below] + from[i + below + 4] + 2) / 4);
+    }
+    page.width = width, page.height = height;
+}
+
+}  // namespace
+
+struct Sheets::Sheet {
+    Sheet() {
+        stbrp_init_target(&free, size / block, size / block, nodes.data(), int(nodes.size()));
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D, texture);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL_APPLE, levels - 1);
+        // The levels that stay empty are for drivers that insist on them.
+        for (int level = 0; size >> level > 0; level++)
+            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, size >> level, size >> level, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                         nullptr);
+    }
+    ~Sheet() { glDeleteTextures(1, &texture); }
+
+    unsigned texture = 0;
+    stbrp_context free;
+    std::vector<stbrp_node> nodes = std::vector<stbrp_node>(size / block);
+};
+
+Sheets::Sheets(std::function<Atlas::Page(int)> readPage) : readPage(std::move(readPage)) {}
+
+Sheets::~Sheets() = default;
+
+const Sheets::Place& Sheets::Find(int page) {
+    if (size_t(page) >= places.size()) places.resize(page + 1);
+    Place& place = places[page];
+    if (place.sheet < 0) place = Put(readPage(page));
+    return place;
+}
+
+unsigned Sheets::Texture(int sheet) const {
+    return sheets[sheet]->texture;
+}
+
+Sheets::Place Sheets::Put(Atlas::Page page) {
+    Vector2 pixels(page.width, page.height);
+    page = WithMargin(page);
+    stbrp_rect rect{0, page.width / block, page.height / block, 0, 0, 0};
+    int sheet = 0;
+    while (true) {
+        if (sheet == int(sheets.size())) sheets.push_back(std::make_unique<Sheet>());
+        stbrp_pack_rects(&sheets[sheet]->free, &rect, 1);
+        if (rect.was_packed) break;
+        sheet++;
+    }
+    int x = rect.x * block, y = rect.y * block;
+    glBindTexture(GL_TEXTURE_2D, sheets[sheet]->texture);
+    for (int level = 0; level < levels; level++) {
+        if (level > 0) Halve(page);
+        glTexSubImage2D(GL_TEXTURE_2D, level, x >> level, y >> level, page.width, page.height, GL_RGBA,
+                        GL_UNSIGNED_BYTE, page.pixels.data());
+    }
+    Vector2 corner(x + margin, y + margin);
+    return {sheet, {corner / size, (corner + pixels) / size}};
+}
