@@ -45,13 +45,6 @@ void Tell(Event<Args...>& event, Given&&... given) {
     }
 }
 
-// Whatever in a data file is the name of a picture.
-void PreparePictures(const DataNode& node) {
-    if (const Sprite* sprite = node.IsText() ? Atlas::Find(node.Text()) : nullptr) Atlas::PreparePage(sprite->page);
-    for (const DataNode& item : node.Items()) PreparePictures(item);
-    for (const auto& [name, member] : node.Children()) PreparePictures(member);
-}
-
 }  // namespace
 
 namespace App {
@@ -74,11 +67,7 @@ void FailStart(std::string reason) {
 void GameLoop::ReadAhead(const StartOptions& options) {
     Atlas::Join(Files::AssetPath("atlas/game"));
     SceneLoader::ReadFiles files = SceneLoader::Read(options.scene);
-    PreparePictures(files.scene);
-    for (auto& [name, file] : files.templates) {
-        PreparePictures(file);
-        Prototype::KeepFile(name, std::move(file));
-    }
+    for (auto& [name, file] : files.templates) Prototype::KeepFile(name, std::move(file));
 }
 
 GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen) {
