@@ -67,8 +67,8 @@ private:
 
 }  // namespace
 
-Task<std::string> Udp::Ask(std::string host, int port, std::string message, double timeout) {
-    CancelSource limit;
+Task<std::string> Udp::Ask(std::string host, int port, std::string message, double timeout, CancelToken cancel) {
+    CancelSource limit(cancel);
     limit.CancelAfter(timeout);
     CancelToken late = limit.Token();
     Task<Address> address = LookUp(host, port);

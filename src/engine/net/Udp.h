@@ -8,7 +8,7 @@
 namespace Udp {
 
 // Looks up the host's name, sends the message and gives the first answer. Fails when the name is unknown, the network
-// refuses, or the time is over.
-Task<std::string> Ask(std::string host, int port, std::string message, double timeout);
+// refuses, the time is over, or nobody wants the answer any more.
+Task<std::string> Ask(std::string host, int port, std::string message, double timeout, CancelToken cancel = {});
 
 }  // namespace Udp

@@ -12,6 +12,8 @@
 #include <thread>
 #include <vector>
 
+#include "engine/objects/World.h"
+
 // A server on this machine that answers as badly as a test likes. For each connection, or each message if it is a
 // datagram server, `serve` gets what was asked and a way to send; when it returns, the connection closes.
 class LocalServer {
@@ -73,3 +75,13 @@ private:
     std::vector<std::thread> served;
     std::thread thread;
 };
+
+// Lets frames pass until the condition holds, but no longer than a few seconds.
+template <class Condition>
+void RunUntil(Condition condition) {
+    using namespace std::chrono_literals;
+    for (auto end = std::chrono::steady_clock::now() + 10s; !condition() && std::chrono::steady_clock::now() < end;) {
+        World::Update(0.005);
+        std::this_thread::sleep_for(2ms);
+    }
+}

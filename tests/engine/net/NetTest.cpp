@@ -2,7 +2,6 @@
 
 #include "engine/net/Http.h"
 #include "engine/net/Udp.h"
-#include "engine/objects/World.h"
 #include "tests/engine/net/LocalServer.h"
 
 using testing::HasSubstr;
@@ -11,15 +10,6 @@ using namespace std::chrono_literals;
 namespace {
 
 using Clock = std::chrono::steady_clock;
-
-// Lets frames pass until the condition holds, but no longer than a few seconds.
-template <class Condition>
-void RunUntil(Condition condition) {
-    for (auto end = Clock::now() + 10s; !condition() && Clock::now() < end;) {
-        World::Update(0.005);
-        std::this_thread::sleep_for(2ms);
-    }
-}
 
 HttpAnswer Wait(Task<HttpAnswer> task) {
     RunUntil([&] { return task.IsDone(); });

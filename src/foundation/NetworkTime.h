@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "engine/objects/PerRun.h"
+#include "engine/routines/Task.h"
+#include "foundation/DateTime.h"
+
+// The time that no player can change. It is fetched from the network now and then, and goes on by a steady clock in
+// between; until it was fetched once, the device's own clock stands in for it. Any thread may ask.
+namespace NetworkTime {
+
+DateTime UtcNow();
+// Whether it was fetched in this run of the app.
+bool TimeFetched();
+
+// Fetches it again and again from now on: every five minutes, and sooner after a failure.
+void Init(CancelToken cancel = {});
+void CancelSyncLoop();
+// Fetches it now: from time servers, or else from the web site. Says whether that worked; it never throws.
+Task<bool> Sync(int timeoutMs = 30000, int fallbackTimeoutMs = 10000, CancelToken cancel = {});
+
+// A large web site, whose every answer is dated.
+inline PerRun<std::string> FALLBACK_URL{"https://www.wikipedia.org"};
+// When that answer was given, to the second; fails with the reason.
+Task<DateTime> GetHttpTimeAsync(int timeoutMs, std::string url = FALLBACK_URL);
+
+}  // namespace NetworkTime
