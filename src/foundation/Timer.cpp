@@ -1,0 +1,90 @@
+#include "foundation/Timer.h"
+
+#include <limits>
+
+#include "core/SaveS.h"
+#include "engine/app/Log.h"
+#include "foundation/DateTime.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/TimerControl.h"
+
+namespace {
+
+std::string DateKey(const std::string& saveKey) {
+    return saveKey + "_DTIME";
+}
+
+}  // namespace
+
+std::shared_ptr<Timer> Timer::Start(double startTimeSeconds, Callback<> onFinish) {
+    std::shared_ptr<Timer> timer(new Timer);
+    timer->OnFinish = std::move(onFinish);
+    timer->Init(startTimeSeconds);
+    return timer;
+}
+
+std::shared_ptr<Timer> Timer::Load(const std::string& loadKey, std::optional<SaveFolder> saveFolder,
+                                   Callback<> onFinish) {
+    double left = SaveS::GetDouble(loadKey, 0, saveFolder);
+    if (auto saved = DateTime::ConvertToDateTime(SaveS::GetString(DateKey(loadKey), "", saveFolder))) {
+        left -= DateTime::LocalNow() - *saved;
+    }
+    return Start(left, std::move(onFinish));
+}
+
+void Timer::Init(double startTimeSeconds) {
+    time = startTime = startTimeSeconds;
+    TimerControl::Instance()->AddTimer(shared_from_this());
+}
+
+void Timer::SubtractTime(double dt, bool applySpeedMultiplier) {
+    if (isFinished || isPaused) return;
+    time -= applySpeedMultiplier ? SpeedMultiplier * dt : dt;
+    if (time >= std::numeric_limits<float>::denorm_min()) return;
+    // What it calls may let go of it.
+    auto keep = shared_from_this();
+    OnTimerFinished();
+}
+
+void Timer::OnTimerFinished() {
+    isFinished = true;
+    Run(OnFinish);
+    RemoveTimer();
+}
+
+void Timer::Run(const Callback<>& call) {
+    try {
+        call();
+    } catch (const std::exception& error) {
+        Log::Error("what a timer calls has failed: {}", error.what());
+    }
+}
+
+void Timer::StopTimer() {
+    isFinished = true;
+    RemoveTimer();
+}
+
+void Timer::RemoveTimer() {
+    OnFinish = {};
+    if (IsSaveable()) {
+        SaveS::DeleteKey(saveKey, saveFolder);
+        SaveS::DeleteKey(DateKey(saveKey), saveFolder);
+    }
+    if (Ref<TimerControl> control = TimerControl::Instance()) control->RemoveTimer(*this);
+}
+
+void Timer::SaveTimer() const {
+    if (!IsSaveable()) return;
+    SaveS::SetKey(saveKey, TimeLeft(), saveFolder);
+    SaveS::SetKey(DateKey(saveKey), DateTime::LocalNow().ToBinaryString(), saveFolder);
+}
+
+std::string Timer::FormatTime(bool removeTrailingZeros) const {
+    return ::FormatTime(TimeLeft(), removeTrailingZeros);
+}
+
+std::string Timer::ToString() const {
+    return fmt::format("Timer: Time Left: {}, Elapsed: {}, Finished: {}, Paused: {}", FormatTime(),
+                       ::FormatTime(TimeElapsed()), isFinished, isPaused);
+}

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <algorithm>
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "core/SaveFolder.h"
+#include "engine/objects/Callback.h"
+
+// A countdown. It runs from the moment it is started, together with all others of the scene, until it has run out or is
+// stopped; then it is over for good, so whoever wants another one starts a new one:
+//
+//     bossTimer = Timer::Start(30, {this, &Kaivos::OnBossTimeOver});
+//
+// The scene's TimerControl keeps it while it runs. Times are in seconds.
+class Timer : public std::enable_shared_from_this<Timer> {
+public:
+    static std::shared_ptr<Timer> Start(double startTimeSeconds, Callback<> onFinish = {});
+    // Goes on with one that was saved under that key, less the time since, by the device's clock. To be saved again it
+    // needs its `saveKey`.
+    static std::shared_ptr<Timer> Load(const std::string& loadKey, std::optional<SaveFolder> saveFolder = {},
+                                       Callback<> onFinish = {});
+    virtual ~Timer() = default;
+
+    double TimeLeft() const { return std::max(time, 0.0); }
+    double TimeElapsed() const { return std::max(startTime - TimeLeft(), 0.0); }
+    double StartTime() const { return startTime; }
+    bool IsFinished() const { return isFinished; }
+    bool IsPaused() const { return isPaused; }
+    // "3h 20m"
+    std::string FormatTime(bool removeTrailingZeros = false) const;
+    std::string ToString() const;
+
+    void PauseTimer(bool pause) { isPaused = pause; }
+    // Neither ends it: that happens when time next passes.
+    void AddTime(double seconds) { time += seconds; }
+    void SetTime(double seconds) { time = seconds; }
+    // Lets time pass for it, as every frame does.
+    virtual void SubtractTime(double dt, bool applySpeedMultiplier = false);
+    // Lets it run out now.
+    void SkipTimer() { SubtractTime(TimeLeft()); }
+    // Ends it without a call.
+    void StopTimer();
+
+    bool IsSaveable() const { return !saveKey.empty(); }
+    void SaveTimer() const;
+
+    float SpeedMultiplier = 1;             // of the game's frames, not of time away
+    bool autoPassTime = false;             // it takes the time that the player was away
+    bool timewarpIgnore = false;           // but not that of a time warp,
+    bool videoAdsIgnore = false;           // nor the length of a video
+    std::string saveKey;                   // it is saved under this key, if it has one,
+    std::optional<SaveFolder> saveFolder;  // in this folder, or the one played from
+
+    Callback<> OnFinish;
+
+protected:
+    Timer() = default;
+    void Init(double startTimeSeconds);
+    // Gives it up, with its save.
+    void RemoveTimer();
+    virtual void OnTimerFinished();
+    // An error in what a timer calls is logged, so that it can't hold up the others.
+    static void Run(const Callback<>& call);
+
+    double time = 0;
+    bool isFinished = false;
+
+private:
+    bool isPaused = false;
+    double startTime = 0;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/objects/Component.h"
+
+class Timer;
+
+// Lets time pass for all timers of the scene: the game's own, frame by frame, and at once the time that the player was
+// away. Every game scene has one.
+class TimerControl : public Component {
+public:
+    static Ref<TimerControl> Instance();
+
+    void OnCreate() override;
+    void OnUpdate() override;
+
+    // Timers come and go by themselves; one that lived through a scene change is added again by its owner.
+    void AddTimer(std::shared_ptr<Timer> timer);
+    void RemoveTimer(const Timer& timer);
+    const std::vector<std::shared_ptr<Timer>>& Timers() const { return timers; }
+
+    // Only for timers that take such time.
+    void PassTime(float seconds, bool usedTimewarp, bool watchedAd);
+    void SaveTimers() const;
+
+private:
+    static inline Ref<TimerControl> instance;
+
+    std::vector<std::shared_ptr<Timer>> timers;
+    COMPONENT(TimerControl, Component)
+};
