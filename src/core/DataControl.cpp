@@ -1,16 +1,31 @@
 #include "core/DataControl.h"
 
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "engine/objects/World.h"
 #include "events/EventData.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
+#include "progression/PrestigeAliakset.h"
 #include "ui/StatsData.h"
+
+PeliControl& DataControl::PC() {
+    static Ref<PeliControl> pc;
+    if (!pc) pc = World::Find<PeliControl>();
+    return *pc;
+}
 
 Kaivos& DataControl::Kaivos() {
     UNBUILT;
     static ::Kaivos mine;
     return mine;
+}
+
+const PrestigeAliakset& DataControl::PrestigeAliakset() {
+    UNBUILT;
+    static const ::PrestigeAliakset data;
+    return data;
 }
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {

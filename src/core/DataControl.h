@@ -4,6 +4,7 @@
 
 class Kaivos;
 class PeliControl;
+class PrestigeAliakset;
 class SharedSaveData;
 struct EventData;
 struct StatsData;
@@ -13,6 +14,7 @@ class DataControl {
 public:
     static PeliControl& PC();
     static ::Kaivos& Kaivos();
+    static const ::PrestigeAliakset& PrestigeAliakset();
     // The record that the main game and its events share. Ask for it each time: another save may take its place.
     static std::shared_ptr<SharedSaveData> SharedSave();
     static const ::StatsData& StatsData();

@@ -5,7 +5,7 @@
 #include "engine/objects/PerRun.h"
 #include "engine/routines/Task.h"
 
-class ProgressPoint;
+struct ProgressPoint;
 class MapTileset;
 
 // The controller of the game's scene, which is played in two ways: as the main game, and as the event that is on.

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <memory>
+
+class LevelContentCapKaivos;
 class MineShopData;
 
 // The mine of the planet that is played.
@@ -10,4 +13,6 @@ public:
     // Whether a boss is still to be beaten on this level.
     bool IsBossLevelActive() const;
     const ::MineShopData& MineShopData() const;
+
+    std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started
 };

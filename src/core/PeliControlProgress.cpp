@@ -1,0 +1,124 @@
+// How far the player has come.
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "progression/PrestigeAliakset.h"
+#include "progression/ProgressPoint.h"
+
+namespace {
+
+constexpr const char* LEVEL_KEY = "KaivosLevel";
+constexpr const char* PRESTIGE_KEY = "Prestige";
+constexpr const char* GALAXY_KEY = "Galaxy";
+constexpr const char* HIGHEST_LEVEL_KEY = "HighestLevelReachedInCurrentGalaxy";
+
+std::shared_ptr<GameStats> MainGameStats() {
+    return SaveS::GetFile<GameStats>("Stats", SaveFolder::Default);
+}
+
+int ReadOnce(int& cached, const char* key) {
+    if (cached < 0) cached = SaveS::GetInt(key);
+    return cached;
+}
+
+}  // namespace
+
+int PeliControl::MineLevel() const {
+    // The mine keeps count itself once it has started.
+    const auto& level = DataControl::Kaivos().level;
+    return level ? level->Level() : SaveS::GetInt(LEVEL_KEY, 1);
+}
+
+int PeliControl::Prestige() const {
+    return ReadOnce(_prestige, PRESTIGE_KEY);
+}
+
+void PeliControl::SetPrestige(int prestige) {
+    _prestige = prestige;
+    SaveS::SetKey(PRESTIGE_KEY, prestige);
+}
+
+int PeliControl::Galaxy() const {
+    return ReadOnce(_galaxy, GALAXY_KEY);
+}
+
+void PeliControl::SetGalaxy(int galaxy) {
+    _galaxy = galaxy;
+    SaveS::SetKey(GALAXY_KEY, galaxy);
+}
+
+ProgressPoint PeliControl::CurrentProgressPoint() const {
+    return {MineLevel(), Prestige(), Galaxy()};
+}
+
+bool PeliControl::OnkoAvattu(const ProgressPoint& point) const {
+    if (IsEvent && !point.useInEvents) return true;
+    return std::tuple(Galaxy(), Prestige(), MineLevel()) >= std::tuple(point.galaxy, point.prestige, point.kaivoslevel);
+}
+
+int PeliControl::HighestLevelReachedInCurrentGalaxy() const {
+    return SaveS::GetInt(HIGHEST_LEVEL_KEY, MineLevel());
+}
+
+void PeliControl::SetHighestLevelReachedInCurrentGalaxy(int level) {
+    SaveS::SetKey(HIGHEST_LEVEL_KEY, level);
+}
+
+int PeliControl::HighestLevelReached() const {
+    return MainGameStats()->maxLevelReached;
+}
+
+int PeliControl::HighestPlanetReached() const {
+    return MainGameStats()->MaxPlanetReached();
+}
+
+int PeliControl::NextPrestigeLevel() const {
+    return DataControl::PrestigeAliakset().HaePrestigenAlias().maxLevel;
+}
+
+bool PeliControl::IsMaxLevelReached() const {
+    return MineLevel() >= NextPrestigeLevel();
+}
+
+int PeliControl::HighestPlanetPurchased() const {
+    return SaveS::GetInt("HighestPurchasedPlanet", 1);
+}
+
+int PeliControl::GetNextPlanet() const {
+    return std::max(Planet(), HighestPlanetPurchased()) + 1;
+}
+
+bool PeliControl::IsReadyForPlanetChange() const {
+    return IsMaxLevelReached() || Planet() < HighestPlanetPurchased();
+}
+
+bool PeliControl::CanChangeGalaxy() const {
+    ProgressPoint next = DataControl::PrestigeAliakset().NextGalaxyUnlockPoint();
+    return HighestLevelReachedInCurrentGalaxy() >= next.kaivoslevel && Prestige() >= next.prestige;
+}
+
+int PeliControl::DefaultGameMineLevel() const {
+    return IsEvent ? SaveS::GetInt(LEVEL_KEY, 1, SaveFolder::Default) : MineLevel();
+}
+
+int PeliControl::DefaultGamePlanet() const {
+    return IsEvent ? SaveS::GetInt(PRESTIGE_KEY, 0, SaveFolder::Default) + 1 : Planet();
+}
+
+int PeliControl::DefaultGameGalaxyNumber() const {
+    return IsEvent ? SaveS::GetInt(GALAXY_KEY, 0, SaveFolder::Default) + 1 : GalaxyNumber();
+}
+
+ProgressPoint PeliControl::DefaultGameProgress() const {
+    return {DefaultGameMineLevel(), DefaultGamePlanet() - 1, DefaultGameGalaxyNumber() - 1, true};
+}
+
+Asset<MapTileset> PeliControl::KaytettavaTileset() const {
+    UNBUILT;
+    return {};
+}
