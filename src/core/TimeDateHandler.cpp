@@ -1,0 +1,223 @@
+#include "core/TimeDateHandler.h"
+
+#include <charconv>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "engine/objects/Time.h"
+#include "foundation/IntervalTimer.h"
+#include "foundation/NetworkTime.h"
+#include "platform/Device.h"
+
+DEFINE_COMPONENT(TimeDateHandler)
+
+namespace {
+
+constexpr const char* LOCAL_DATE_SAVE_KEY = "EdellinenDateTime";
+constexpr const char* NETWORK_DATE_SAVE_KEY = "PreviousNetworkDateTime";
+constexpr const char* UTC_OFFSET_KEY = "UtcOffset";
+constexpr const char* DAILY_KEY = "PreviousDailyTimerEvent";
+constexpr const char* WEEKLY_KEY = "NextWeeklyTimerEvent";
+
+constexpr double hour = 3600, day = 24 * hour, week = 7 * day;
+// A timer may end a cycle some seconds before the clock gets there. That cycle is over all the same: otherwise the next
+// start would end it once more.
+constexpr double timersAhead = 30;
+
+// The last moment up to that date at which a cycle began.
+DateTime CycleStart(const DateTime& date, double cycle, int startHour) {
+    DateTime start = date.Date() + startHour * hour;
+    if (start > date) start = start - day;
+    return start + std::floor((date - start) / cycle) * cycle;
+}
+
+DateTime WeekAfter(const DateTime& date) {
+    DateTime anchor(2024, 10, 14, 3, 0, 0, date.Offset());
+    return anchor + (std::floor((date - anchor) / week) + 1) * week;
+}
+
+std::optional<DateTime> SavedDate(const std::string& key) {
+    std::optional<DateTime> date = DateTime::ParseIso(SaveS::GetString(key));
+    return date == DateTime() ? std::nullopt : date;
+}
+
+void SaveDate(const std::string& key, const DateTime& date) {
+    SaveS::SetKey(key, date.ToBinaryString());
+}
+
+std::shared_ptr<IntervalTimer> StartCalendarTimer(double firstLap, double lap, Callback<> onInterval) {
+    auto timer = IntervalTimer::StartAfter(firstLap, lap);
+    timer->OnInterval = std::move(onInterval);
+    timer->autoPassTime = true;
+    timer->timewarpIgnore = true;
+    return timer;
+}
+
+}  // namespace
+
+// -- the player's local time --
+
+int TimeDateHandler::UtcOffset() {
+    if (SaveS::HasKey(UTC_OFFSET_KEY, SaveFolder::Default)) {
+        std::string text = SaveS::GetString(UTC_OFFSET_KEY, "", SaveFolder::Default);
+        double hours = 0;
+        auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), hours);
+        if (error == std::errc() && end == text.data() + text.size() && std::abs(hours) <= 14) {
+            return static_cast<int>(std::lround(hours * hour));
+        }
+        Log::Error("Couldn't read saved utc offset: {}", text);
+    }
+    SetUtcOffset(Device::StandardUtcOffset());
+    return Device::StandardUtcOffset();
+}
+
+void TimeDateHandler::SetUtcOffset(int seconds) {
+    SaveS::SetKey(UTC_OFFSET_KEY, seconds / hour, SaveFolder::Default);
+}
+
+void TimeDateHandler::ResetSavedTimeZone() {
+    SetUtcOffset(Device::StandardUtcOffset());
+    (void)pc->CheckEventStateAsync();
+}
+
+DateTime TimeDateHandler::LocalTime() {
+    return (PeliControl::IsEvent ? NetworkTime::UtcNow() : DateTime::UtcNow()).AtOffset(UtcOffset());
+}
+
+// -- time away --
+
+double TimeDateHandler::TimePassed(const std::string& key, const DateTime& now) {
+    std::optional<DateTime> date = DateTime::ConvertToDateTime(SaveS::GetString(key));
+    return date && date->Year() >= 2020 ? std::max(now - *date, 0.0) : 0;
+}
+
+double TimeDateHandler::LocalTimePassed() {
+    return TimePassed(LOCAL_DATE_SAVE_KEY, DateTime::LocalNow());
+}
+
+Task<std::optional<double>> TimeDateHandler::NetworkTimePassed(bool refreshNetworkTime) {
+    double localTime = LocalTimePassed();
+    if (localTime < 120 && !NetworkTime::TimeFetched()) co_return localTime;
+    if (!Device::IsOnline()) co_return std::nullopt;
+    if (refreshNetworkTime || !NetworkTime::TimeFetched()) {
+        Task<bool> sync = NetworkTime::Sync(10000, 5000);
+        if (!co_await sync) co_return std::nullopt;
+    }
+    co_return TimePassed(NETWORK_DATE_SAVE_KEY, NetworkTime::UtcNow());
+}
+
+void TimeDateHandler::SaveNetworkDate() {
+    SaveDate(NETWORK_DATE_SAVE_KEY, NetworkTime::UtcNow());
+}
+
+void TimeDateHandler::SaveOfflineTimers() {
+    if (disableSavingOfflineTimers) return;
+    SaveDate(LOCAL_DATE_SAVE_KEY, DateTime::LocalNow());
+    if (NetworkTime::TimeFetched()) SaveNetworkDate();
+    DataControl::SharedSave()->playtime = TotalPlayTime();
+    timeSinceLevelLoadAtPreviousSave = Time::SinceSceneLoaded();
+}
+
+double TimeDateHandler::TotalPlayTime() const {
+    return DataControl::SharedSave()->playtime + Time::SinceSceneLoaded() - timeSinceLevelLoadAtPreviousSave;
+}
+
+int TimeDateHandler::DaysSinceStarted() {
+    std::string text = DataControl::SharedSave()->startDate;
+    if (text.empty()) return 1;
+    std::optional<DateTime> start = DateTime::ConvertToDateTime(text);
+    if (!start) {
+        Log::Error("The date of the first start makes no sense: {}", text);
+        return -1;
+    }
+    return std::max(static_cast<int>((DateTime::LocalNow() - *start) / day) + 1, 1);
+}
+
+// -- days and weeks --
+
+std::shared_ptr<IntervalTimer> TimeDateHandler::InitCycleTimer(float cycleHours, int startHour, Callback<> onCycle,
+                                                               const std::string& saveKey) {
+    if (saveKey.empty()) {
+        Log::Error("Cycle timer save key cannot be null or empty");
+        return nullptr;
+    }
+    if (startHour < 0 || startHour > 23) {
+        Log::Error("{}: Invalid start hour {}. Expected value between 0-23", saveKey, startHour);
+        return nullptr;
+    }
+    if (!(cycleHours > 0 && cycleHours <= 24)) {
+        Log::Error("{}: Invalid cycle length {}h. Expected value between 0-24 hours", saveKey, cycleHours);
+        return nullptr;
+    }
+
+    double cycle = cycleHours * hour;
+    auto finishCycle = [=] {
+        DateTime now = LocalTime();
+        SaveS::SetKey(saveKey, std::max(now, CycleStart(now + timersAhead, cycle, startHour)));
+        onCycle();
+    };
+    DateTime now = LocalTime(), current = CycleStart(now, cycle, startHour);
+    auto timer = StartCalendarTimer(current + cycle - now, cycle, {Ref<Entity>(this), finishCycle});
+    std::optional<DateTime> last = SavedDate(saveKey);
+    if (!last || *last > now + timersAhead) {
+        // The first time, or the player has set the clock back.
+        SaveS::SetKey(saveKey, current);
+    } else if (now - CycleStart(*last, cycle, startHour) > cycle) {
+        finishCycle();
+    }
+    return timer;
+}
+
+void TimeDateHandler::InitDailytimer() {
+    // Older saves have the date in another form.
+    constexpr const char* olderKey = "DailytimerEvent";
+    if (SaveS::HasKey(olderKey)) {
+        if (auto date = DateTime::ConvertToDateTime(SaveS::GetString(olderKey))) SaveS::SetKey(DAILY_KEY, *date);
+        SaveS::DeleteKey(olderKey);
+    }
+    dailyTimer = InitCycleTimer(24, 5, {this, &TimeDateHandler::FinishDay}, DAILY_KEY);
+}
+
+DateTime TimeDateHandler::GetNextWeeklyEventDate() {
+    return WeekAfter(LocalTime());
+}
+
+void TimeDateHandler::InitWeeklyTimer() {
+    DateTime now = LocalTime(), next = WeekAfter(now);
+    std::optional<DateTime> awaited = SavedDate(WEEKLY_KEY);
+    if (awaited && now > *awaited) {
+        FinishWeek();
+    } else {
+        SaveS::SetKey(WEEKLY_KEY, next);
+    }
+    weeklyTimer = StartCalendarTimer(next - now, week, {this, &TimeDateHandler::FinishWeek});
+}
+
+void TimeDateHandler::FinishWeek() {
+    SaveS::SetKey(WEEKLY_KEY, WeekAfter(LocalTime() + timersAhead));
+    OnWeeklyTimer();
+}
+
+// -- day and night --
+
+bool TimeDateHandler::HaePaivanAika(const DateTime& date) const {
+    return date.Hour() < paivanRajat.min || date.Hour() >= paivanRajat.max;
+}
+
+double TimeDateHandler::AikaSeuraavaanPaivanaikaan(const DateTime& date) const {
+    return SecondsUntilNextOccurrence(date, (HaePaivanAika(date) ? paivanRajat.min : paivanRajat.max) * hour);
+}
+
+double TimeDateHandler::SecondsUntilNextOccurrence(const DateTime& date, double timeOfDay) {
+    double left = timeOfDay - date.TimeOfDay();
+    return left < 0 ? left + day : left;
+}
+
+void TimeDateHandler::OnPaivanAikaVaihtunut() {
+    DateTime now = DateTime::LocalNow();
+    paivanaikaTimer =
+        Timer::Start(AikaSeuraavaanPaivanaikaan(now) + 1, {this, &TimeDateHandler::OnPaivanAikaVaihtunut});
+    pc->AsetaPaivanaika(HaePaivanAika(now));
+}

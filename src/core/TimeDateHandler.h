@@ -1,0 +1,85 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/objects/Event.h"
+#include "engine/routines/Task.h"
+#include "foundation/DateTime.h"
+#include "foundation/SingletonDestroy.h"
+#include "ui/MinMax.h"
+
+class IntervalTimer;
+class PeliControl;
+class Timer;
+
+// The game's calendar: what is new every day or week, how long the player was away, and whether it is night.
+//
+// Two clocks serve it. The main game's days go by the device's clock, those of events by the network's; time away is
+// paid by the network's.
+class TimeDateHandler : public SingletonDestroy<TimeDateHandler> {
+public:
+    // -- the player's local time --
+
+    // How many seconds it is ahead of UTC. Once found out it stays, also when the player travels.
+    static int UtcOffset();
+    static void SetUtcOffset(int seconds);
+    // Takes the device's offset anew.
+    void ResetSavedTimeZone();
+    static DateTime LocalTime();
+
+    // -- time away --
+
+    // Since the last save, in seconds. A damaged or impossible date counts as none.
+    static double LocalTimePassed();
+    // None if the network doesn't tell. With `refreshNetworkTime` it is asked in any case.
+    static Task<std::optional<double>> NetworkTimePassed(bool refreshNetworkTime);
+    static double TimePassed(const std::string& key, const DateTime& now);
+    static void SaveNetworkDate();
+    void SaveOfflineTimers();
+    // While set, the dates of the last save stay: the time since then is just being measured.
+    bool disableSavingOfflineTimers = false;
+
+    // In seconds, pauses not included.
+    double TotalPlayTime() const;
+    // The first day is 1.
+    static int DaysSinceStarted();
+
+    // -- days and weeks --
+
+    // Every day at five, and every Monday at three. If that passed while the game was closed, once when it starts.
+    Event<> OnDailyTimer, OnWeeklyTimer;
+    void InitDailytimer();
+    void InitWeeklyTimer();
+    const std::shared_ptr<IntervalTimer>& DailyTimer() const { return dailyTimer; }
+    const std::shared_ptr<IntervalTimer>& WeeklyTimer() const { return weeklyTimer; }
+    // The same for cycles of any length up to a day, of which one begins at `startHour`. The key keeps when the last
+    // one ended. None if the arguments make no sense.
+    std::shared_ptr<IntervalTimer> InitCycleTimer(float cycleHours, int startHour, Callback<> onCycle,
+                                                  const std::string& saveKey);
+    static DateTime GetNextWeeklyEventDate();
+
+    // -- day and night --
+
+    bool HaePaivanAika(const DateTime& date) const;
+    // The seconds until night falls or day breaks.
+    double AikaSeuraavaanPaivanaikaan(const DateTime& date) const;
+    // Until it is `timeOfDay`, in seconds since midnight, today or tomorrow.
+    static double SecondsUntilNextOccurrence(const DateTime& date, double timeOfDay);
+    // Tells the game what it is now, and again whenever that changes.
+    void OnPaivanAikaVaihtunut();
+
+private:
+    void FinishDay() { OnDailyTimer(); }
+    void FinishWeek();
+
+    Ref<PeliControl> pc;
+    MinMaxInt paivanRajat{7, 21};  // the first hours of day and of night
+
+    std::shared_ptr<Timer> paivanaikaTimer;
+    std::shared_ptr<IntervalTimer> dailyTimer, weeklyTimer;
+    double timeSinceLevelLoadAtPreviousSave = 0;
+    FIELDS(pc, paivanRajat)
+    COMPONENT(TimeDateHandler, Component)
+};
