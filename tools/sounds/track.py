@@ -1,35 +1,60 @@
-"""A looping piece of music: instruments play lines of notes onto it, with a player's small unevenness."""
+"""A piece of music: instruments play lines of notes onto it, with a player's small unevenness."""
 
 import functools
 import math
 import random
+import re
 
 import measure
 from synth import RATE, Sound, note
 
 
+# Two notes for the bass, and three in the middle.
+CHORDS = {
+    "C": "c3 g2 g3 c4 e4", "C/E": "e2 g2 g3 c4 e4", "C/G": "g2 c3 g3 c4 e4", "Am": "a2 e2 a3 c4 e4",
+    "Am7": "a2 e2 g3 c4 e4", "F": "f2 c3 a3 c4 f4", "Fmaj7": "f2 c3 a3 c4 e4", "Fm6": "f2 c3 ab3 c4 d4",
+    "G": "g2 d3 g3 b3 d4", "G7": "g2 d3 g3 b3 f4", "Em7": "e2 b2 g3 b3 d4", "Dm": "d3 a2 a3 d4 f4",
+    "Dm7": "d3 a2 a3 c4 f4", "D7": "d3 a2 a3 c4 f#4", "E": "e2 b2 g#3 b3 e4", "E7": "e2 b2 g#3 d4 e4",
+}
+
+
 class Track:
-    def __init__(self, tempo, bars, swing=0.0, seed=1):
-        """`tempo` in beats a minute, four to a bar. With swing, every second eighth comes later by that share."""
-        self.eighth, self.swing = 30 / tempo, swing
-        self.length = round(bars * 8 * self.eighth * RATE)
+    def __init__(self, tempo, bars, beats=4, swing=0.0, seed=1, loop=True):
+        """`tempo` in beats a minute. With swing, every second eighth comes later by that share. A piece that isn't a
+        loop gets time to fade away."""
+        self.eighth, self.bar, self.swing = 30 / tempo, beats * 2, swing
+        self.length = round((bars * self.bar * self.eighth + (0 if loop else 2)) * RATE)
+        self.loop = loop
         self.sides = [[0.0] * self.length, [0.0] * self.length]
         self.hand = random.Random(seed)
 
     def play(self, instrument, line, bar=1, volume=1.0, side=0.0):
         """Plays a line from a bar on. "c4" lasts an eighth, "c4:3" three, "c4+e4+g4" are struck together, "-" rests;
-        "|" is for the reader's eye. `side` is -1 for left to 1 for right."""
-        at = (bar - 1) * 8
-        for word in line.replace("|", " ").split():
+        "|" stands between bars. `side` is -1 for left to 1 for right."""
+        at = (bar - 1) * self.bar
+        for word in line.split():
+            if word == "|":
+                assert at % self.bar == 0, f"a bar is too long or too short in: {line}"
+                continue
             names, _, length = word.partition(":")
             length = float(length or 1)
             for i, name in enumerate(names.split("+") if names != "-" else []):
                 late = self.swing if at % 2 == 1 else 0
                 # Nobody strikes a chord all at once, nor two notes alike; the first beat weighs a little more.
                 seconds = (at + late) * self.eighth + i * 0.012 + self.hand.gauss(0, 0.004)
-                weight = (1.12 if at % 8 == 0 else 1.0) * self.hand.uniform(0.82, 1.08)
+                if not self.loop:
+                    seconds = max(seconds, 0)
+                weight = (1.12 if at % self.bar == 0 else 1.0) * self.hand.uniform(0.82, 1.08)
                 self._mix(_sound(instrument, name, length * self.eighth), seconds, volume * weight, side)
             at += length
+
+    def chords(self, instrument, pattern, names, bar=1, volume=1.0, side=0.0):
+        """Plays one pattern over each chord in turn: "r" and "o" are its bass notes, "x", "y" and "z" the others."""
+        lines = []
+        for name in names.split():
+            notes = dict(zip("roxyz", CHORDS[name].split()))
+            lines.append(re.sub("[roxyz]", lambda letter: notes[letter[0]], pattern))
+        self.play(instrument, " ".join(lines), bar, volume, side)
 
     def _mix(self, sound, seconds, volume, side):
         """What sounds on after the end is heard at the beginning: so the loop closes."""
@@ -43,11 +68,12 @@ class Track:
 
     def finish(self, loudness=-16, room=0.2, seconds=0.8):
         """The two channels, set in a room and as loud as all music is."""
-        before = int(2 * seconds * RATE)
+        before = int(2 * seconds * RATE) if self.loop else 0
         channels = []
         for samples, size in zip(self.sides, (1.6, 1.73)):
-            wet = Sound(samples[-before:] + samples).room(room, seconds, size)
-            channels.append(Sound(wet.samples[before:before + self.length]))
+            wet = Sound(samples[self.length - before:] + samples).room(room, seconds, size)
+            side = Sound(wet.samples[before:before + self.length])
+            channels.append(side if self.loop else side.fade(0, 1.2))
         for _ in range(2):
             gain = 10 ** ((loudness - measure.loudness(channels)) / 20)
             channels = [Sound([_soften(s * gain) for s in c.samples]) for c in channels]
