@@ -26,6 +26,7 @@ public:
     }
 
     void AddTime(float dt) override {
+        if (KohdanValiaika() <= 0) AsetaAjallinenKohta(0);
         Animaatio::AddTime(dt);
         if (animKaynnissa) AsetaAjallinenKohta(t);
     }

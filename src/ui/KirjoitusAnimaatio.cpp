@@ -36,6 +36,7 @@ float KirjoitusAnimaatio::KohdanValiaika(int kohtaInd) const {
 
 void KirjoitusAnimaatio::AddTime(float dt) {
     if (OdotetaankoDelay()) return;
+    if (KohdanValiaika() <= 0) AsetaAjallinenKohta(0);
     Animaatio::AddTime(dt);
     if (animKaynnissa) AsetaAjallinenKohta(t);
 }

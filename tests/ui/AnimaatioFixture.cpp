@@ -1,8 +1,14 @@
 #include "tests/ui/AnimaatioFixture.h"
 
 #include "engine/data/Prototype.h"
+#include "engine/files/Files.h"
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
+#include "engine/render/Atlas.h"
+
+AnimaatioFixture::AnimaatioFixture() {
+    Atlas::Join(Files::AssetPath("atlas/game"));
+}
 
 AnimaatioFixture::~AnimaatioFixture() {
     World::Clear();

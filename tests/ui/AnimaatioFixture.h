@@ -11,6 +11,7 @@ class Animaatio;
 // Animations on objects made from the text of a data file, moved frame by frame.
 class AnimaatioFixture : public testing::Test {
 protected:
+    AnimaatioFixture();
     ~AnimaatioFixture() override;
 
     // An object with these components, as a template lists them.

@@ -80,16 +80,26 @@ TEST_F(AnimaatioKindsTest, ShowTheirValuesFrameByFrame) {
 }
 
 TEST_F(AnimaatioKindsTest, ShowTheirEndAtOnceIfTheyTakeNoTime) {
-    for (const char* kind : {"LiikeAnimaatio", "LiikeBezierAnimaatio"}) {
-        EXPECT_EQ(Course(fmt::format(R"("{}": {{"valiaika": 0, "kohdat": [[1, 0], [2, 0]]}})", kind), X, 1, 0.1f),
-                  Values{2});
-    }
-    EXPECT_EQ(Course(R"("GravityAnimaatio": {"kohdat": [[1, 5], [2, 5]]})", X, 1, 0.1f), Values{2});
-    for (const char* kind : {"TekstiAnimaatio", "MaaraAnimaatio"}) {
-        EXPECT_EQ(
-            Course(fmt::format(R"("Text": {{}}, "{}": {{"valiaika": 0, "kohdat": [1, 2]}})", kind), Number, 1, 0.1f),
-            Values{2});
-    }
+    auto opacity = [](GameObject& object) { return object.Get<CanvasGroup>()->opacity; };
+    auto fill = [](GameObject& object) { return object.Get<Image>()->Fill(); };
+    auto zoom = [](GameObject& object) { return object.Get<Camera>()->halfHeight; };
+    struct {
+        const char* components;
+        float (*shown)(GameObject&);
+        float end = 0.5f;
+    } cases[] = {
+        {R"("LiikeAnimaatio": {"valiaika": 0, "kohdat": [[1, 0], [0.5, 0]]})", X},
+        {R"("LiikeBezierAnimaatio": {"valiaika": 0, "kohdat": [[1, 0], [0.5, 0]]})", X},
+        {R"("GravityAnimaatio": {"kohdat": [[1, 5], [0.5, 5]]})", X},
+        {R"("CanvasGroup": {}, "FadeCanvasGroupAnimaatio": {"valiaika": 0, "kohdat": [1, 0.5]})", opacity},
+        {R"("Image": {}, "ImageFilledAnimaatio": {"valiaika": 0, "kohdat": [1, 0.5]})", fill},
+        {R"("Camera": {}, "CameraZoomAnimaatio": {"valiaika": 0, "kohdat": [1, 0.5]})", zoom},
+        {R"("Text": {}, "TekstiAnimaatio": {"valiaika": 0, "kohdat": [1, 2]})", Number, 2},
+        {R"("Text": {}, "MaaraAnimaatio": {"valiaika": 0, "kohdat": [1, 2]})", Number, 2},
+        {R"("Text": {}, "KirjoitusAnimaatio": {"kohdat": ["5", "2"]})", Number, 2},
+    };
+    for (const auto& kind : cases)
+        EXPECT_EQ(Course(kind.components, kind.shown, 1, 0.1f), Values{kind.end}) << kind.components;
 }
 
 // A letter each 0.025 s: tags take no time, a picture takes that of a letter, and an umlaut no more than an a.
