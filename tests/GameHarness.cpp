@@ -23,6 +23,8 @@
 #include "engine/ui/PointerHandlers.h"
 #include "engine/ui/TapArea.h"
 #include "engine/ui/Text.h"
+#include "foundation/NetworkTime.h"
+#include "platform/Device.h"
 
 namespace {
 
@@ -168,12 +170,17 @@ void GameHarness::HeldClock::Start(const std::string& newFile) {
     file = newFile;
     std::optional<std::string> last = file.empty() ? std::nullopt : Files::Read(file);
     Clock::Hold(last ? Clock::Utc(seconds(std::stoll(*last))) : sys_days(2030y / May / 6) + 12h);
+    // Nothing here depends on the world outside.
+    Device::PretendOnline(true);
+    NetworkTime::PretendAnswers(true);
 }
 
 GameHarness::HeldClock::~HeldClock() {
     using namespace std::chrono;
     if (!file.empty()) Files::Write(file, std::to_string(ceil<seconds>(Clock::UtcNow().time_since_epoch()).count()));
     Clock::LetGo();
+    Device::PretendOnline({});
+    NetworkTime::PretendAnswers(false);
 }
 
 void GameHarness::Start() {

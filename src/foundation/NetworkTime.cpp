@@ -20,14 +20,17 @@ struct SyncPoint {
 };
 std::atomic<std::shared_ptr<const SyncPoint>> syncPoint;
 
+bool pretended = false;
+
 std::shared_ptr<const SyncPoint> CurrentSyncPoint() {
     std::shared_ptr<const SyncPoint> point = syncPoint;
     return point && point->run == appRun ? point : nullptr;
 }
 
-PerRun<std::optional<CancelSource>> syncLoop;
+PerRun<std::shared_ptr<CancelSource>> syncLoop;
 
 Task<std::optional<DateTime>> TryGetTime(int timeoutMs, int fallbackTimeoutMs, CancelToken cancel) {
+    if (pretended) co_return DateTime::UtcNow();
     try {
         auto asked = Ntp::NetworkTimeWithRedundancy(timeoutMs, Ntp::defaultTimeServers, cancel);
         if (std::optional<DateTime> time = co_await asked) co_return time;
@@ -77,13 +80,13 @@ bool NetworkTime::TimeFetched() {
 
 void NetworkTime::Init(CancelToken cancel) {
     if (*syncLoop) return;
-    syncLoop->emplace(cancel);
+    syncLoop = std::make_shared<CancelSource>(cancel);
     (void)SyncLoop((*syncLoop)->Token());
 }
 
 void NetworkTime::CancelSyncLoop() {
     if (*syncLoop) (*syncLoop)->Cancel();
-    syncLoop->reset();
+    syncLoop = nullptr;
 }
 
 Task<bool> NetworkTime::Sync(int timeoutMs, int fallbackTimeoutMs, CancelToken cancel) {
@@ -100,6 +103,10 @@ Task<bool> NetworkTime::Sync(int timeoutMs, int fallbackTimeoutMs, CancelToken c
     if (took / (Clock::ticksPerSecond / 1000) > timeoutMs + fallbackTimeoutMs + 1000) co_return false;
     syncPoint = std::make_shared<const SyncPoint>(SyncPoint{*time, start + took / 2, appRun});
     co_return true;
+}
+
+void NetworkTime::PretendAnswers(bool pretend) {
+    pretended = pretend;
 }
 
 Task<DateTime> NetworkTime::GetHttpTimeAsync(int timeoutMs, std::string url) {

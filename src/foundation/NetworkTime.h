@@ -20,6 +20,9 @@ void CancelSyncLoop();
 // Fetches it now: from time servers, or else from the web site. Says whether that worked; it never throws.
 Task<bool> Sync(int timeoutMs = 30000, int fallbackTimeoutMs = 10000, CancelToken cancel = {});
 
+// For tests and tools that hold the clock: the network then tells, at once, what the device's clock says.
+void PretendAnswers(bool pretend);
+
 // A large web site, whose every answer is dated.
 inline PerRun<std::string> FALLBACK_URL{"https://www.wikipedia.org"};
 // When that answer was given, to the second; fails with the reason.

@@ -30,6 +30,7 @@ protected:
     ~TimeDateHandlerTest() override {
         World::Clear();
         Device::PretendOnline({});
+        NetworkTime::PretendAnswers(false);
         Clock::LetGo();
         unsetenv("TZ");
         tzset();
@@ -95,6 +96,19 @@ TEST_F(TimeDateHandlerTest, MeasuresTheTimeAway) {
         SaveS::SetKey("EdellinenDateTime", damaged);
         EXPECT_EQ(TimeDateHandler::LocalTimePassed(), 0) << damaged;
     }
+}
+
+TEST_F(TimeDateHandlerTest, NobodyIsPaidForSettingTheClock) {
+    Device::PretendOnline(true);
+    NetworkTime::PretendAnswers(true);
+    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(true).Result(), Optional(0.0));
+    (void)NetworkTime::Sync();
+    handler->SaveOfflineTimers();
+    Advance(5 * hour);
+    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(true).Result(), Optional(5.0 * hour));
+    SetClock("2027-01-01T00:00:00Z");
+    EXPECT_GT(TimeDateHandler::LocalTimePassed(), 200 * day);
+    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(false).Result(), Optional(testing::DoubleNear(5 * hour, 1)));
 }
 
 TEST_F(TimeDateHandlerTest, CountsPlayTimeAndDays) {
