@@ -1,5 +1,7 @@
 #include "ui/MinMax.h"
 
+#include "engine/data/Reader.h"
+#include "engine/data/Types.h"
 #include "tests/foundation/NewPlayer.h"
 #include "ui/MinMaxValittava.h"
 
@@ -16,8 +18,9 @@ TEST(MinMax, MeasuresItsRange) {
 
 TEST(MinMax, DrawsWithinItsBounds) {
     std::set<int> without, with;
-    MinMaxValittava one(2, 5), any = one;
-    any.mode = MinMaxRandomState::twoScalars;
+    MinMaxValittava one(2, 5), any;
+    Reader reader("range");
+    TypeOf<MinMaxValittava>().Read(DataNode::Parse(R"({"min": 2, "max": 5, "mode": "twoScalars"})"), &any, reader);
     MinMaxVector2 box(0, 1, 5, 6);
     for (int i = 0; i < 100; ++i) {
         without.insert(MinMaxInt(1, 3).RandomValue());

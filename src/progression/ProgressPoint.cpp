@@ -1,0 +1,106 @@
+#include "progression/ProgressPoint.h"
+
+#include <charconv>
+#include <tuple>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
+#include "foundation/Texts.h"
+
+namespace {
+
+std::string LevelText(int level) {
+    return Localization::FromKey("level") + " " + Format(level);
+}
+std::string NumberedText(const char* key, int number) {
+    return fmt::format("{} {}", Localization::FromKey(key), number);
+}
+
+// Inside a sentence, where German keeps the capitals of its nouns.
+std::string InSentence(const std::string& text) {
+    return Localization::CurrentLanguage() == Language::German ? text : ToLower(text);
+}
+
+}  // namespace
+
+ProgressPoint::ProgressPoint(std::string_view text) {
+    if (auto point = TryParse(text)) {
+        *this = *point;
+    } else {
+        Log::Error("Unlockkohdan splittaus meni pieleen, vaara length! \"{}\"", text);
+    }
+}
+
+std::optional<ProgressPoint> ProgressPoint::TryParse(std::string_view text) {
+    std::string digits = ToLower(text);
+    std::erase_if(digits, [](char letter) { return letter == 'g' || letter == 'p' || letter == 'l'; });
+    int numbers[3];
+    const char *at = digits.data(), *end = at + digits.size();
+    for (int i = 0; i < 3; ++i) {
+        if (i > 0 && (at == end || *at++ != '-')) return {};
+        auto [next, error] = std::from_chars(at, end, numbers[i]);
+        if (error != std::errc() || numbers[i] < 0) return {};
+        at = next;
+    }
+    if (at != end) return {};
+    return ProgressPoint(numbers[2], numbers[1] - 1, numbers[0] - 1);
+}
+
+std::strong_ordering ProgressPoint::operator<=>(const ProgressPoint& other) const {
+    return std::tie(galaxy, prestige, kaivoslevel) <=> std::tie(other.galaxy, other.prestige, other.kaivoslevel);
+}
+
+bool ProgressPoint::IsUnlocked() const {
+    return DataControl::PC().OnkoAvattu(*this);
+}
+bool ProgressPoint::AtCurrentLevel() const {
+    return *this == DataControl::PC().CurrentProgressPoint();
+}
+bool ProgressPoint::AtCurrentPlanet() const {
+    return galaxy == DataControl::PC().Galaxy() && prestige == DataControl::PC().Prestige();
+}
+bool ProgressPoint::IsUnlockedInRange(int startLevel, int endLevel) const {
+    return AtCurrentPlanet() && startLevel <= kaivoslevel && kaivoslevel <= endLevel;
+}
+float ProgressPoint::ProsentuaalinenOsuusPlaneetasta() const {
+    return Clamp01(float(kaivoslevel) / DataControl::PC().NextPrestigeLevel());
+}
+
+std::string ProgressPoint::SiistiStr() const {
+    if (galaxy == 0) return SiistiStrIlmanGalaksia();
+    return NumberedText("galaxy", galaxy + 1) + " " + NumberedText("planet", Planet()) + " " + LevelText(kaivoslevel);
+}
+std::string ProgressPoint::SiistiStrIlmanGalaksia() const {
+    return (prestige > 0 ? NumberedText("planet", Planet()) + " " : "") + LevelText(kaivoslevel);
+}
+std::string ProgressPoint::UnlockedStr() const {
+    std::string text;
+    if (galaxy > 0) text += NumberedText("galaxy", galaxy + 1) + " ";
+    if (prestige > 0) text += NumberedText("planet", Planet()) + " ";
+    if (kaivoslevel > 1) text += LevelText(kaivoslevel);
+    if (text.ends_with(' ')) text.pop_back();
+    return InSentence(text);
+}
+std::string ProgressPoint::UnlockedSingleStr() const {
+    const PeliControl& pc = DataControl::PC();
+    if (pc.Galaxy() < galaxy) return InSentence(NumberedText("galaxy", galaxy + 1));
+    return InSentence(pc.Prestige() < prestige ? NumberedText("planet", Planet()) : LevelText(kaivoslevel));
+}
+std::string ProgressPoint::UnlockedFullString() const {
+    return ReplaceWith(Localization::FromKey("unlocked at simple"), UnlockedSingleStr());
+}
+
+std::string ProgressPoint::ToString() const {
+    std::string text = fmt::format("Level {}, prestige {}", kaivoslevel, prestige);
+    return galaxy > 0 ? text + fmt::format(", galaxy {}", galaxy) : text;
+}
+std::string ProgressPoint::SimpleStr() const {
+    return fmt::format("G{}-P{}-L{}", galaxy + 1, Planet(), kaivoslevel);
+}
+std::string ProgressPoint::SplitStr() const {
+    return fmt::format("{}-{}-{}", galaxy + 1, Planet(), kaivoslevel);
+}
