@@ -57,8 +57,7 @@ ProgressPoint PeliControl::CurrentProgressPoint() const {
 }
 
 bool PeliControl::OnkoAvattu(const ProgressPoint& point) const {
-    if (IsEvent && !point.useInEvents) return true;
-    return std::tuple(Galaxy(), Prestige(), MineLevel()) >= std::tuple(point.galaxy, point.prestige, point.kaivoslevel);
+    return (IsEvent && !point.useInEvents) || CurrentProgressPoint() >= point;
 }
 
 int PeliControl::HighestLevelReachedInCurrentGalaxy() const {
