@@ -158,12 +158,15 @@ GameHarness::GameHarness(StartOptions given) : options(std::move(given)) {
         options.saveFolder = *folder;
     }
     clock.Start(folder ? "" : options.saveFolder + "/time-of-harness");
+    Device::PretendToOpenUrls(&openedUrls);
     Resize(options.width, options.height);
     SetBars(0, 0);
     Start();
 }
 
-GameHarness::~GameHarness() = default;
+GameHarness::~GameHarness() {
+    Device::PretendToOpenUrls(nullptr);
+}
 
 void GameHarness::HeldClock::Start(const std::string& newFile) {
     using namespace std::chrono;

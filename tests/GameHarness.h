@@ -56,6 +56,9 @@ public:
     // The fields of an object, of one of its components, or a single one: "UI/Shop.Button.interactable".
     DataNode Print(const std::string& what);
 
+    // The pages of the net that the game would have opened.
+    std::vector<std::string> openedUrls;
+
     GameObject& Find(const std::string& path);
     GameLoop& Loop() { return *loop; }
 

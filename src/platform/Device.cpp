@@ -16,6 +16,7 @@ namespace Device {
 namespace {
 
 std::optional<bool> pretended;
+std::vector<std::string>* urlList = nullptr;
 
 struct Locale {
     std::string language = "en", country;
@@ -74,9 +75,22 @@ void PretendOnline(std::optional<bool> online) {
 }
 
 bool OpenUrl(const std::string& url) {
+    // Anything else could start a program of the player's.
+    if (!url.starts_with("https://") && !url.starts_with("http://") && !url.starts_with("mailto:")) {
+        Log::Error("{} isn't the address of a page", url);
+        return false;
+    }
+    if (urlList) {
+        urlList->push_back(url);
+        return true;
+    }
     if (SDL_OpenURL(url.c_str()) == 0) return true;
     Log::Warning("Can't open {}: {}", url, SDL_GetError());
     return false;
+}
+
+void PretendToOpenUrls(std::vector<std::string>* opened) {
+    urlList = opened;
 }
 
 }  // namespace Device

@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 // What the game may know about the device it runs on.
 namespace Device {
@@ -22,5 +23,7 @@ void PretendOnline(std::optional<bool> online);
 
 // Opens a web page or a letter to support outside the game.
 bool OpenUrl(const std::string& url);
+// For tests: writes the addresses down there instead.
+void PretendToOpenUrls(std::vector<std::string>* opened);
 
 }  // namespace Device

@@ -25,9 +25,13 @@ void HoldButton::OnClick(const PointerEvent&) {
 }
 
 Routine<> HoldButton::Repeat() {
+    float held = 0;
+    std::size_t times = 1;
     for (float wait = firstWait;; wait = std::max(wait / 2, shortestWait)) {
         co_await Seconds(wait);
+        held += wait;
+        if (times <= moreAfter.size() && held > moreAfter[times - 1]) ++times;
         repeated = true;
-        Click();
+        for (std::size_t i = 0; i < times; ++i) Click();
     }
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 #include "engine/routines/RoutineHandle.h"
@@ -23,9 +25,10 @@ private:
     Routine<void> Repeat();
 
     float firstWait = 0.5f, shortestWait = 0.05f;  // seconds; each wait is half of the one before
+    std::vector<float> moreAfter;  // held for so many seconds it clicks twice at a time, then three times, and so on
     RoutineHandle repeating;
     bool repeated = false;  // during this press
 
-    FIELDS(onClick, firstWait, shortestWait)
+    FIELDS(onClick, firstWait, shortestWait, moreAfter)
     COMPONENT(HoldButton, Component)
 };

@@ -25,6 +25,7 @@ public:
     void SetText(std::string newText);
     void SetTextSilently(std::string newText);
     void SetLimit(int letters) { limit = letters; }
+    void SetKind(FieldKind newKind) { kind = newKind; }
     // Where the next letter goes, counted in letters.
     int Caret() const { return caret; }
 

@@ -233,6 +233,20 @@ TEST_F(PointerTest, HeldButtonsRepeatFasterAndFaster) {
     EXPECT_EQ(clicks, 6) << "letting go doesn't click once more";
 }
 
+TEST_F(PointerTest, HeldLongButtonsClickSeveralTimesAtOnce) {
+    GameObject& object = Build(R"({"rect": {}, "components": {"Image": {},
+        "HoldButton": {"firstWait": 1, "shortestWait": 1, "moreAfter": [1.5, 2.5]}}})");
+    Ref<HoldButton> hold = object.Get<HoldButton>();
+    int clicks = 0;
+    hold->onClick.Add(hold.Get(), [&clicks] { ++clicks; });
+    Press({0, 0});
+    for (int after : {1, 1 + 2, 1 + 2 + 3, 1 + 2 + 3 + 3}) {
+        Frame(61);
+        EXPECT_EQ(clicks, after);
+    }
+    Release({0, 0});
+}
+
 TEST_F(PointerTest, SlidersFollowAndTogglesExclude) {
     Ref<Slider> slider = Build(R"({"rect": {"size": [200, 50]}, "components": {"Image": {},
         "Slider": {"least": 10, "most": 20, "whole": true}}})")
