@@ -1,13 +1,16 @@
 #include "core/DataControl.h"
 
+#include "core/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "economy/UnlockPoints.h"
 #include "engine/objects/World.h"
 #include "events/EventData.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/RarityAlias.h"
 #include "ui/StatsData.h"
 
 PeliControl& DataControl::PC() {
@@ -32,6 +35,12 @@ std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
     return SaveS::GetFile<SharedSaveData>("SharedData", SaveFolder::Default);
 }
 
+Inventory& DataControl::Inventory() {
+    UNBUILT;
+    static ::Inventory inventory;
+    return inventory;
+}
+
 const StatsData& DataControl::StatsData() {
     UNBUILT;
     static const ::StatsData data;
@@ -41,5 +50,17 @@ const StatsData& DataControl::StatsData() {
 const EventData& DataControl::ActiveEventData() {
     UNBUILT;
     static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0)};
+    return data;
+}
+
+const UnlockPoints& DataControl::UnlockPoints() {
+    UNBUILT;
+    static const ::UnlockPoints data;
+    return data;
+}
+
+const RarityAlias& DataControl::HaeRarityAlias(Rarity) {
+    UNBUILT;
+    static const RarityAlias data{.decotokenPaakuva = Sprite::Find("icons/shirt")};
     return data;
 }

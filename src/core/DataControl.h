@@ -2,12 +2,17 @@
 
 #include <memory>
 
+#include "core/Rarity.h"
+
+class Inventory;
 class Kaivos;
 class PeliControl;
 class PrestigeAliakset;
 class SharedSaveData;
 struct EventData;
+struct RarityAlias;
 struct StatsData;
+struct UnlockPoints;
 
 // Where every room of the game finds the controllers and the balance data.
 class DataControl {
@@ -15,9 +20,12 @@ public:
     static PeliControl& PC();
     static ::Kaivos& Kaivos();
     static const ::PrestigeAliakset& PrestigeAliakset();
+    static ::Inventory& Inventory();
     // The record that the main game and its events share. Ask for it each time: another save may take its place.
     static std::shared_ptr<SharedSaveData> SharedSave();
     static const ::StatsData& StatsData();
+    static const ::UnlockPoints& UnlockPoints();
+    static const RarityAlias& HaeRarityAlias(Rarity rarity);
     // Of the event that is on.
     static const EventData& ActiveEventData();
 };

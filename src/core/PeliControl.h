@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Paikkatilat.h"
+#include "core/WindowType.h"
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/PerRun.h"
@@ -13,6 +15,11 @@ class PeliControl : public Component {
 public:
     // Whether the scene is the event's. Set before the scene is loaded.
     static inline PerRun<bool> IsEvent;
+
+    // Whether the game has started, so that there is something to save.
+    bool Inited() const;
+    // Writes everything to the disk, and returns when it is there.
+    void SaveKaikki();
 
     // -- how far the player has come --
 
@@ -51,6 +58,19 @@ public:
 
     // What the current planet's map looks like.
     Asset<MapTileset> KaytettavaTileset() const;
+
+    // -- what is on the screen --
+
+    Paikkatilat paikkatila = Paikkatilat::Tehdas;
+    // Only UIControl and its windows change it, and the mine while nothing may be opened.
+    WindowType windowState = WindowType::nothing, previousWindowState = WindowType::nothing;
+    void ChangeWindowState(WindowType target);
+    bool IsCutsceneActive = false;
+    bool IsLootboxUIActive() const;
+    bool IsCarMinigameActive() const;
+    bool IsCustomizationPreviewActive() const;
+    // Whether something stands before the world, so that nothing else should come up by itself.
+    bool IsAnyWindowOrUIActive() const;
 
     // -- events and the time of day --
 

@@ -13,6 +13,15 @@ bool Kaivos::IsBossLevelActive() const {
     return false;
 }
 
+bool Kaivos::IsBossSpawned() const {
+    UNBUILT;
+    return false;
+}
+
+void Kaivos::DespawnBoss() {
+    UNBUILT;
+}
+
 const MineShopData& Kaivos::MineShopData() const {
     UNBUILT;
     static const ::MineShopData data{{{{10, 2}, {25, 2}, {50, 2}, {100, 3}}}};

@@ -12,6 +12,9 @@ public:
     bool IsFrozen() const;
     // Whether a boss is still to be beaten on this level.
     bool IsBossLevelActive() const;
+    // Whether one stands before the mine right now.
+    bool IsBossSpawned() const;
+    void DespawnBoss();
     const ::MineShopData& MineShopData() const;
 
     std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started

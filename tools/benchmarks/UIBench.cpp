@@ -1,6 +1,7 @@
 #include <malloc.h>
 
 #include "Bench.h"
+#include "core/PeliControl.h"
 #include "engine/data/Prototype.h"
 #include "engine/files/Files.h"
 #include "engine/objects/World.h"
@@ -10,32 +11,21 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/UI.h"
+#include "tests/engine/files/TempFolder.h"
+#include "ui/AlkuPanelUI.h"
+#include "ui/UIControl.h"
 
 namespace {
 
-// A shop window on a canvas, as a player has it open.
-class Shop {
+// A phone that the game is drawn on.
+class Phone {
 public:
-    Shop() {
+    Phone() {
         Atlas::Join(Files::AssetPath("atlas/game"));
         Camera::SetGameArea({{0, 0}, {720, 1280}});
         Canvas::SetSafeArea({{0, 0}, {720, 1280}});
-        Prototype::KeepFile("bench/Row", DataNode::Parse(R"({"use": "ui/Row", "children": [
-            {"name": "Badge", "use": "ui/Badge"},
-            {"name": "Level", "use": "ui/ProgressBar", "rect": {"anchor": "bottom", "size": [200, 20]}}]})"));
-        canvas = &GameObject::Make("UI");
-        canvas->Add<Canvas>();
-        window = &Prototype::Get("ui/Window").Make(canvas);
-        Fill();
-        Frame();
     }
-    ~Shop() { World::Clear(); }
-
-    void Fill() {
-        list = &Prototype::Get("ui/List").Make(window->Find("Body"));
-        for (int i = 0; i < 100; ++i) Prototype::Get("bench/Row").Make(list->Find("Rows"));
-    }
-    void Empty() { World::DestroyNow(list); }
+    ~Phone() { World::Clear(); }
 
     // All of a frame but the GPU's part.
     void Frame() {
@@ -47,12 +37,55 @@ public:
 
     Screen screen{"Bench", 720, 1280, Screen::Kind::Memory};
     Painter painter;
+};
+
+// A shop window on a canvas, as a player has it open.
+class Shop : public Phone {
+public:
+    Shop() {
+        Prototype::KeepFile("bench/Row", DataNode::Parse(R"({"use": "ui/Row", "children": [
+            {"name": "Badge", "use": "ui/Badge"},
+            {"name": "Level", "use": "ui/ProgressBar", "rect": {"anchor": "bottom", "size": [200, 20]}}]})"));
+        canvas = &GameObject::Make("UI");
+        canvas->Add<Canvas>();
+        window = &Prototype::Get("ui/Window").Make(canvas);
+        Fill();
+        Frame();
+    }
+
+    void Fill() {
+        list = &Prototype::Get("ui/List").Make(window->Find("Body"));
+        for (int i = 0; i < 100; ++i) Prototype::Get("bench/Row").Make(list->Find("Rows"));
+    }
+    void Empty() { World::DestroyNow(list); }
+
     Ref<GameObject> canvas, window, list;
 };
+
+// The seconds from the tap until the settings are seen for the first time: they fade in from their second frame on.
+double OpenSettings(Phone& phone) {
+    World::Clear();
+    ++appRun;
+    GameObject::Make("Game").Add<PeliControl>();
+    Prototype::Get("UI").Make(nullptr);
+    AlkuPanelUI::Instance()->OnLatausValmis(false);
+    for (int i = 0; i < 60; ++i) phone.Frame();
+    return Bench::Seconds([&] {
+        UIControl::Instance()->AsetaIkkuna(WindowType::settings);
+        phone.Frame();
+        phone.Frame();
+    });
+}
 
 }  // namespace
 
 BENCH(ui) {
+    {
+        TempFolder folder;
+        Files::SetDataFolder(folder);
+        Phone phone;
+        Bench::Print("ui.settings", Bench::Median([&] { return OpenSettings(phone) * 1000; }), "ms");
+    }
     Shop shop;
     Bench::Print("ui.rows", Bench::Median([&] {
                      shop.Empty();

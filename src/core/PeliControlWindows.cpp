@@ -1,0 +1,46 @@
+// What the player sees in front of the world.
+
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "foundation/Unbuilt.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+bool PeliControl::Inited() const {
+    UNBUILT;
+    return true;
+}
+
+void PeliControl::SaveKaikki() {
+    UNBUILT;
+    SaveS::SerializeFiles(true);
+}
+
+void PeliControl::ChangeWindowState(WindowType target) {
+    previousWindowState = windowState;
+    windowState = target;
+    if (Ref<CameraControl> camera = CameraControl::Instance()) camera->OnIkkunatilaVaihdettu();
+    if (Ref<UIControl> ui = UIControl::Instance()) ui->OnIkkunatilaVaihdettu(target);
+}
+
+bool PeliControl::IsLootboxUIActive() const {
+    UNBUILT;
+    return false;
+}
+
+bool PeliControl::IsCarMinigameActive() const {
+    UNBUILT;
+    return false;
+}
+
+bool PeliControl::IsCustomizationPreviewActive() const {
+    UNBUILT;
+    return false;
+}
+
+bool PeliControl::IsAnyWindowOrUIActive() const {
+    Ref<ModalWindow> dialog = ModalWindow::Instance();
+    return windowState != WindowType::nothing || (dialog && dialog->IsOpen()) || IsLootboxUIActive() ||
+           IsCarMinigameActive() || IsCutsceneActive || IsCustomizationPreviewActive();
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <memory>
+
+class TutorialSaveData;
+
+// Shows a new player around, step by step. Each step has a number that the rest of the game knows it by.
+class TutorialControl {
+public:
+    // The step on the screen, or -1.
+    static float Suoritettava();
+    // Does nothing while another step is on the screen.
+    static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
+    static std::shared_ptr<TutorialSaveData> SaveData();
+};

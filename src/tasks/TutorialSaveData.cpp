@@ -1,0 +1,15 @@
+#include "tasks/TutorialSaveData.h"
+
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+
+DEFINE_RECORD(TutorialSaveData)
+
+TutorialSaveData::TutorialSaveData() {
+    bool done = PeliControl::IsEvent;
+    IsIntroCutsceneCompleted = IsBriefcaseAdTutorialCompleted = IsSkillTreeTutorialCompleted = done;
+    IsExplosivesTutorialStarted = IsContractTutorialDone = IsSocialRewardNotificationShown = done;
+    IsVisitRedditRewardRedeemed = IsVisitFacebookRewardRedeemed = done;
+    EpicChestTutorialState = done ? 3 : 0;
+    TimeWarpTutorialState = ConsultantTutorialState = done ? 2 : 0;
+}

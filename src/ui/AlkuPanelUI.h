@@ -1,0 +1,20 @@
+#pragma once
+
+#include "foundation/SingletonDestroy.h"
+#include "ui/Animaatio.h"
+
+// Covers the scene until the game has started, then opens on it: with the game's emblem, or by a plain fade when the
+// player arrives on another planet.
+class AlkuPanelUI : public SingletonDestroy<AlkuPanelUI> {
+public:
+    void OnLatausValmis(bool prestigeGalaxyOtettu);
+
+    void OnCreate() override;
+
+private:
+    Ref<Animaatio> alkuAnim, fadeAnim;
+
+    FIELDS(alkuAnim, fadeAnim)
+    METHODS(OnLatausValmis)
+    COMPONENT(AlkuPanelUI, Component)
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "core/WindowType.h"
+#include "engine/objects/Component.h"
+
+// A window that is made from its template when it opens, and gone when it closes. It may lie over other windows; the
+// state of what lies beneath comes back with its end.
+//
+// One that shows something of its own derives from this, and takes what it needs in a method
+// ApplySetup(const SomeSetup&), which UIControl::OpenCustomWindowBySetup calls.
+class CustomWindow : public Component {
+public:
+    virtual void Init();
+    virtual void OnBackButtonPressed() { RemoveWindow(); }
+    virtual void RemoveWindow();
+    // Whether it has closed, and is only still leaving the screen.
+    bool IsRemoved() const { return removed; }
+
+    // What was open before it.
+    WindowType windowStateAtStart = WindowType::nothing;
+
+private:
+    bool removed = false;
+
+    METHODS(RemoveWindow, OnBackButtonPressed)
+    COMPONENT(CustomWindow, Component)
+};

@@ -1,0 +1,50 @@
+#include "ui/IkkunaLiike.h"
+
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "engine/ui/CanvasGroup.h"
+#include "ui/FadeAnimaatio.h"
+
+DEFINE_COMPONENT(IkkunaLiike)
+
+void IkkunaLiike::Nayta(GameObject& ikkuna, bool nayta) {
+    Ref<IkkunaLiike> liike = ikkuna.Get<IkkunaLiike>();
+    if (!liike) {
+        ikkuna.SetActive(nayta);
+    } else if (nayta) {
+        ikkuna.SetActive(true);
+        liike->Tule();
+    } else {
+        liike->Poistu(false);
+    }
+}
+
+void IkkunaLiike::PoistaJaTuhoa(GameObject& ikkuna) {
+    if (Ref<IkkunaLiike> liike = ikkuna.Get<IkkunaLiike>(); liike && liike->Shown()) {
+        liike->Poistu(true);
+    } else {
+        World::DestroyNow(&ikkuna);
+    }
+}
+
+void IkkunaLiike::Tule() {
+    CanvasGroup& group = *Get<CanvasGroup>();
+    group.SetInteractable(true);
+    group.catchesPointers = true;
+    mustaaAnim->paatyAsetukset = {};
+    mustaaAnim->FadeIn(0.18f);
+    kokoAnim->AloitaAlusta();
+}
+
+void IkkunaLiike::Poistu(bool tuhoa) {
+    if (!Shown()) {
+        Object().SetActive(false);
+        return;
+    }
+    CanvasGroup& group = *Get<CanvasGroup>();
+    group.SetInteractable(false);
+    group.catchesPointers = false;
+    mustaaAnim->paatyAsetukset.objPoisPaalta = !tuhoa;
+    mustaaAnim->paatyAsetukset.tuhoaObj = tuhoa;
+    mustaaAnim->Fade(group.opacity, 0, 0.12f);
+}

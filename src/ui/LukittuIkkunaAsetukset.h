@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/data/Enum.h"
+#include "ui/LukitusObj.h"
+
+ENUM(LockedState, Open, Locked, Off)
+
+// The lock of a window, or of something else that a button leads to.
+class LukittuIkkunaAsetukset {
+public:
+    std::string customTag;  // finds locks that belong to no window
+
+    LockedState Tila() const { return tila; }
+    // Locked, a plain button stays but does nothing; off, it isn't there.
+    void AsetaLukittu(LockedState uusiTila);
+
+private:
+    LockedState tila = LockedState::Open;
+    Ref<Button> lukittavaNappi;
+    Ref<LukitusObj> lukitusScript;  // shows the lock in place of the plain button, if there is one
+
+    FIELDS(customTag, tila, lukittavaNappi, lukitusScript)
+};

@@ -1,0 +1,23 @@
+#include "ui/LukitusObj.h"
+
+#include "core/DataControl.h"
+#include "engine/data/Define.h"
+#include "foundation/Texts.h"
+#include "ui/ModalWindow.h"
+
+DEFINE_COMPONENT(LukitusObj)
+
+void LukitusObj::AsetaLukittu(bool lukittu) {
+    if (avattuObjt) avattuObjt->SetActive(!lukittu);
+    if (lukittuObjt) lukittuObjt->SetActive(lukittu);
+    paaNappi->SetInteractable(!lukittu);
+}
+
+void LukitusObj::OnLockedButtonClicked() {
+    if (!enableLockedTooltip) return;
+    const ProgressPoint& point = DataControl::UnlockPoints().GetProgressPoint(unlockpoint);
+    bool oneStep = unlockpoint == UnlockPoint::GameEvents;
+    ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"),
+                                  oneStep ? point.UnlockedSingleStr() : point.UnlockedStr()),
+                      lockedtitle, unlockSprite);
+}

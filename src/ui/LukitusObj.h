@@ -1,0 +1,26 @@
+#pragma once
+
+#include "economy/UnlockPoints.h"
+#include "engine/objects/Component.h"
+#include "engine/ui/Button.h"
+#include "foundation/LocalizedString.h"
+
+// A button of something that isn't open from the start. While it is locked it has another look, and a tap tells where
+// it opens.
+class LukitusObj : public Component {
+public:
+    void AsetaLukittu(bool lukittu);
+    void OnLockedButtonClicked();
+
+private:
+    Ref<GameObject> avattuObjt, lukittuObjt;
+    Ref<Button> paaNappi;
+    bool enableLockedTooltip = false;
+    LocalizedString lockedtitle;
+    UnlockPoint unlockpoint = UnlockPoint::Shop;
+    Asset<Sprite> unlockSprite;
+
+    FIELDS(avattuObjt, lukittuObjt, paaNappi, enableLockedTooltip, lockedtitle, unlockpoint, unlockSprite)
+    METHODS(OnLockedButtonClicked)
+    COMPONENT(LukitusObj, Component)
+};

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/routines/Routine.h"
+#include "engine/ui/Button.h"
+#include "foundation/LocalizedString.h"
+#include "ui/BackKeyHandler.h"
+
+class Text;
+
+// The game's pages elsewhere on the net. The first visit to each is rewarded.
+ENUM(SocialPage, Facebook, Reddit)
+
+// The settings' window: sound, language, how numbers are written, the account, and the game's pages.
+class SettingsUI : public Component, public BackKeyHandler {
+public:
+    void OnUIAvattu(bool avattu);
+    // A page in the window closes first.
+    void OnBackPainettu() override;
+
+    void OnKieliMenuNappiPainettu() { ShowMenu(languageMenu, true); }
+    void OnExitKieliMenuNappiPainettu() { ShowMenu(languageMenu, false); }
+    void OnLisaAsetusMenuNappiPainettu() { ShowMenu(preferencesMenu, true); }
+    void OnExitLisaAsetusMenuNappiPainettu() { ShowMenu(preferencesMenu, false); }
+
+    void OnMeasurementFormatNappiPainettu();
+    void OnNumberFormatNappiPainettu();
+    Routine<> OnLinkNappiPainettu();
+    Routine<> OnSocialNappiPainettu(SocialPage page);
+
+    // Shows the badge that invites to the pages, unless their rewards were taken already.
+    void AsetaSocialRewardNotification(bool active);
+
+private:
+    struct SocialLink {
+        std::string url;
+        LocalizedString kysymys;  // with a gap for the diamonds
+        Ref<Text> teksti;
+        Ref<Button> nappi;
+        FIELDS(url, kysymys, teksti, nappi)
+    };
+
+    void Init();
+    void ShowMenu(const Ref<GameObject>& menu, bool show);
+    void PaivitaLinkTila();
+    void ShowFormats();
+    void ShowSocialText(SocialPage page);
+    void AnnaPalkinto(SocialPage page);
+    void AnnaFacebookPalkinto() { AnnaPalkinto(SocialPage::Facebook); }
+    void AnnaRedditPalkinto() { AnnaPalkinto(SocialPage::Reddit); }
+    SocialLink& Link(SocialPage page) { return links.at(static_cast<int>(page)); }
+
+    Ref<Text> versionteksti;
+    Ref<GameObject> languageMenu, preferencesMenu;
+    Ref<GameObject> exitNappi;
+    Ref<GameObject> accountRow;                     // only where there is a service to sign in to
+    std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
+    Ref<Text> measurementFormatText, numberFormatText;
+    std::vector<SocialLink> links;
+    int SocialTimanttiPalkinto = 25;
+    FIELDS(versionteksti, languageMenu, preferencesMenu, exitNappi, accountRow, linktekstitNappi, measurementFormatText,
+           numberFormatText, links, SocialTimanttiPalkinto)
+
+    bool inited = false;
+
+    METHODS(OnUIAvattu, OnKieliMenuNappiPainettu, OnExitKieliMenuNappiPainettu, OnLisaAsetusMenuNappiPainettu,
+            OnExitLisaAsetusMenuNappiPainettu, OnMeasurementFormatNappiPainettu, OnNumberFormatNappiPainettu,
+            OnLinkNappiPainettu, OnSocialNappiPainettu)
+    COMPONENT(SettingsUI, Component)
+};

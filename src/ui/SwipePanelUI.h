@@ -1,0 +1,22 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/objects/Component.h"
+#include "world/SwipePoint.h"
+
+class Image;
+
+// The row of knobs that tells which spot of the street the player looks at, and how many there are by now.
+class SwipePanelUI : public Component {
+public:
+    void Init();
+    void Paivita(int uusipaikka);
+    void RefreshOpenKnobs(const std::vector<SwipePointData>& swipepoints);
+
+private:
+    std::vector<Ref<Image>> knobs;  // one for each spot there may be
+
+    FIELDS(knobs)
+    COMPONENT(SwipePanelUI, Component)
+};

@@ -1,0 +1,294 @@
+#include "ui/UIControl.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "economy/RajahdeUI.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/input/Input.h"
+#include "engine/numbers/Random.h"
+#include "engine/objects/Time.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/SceneObjects.h"
+#include "foundation/Texts.h"
+#include "foundation/Unbuilt.h"
+#include "ui/IkkunaLiike.h"
+#include "ui/LiikeRectAnimaatio.h"
+#include "ui/ModalWindow.h"
+#include "ui/SettingsUI.h"
+#include "ui/SpawnTeksti.h"
+#include "ui/SpawnTekstiAlias.h"
+#include "ui/SwipePanelUI.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(UIControl)
+
+namespace {
+
+void Show(const Ref<GameObject>& part, bool show) {
+    if (part) part->SetActive(show);
+}
+
+}  // namespace
+
+void UIControl::Init() {
+    UNBUILT;  // the badges of the windows, which follow what the player owns
+    SetLoading(false);
+}
+
+void UIControl::LateInit() {
+    UNBUILT;  // the sidebar and the general display
+    if (PeliControl::IsEvent) InitGameEventUI();
+}
+
+void UIControl::InitGameEventUI() {
+    AsetaKaikkiIkkunatAvatuksi();
+    AvaaKaikkiSwipePaikat();
+    SetAllGameObjects(eventObjectsToDisable, false);
+    DestroyAndClear(eventObjectsToDestroy);
+}
+
+void UIControl::OnUpdate() {
+    if (Input::IsPressed(Key::Escape)) OnBackPainettu();
+    if (mainausAikaJaljella > 0 && !mainausTauolla) {
+        mainausAikaJaljella -= Time::Delta();
+        if (mainausAikaJaljella <= 0) AsetaMainausUI(false);
+    }
+    for (std::size_t i = 0; i < waitingWindows.size(); ++i) {
+        if (!CanOpen(waitingWindows[i])) continue;
+        WaitingWindow window = std::move(waitingWindows[i]);
+        waitingWindows.erase(waitingWindows.begin() + i--);
+        MakeCustomWindow(window.ikkuna, window.applySetup);
+    }
+}
+
+void UIControl::SetLoading(bool isLoading) {
+    Show(loadingPanel, isLoading);
+}
+
+void UIControl::SetParkingLotLockedObjects(bool value) {
+    SetAllGameObjects(parkingLotLockedObjects, value && !PeliControl::IsEvent);
+}
+
+void UIControl::SetOfficeLockedObjects(bool value) {
+    SetAllGameObjects(officeLockedObjects, value && !PeliControl::IsEvent);
+    if (PeliControl::IsEvent) return;
+    for (const Ref<Button>& button : toimistoUnlockNapit) button->SetInteractable(!value);
+}
+
+void UIControl::SpawnTeksti(const std::string& teksti, const std::string& aliasNimi, Vector2 worldPos, float aika,
+                            float fonttikoko) {
+    const SpawnTekstiAlias* alias = SpawnTekstiAlias::Hae(aliasNimi);
+    if (alias) alias->obj.Make()->Kaynnista(teksti, worldPos, aika == -1 ? alias->vakioKesto : aika, fonttikoko);
+}
+
+void UIControl::SpawnMultiOreTeksti(int multiores) {
+    SpawnTeksti("x" + Format(multiores), "OreMultiBreak", {-108.9f + Random::Range(-0.5f, 0.5f), -96.2f});
+}
+
+// -- scene windows --
+
+UIIkkunaAlias* UIControl::HaeVastaavaAlias(WindowType ikkunatila) {
+    for (UIIkkunaAlias& alias : ikkunaAliakset) {
+        if (alias.windowType == ikkunatila) return &alias;
+    }
+    Log::Error("Ei loytynyt vastaavaa aliasta ikkunatilalle: {}", EnumName(ikkunatila));
+    return nullptr;
+}
+
+void UIControl::AsetaIkkuna(WindowType ikkunatila) {
+    UIIkkunaAlias* alias = HaeVastaavaAlias(ikkunatila);
+    if (!alias) return;
+    if (alias->auki) {
+        Sulje(*alias);
+    } else {
+        Avaa(*alias);
+    }
+}
+
+bool UIControl::NaytaIkkuna(WindowType ikkunatila) {
+    UIIkkunaAlias* alias = HaeVastaavaAlias(ikkunatila);
+    if (!alias) return false;
+    if (!alias->auki) {
+        Avaa(*alias);
+        return alias->auki;
+    }
+    SuljeCustomIkkunat();
+    while (DataControl::PC().windowState != ikkunatila && !windowStack.empty() && windowStack.back() != ikkunatila) {
+        Sulje(*HaeVastaavaAlias(windowStack.back()));
+    }
+    return true;
+}
+
+void UIControl::Avaa(UIIkkunaAlias& alias) {
+    if (alias.lukittuSetup.Tila() != LockedState::Open) {
+        ShowLockReason(alias);
+        return;
+    }
+    // They would lie over it.
+    SuljeCustomIkkunat();
+    WindowType state = DataControl::PC().windowState;
+    if (state == WindowType::mining) {
+        AsetaMainausUI(false);
+        return;
+    }
+    if (state != WindowType::nothing && alias.suljeIkkunatJosAuki) SuljeIkkunat();
+    if (alias.allowStackSystem) windowStack.push_back(alias.windowType);
+    ProcessOpenWindow(alias, true);
+}
+
+void UIControl::Sulje(UIIkkunaAlias& alias) {
+    if (alias.allowStackSystem) std::erase(windowStack, alias.windowType);
+    ProcessOpenWindow(alias, false);
+    if (alias.allowStackSystem && !windowStack.empty()) {
+        ProcessOpenWindow(*HaeVastaavaAlias(windowStack.back()), true, true);
+    }
+}
+
+void UIControl::ProcessOpenWindow(UIIkkunaAlias& alias, bool open, bool quietly) {
+    PeliControl& pc = DataControl::PC();
+    std::vector<Ref<CustomWindow>> over = GetInstantiatedCustomWindows();
+    WindowType state = open ? alias.windowType : WindowType::nothing;
+    if (over.empty()) {
+        pc.ChangeWindowState(state);
+    } else {
+        over.front()->windowStateAtStart = state;
+    }
+
+    if (alias.muutPanelPois) Show(muutPanel, !open);
+    if (alias.oikeaPalkkiUIPois) Show(sidebarUI, !open);
+    if (alias.taskPanelPois) Show(taskPanel, !open);
+    if (alias.nakymaPanelPois) Show(nakymaUI, !open);
+    if (alias.swipeObjektitPois && pc.paikkatila == Paikkatilat::Tehdas) ShowSwipeObject(!open);
+    if (alias.ylimaaraisetObjektitPois) SetAllGameObjects(ylimaaraisetObjektit, !open);
+    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance(); explosives && alias.rajahdePanelPois) {
+        explosives->AvaaPaaobjekti(!open);
+    }
+    if (alias.hideHeatMeter && !PeliControl::IsEvent) Show(tulimittariUIPaa, !open);
+
+    // Over another window it is still there, and nothing about it changes.
+    if (alias.auki != open && alias.paaObjekti) IkkunaLiike::Nayta(*alias.paaObjekti, open);
+    alias.auki = open;
+    if (!quietly) alias.onIkkunaTilaMuuttunut(open);
+    if (Ref<CameraControl> camera = CameraControl::Instance(); camera && alias.siirraKameraAvatessaPois) {
+        if (open) {
+            camera->SiirraKameraPoisAlias();
+        } else {
+            camera->SiirraKameraTakaisinAlias();
+        }
+    }
+}
+
+void UIControl::SuljeIkkunat() {
+    SuljeCustomIkkunat();
+    WindowType state = DataControl::PC().windowState;
+    if (state == WindowType::nothing) return;
+    if (state == WindowType::mineshaft && CameraControl::Instance()) CameraControl::Instance()->StopMoveToPosAnim();
+    if (state == WindowType::industriesShop) {
+        AvaaKarttaUpgradeUI(false);
+        return;
+    }
+    if (state == WindowType::mining) {
+        AsetaMainausUI(false);
+        return;
+    }
+    if (UIIkkunaAlias* alias = HaeVastaavaAlias(state)) {
+        Sulje(*alias);
+        return;
+    }
+    for (UIIkkunaAlias& alias : ikkunaAliakset) {
+        if (!alias.auki) continue;
+        Sulje(alias);
+        Log::Info("Asetettiin rekisteroimaton ikkuna {} pois paalta", EnumName(state));
+    }
+}
+
+// -- locks --
+
+void UIControl::ShowLockReason(const UIIkkunaAlias& alias) const {
+    if (alias.windowType != WindowType::shop) return;
+    ModalWindow::Show(
+        ReplaceWith(Localization::FromKey("unlocked at simple"), DataControl::UnlockPoints().shop.UnlockedSingleStr()),
+        Localization::FromKey("shop"));
+}
+
+void UIControl::SetLockedState(WindowType targetWindow, LockedState state) {
+    // The tutorial locks and unlocks again later.
+    if (state == LockedState::Open && DataControl::PC().windowState == targetWindow) return;
+    if (UIIkkunaAlias* alias = HaeVastaavaAlias(targetWindow)) alias->lukittuSetup.AsetaLukittu(state);
+}
+
+void UIControl::SetLockedState(const std::string& customObj, LockedState state) {
+    for (LukittuIkkunaAsetukset& lock : muutLukittavat) {
+        if (lock.customTag != customObj) continue;
+        lock.AsetaLukittu(state);
+        return;
+    }
+    Log::Error("{} nimista lukittuatilaa ei loytynyt muista lukittavista!", customObj);
+}
+
+void UIControl::AsetaKaikkiIkkunatAvatuksi() {
+    for (UIIkkunaAlias& alias : ikkunaAliakset) alias.lukittuSetup.AsetaLukittu(LockedState::Open);
+    for (LukittuIkkunaAsetukset& lock : muutLukittavat) lock.AsetaLukittu(LockedState::Open);
+}
+
+void UIControl::AvaaKaikkiSwipePaikat() {
+    for (const auto& [name, point] : NamesOf(SwipePoint()).All()) {
+        CameraControl::Instance()->AvaaSwipePaikka(static_cast<SwipePoint>(point), true);
+    }
+}
+
+// -- template windows --
+
+Ref<CustomWindow> UIControl::OpenCustomWindow(Template<CustomWindow> ikkuna) {
+    if (DataControl::PC().windowState == WindowType::mining) {
+        AsetaMainausUI(false);
+        return {};
+    }
+    return MakeCustomWindow(ikkuna, {});
+}
+
+void UIControl::OpenWhenFree(WaitingWindow window) {
+    if (CanOpen(window)) {
+        MakeCustomWindow(window.ikkuna, window.applySetup);
+    } else {
+        waitingWindows.push_back(std::move(window));
+    }
+}
+
+bool UIControl::CanOpen(const WaitingWindow& window) const {
+    const PeliControl& pc = DataControl::PC();
+    if (pc.windowState == WindowType::mining) return false;
+    if (window.waitWhileAnyWindowOrUIActive && pc.IsAnyWindowOrUIActive()) return false;
+    return !window.waitUntil || window.waitUntil();
+}
+
+Ref<CustomWindow> UIControl::MakeCustomWindow(const Template<CustomWindow>& ikkuna,
+                                              const std::function<void(CustomWindow&)>& applySetup) {
+    GameObject& made = *Template<GameObject>(ikkuna.Name()).Make(customIkkunaParent);
+    Ref<CustomWindow> window = made.Get<CustomWindow>();
+    if (!window) {
+        Log::Error("Prefab {} does not have a CustomWindow component!", ikkuna.Name());
+        World::DestroyNow(&made);
+        return {};
+    }
+    window->Init();
+    if (applySetup) applySetup(*window);
+    IkkunaLiike::Nayta(made, true);
+    DataControl::PC().ChangeWindowState(WindowType::customWindow);
+    return window;
+}
+
+std::vector<Ref<CustomWindow>> UIControl::GetInstantiatedCustomWindows() const {
+    if (!customIkkunaParent) return {};
+    std::vector<Ref<CustomWindow>> windows = customIkkunaParent->GetAllBelow<CustomWindow>();
+    std::erase_if(windows, [](const Ref<CustomWindow>& window) { return window->IsRemoved(); });
+    return windows;
+}
+
+void UIControl::SuljeCustomIkkunat() {
+    std::vector<Ref<CustomWindow>> windows = GetInstantiatedCustomWindows();
+    for (auto window = windows.rbegin(); window != windows.rend(); ++window) {
+        (*window)->RemoveWindow();
+    }
+}

@@ -1,0 +1,192 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/Paikkatilat.h"
+#include "core/Rarity.h"
+#include "engine/data/Template.h"
+#include "engine/routines/Routine.h"
+#include "foundation/OnlyInScene.h"
+#include "ui/CustomWindow.h"
+#include "ui/UIIkkunaAlias.h"
+
+class LiikeRectAnimaatio;
+class SettingsUI;
+class SwipePanelUI;
+
+// Everything that lies on the screen goes through here: which window the player has open, what gives way to it, what
+// the back key means, and which windows are still locked.
+//
+// There are two kinds of windows. Scene windows belong to the scene and are shown and hidden; each has a record in
+// `ikkunaAliakset`. Template windows are made when they open and lie on top: see CustomWindow.
+class UIControl : public OnlyInScene<UIControl> {
+public:
+    // Two steps of the game's start-up.
+    void Init();
+    void LateInit();
+
+    // -- scene windows --
+
+    // Opens a window, or closes it if it is open. In the mining view it only leaves that.
+    void AsetaIkkuna(WindowType ikkunatila);
+    // Makes sure that the player sees it, whatever lies over it now. Says no if it couldn't open.
+    bool NaytaIkkuna(WindowType ikkunatila);
+    // Closes what is open, with all template windows over it.
+    void SuljeIkkunat();
+    // The record of a window; null, with an error, if it has none.
+    UIIkkunaAlias* HaeVastaavaAlias(WindowType ikkunatila);
+
+    void SetLockedState(WindowType targetWindow, LockedState state);
+    // Of what isn't a window: "KarttaVaihto", "GameEvents".
+    void SetLockedState(const std::string& customObj, LockedState state);
+    void AsetaKaikkiIkkunatAvatuksi();
+    void AvaaKaikkiSwipePaikat();
+
+    // -- template windows --
+
+    // None in the mining view, which is left instead.
+    Ref<CustomWindow> OpenCustomWindow(Template<CustomWindow> ikkuna);
+    // Opens a window by itself, handing it what it shows. It waits for the mining view and a boss to be over, and, if
+    // asked to, for all that stands before the world and for a condition of its own.
+    template <class Window, class Setup>
+    void OpenCustomWindowBySetup(Template<Window> ikkuna, Setup setup, bool waitWhileAnyWindowOrUIActive = false,
+                                 std::function<bool()> waitUntil = {}) {
+        OpenWhenFree(
+            {Template<CustomWindow>(ikkuna.Name()),
+             [setup = std::move(setup)](CustomWindow& window) { dynamic_cast<Window&>(window).ApplySetup(setup); },
+             waitWhileAnyWindowOrUIActive, std::move(waitUntil)});
+    }
+    // Those that are open, from the lowest to the topmost.
+    std::vector<Ref<CustomWindow>> GetInstantiatedCustomWindows() const;
+
+    // -- the mining view, close to the ore --
+
+    void AsetaMainausUI(bool value, bool instaZoom = false);
+    // The player taps the ore. The view closes by itself some seconds after the last tap or coin.
+    void OnMainausKiviPainettu();
+    void ExtendMainausIkkunaTimer();
+    void OnRajahdeLiukuvaUIAvattu(bool avattu);
+    // The view stays for as long as a boss is there.
+    void SetBossUI(bool isBossLevel, bool isBossSpawned);
+    Routine<> OnExitBossClicked();
+
+    // -- ways to windows --
+
+    void AvaaKarttaUpgradeUI(bool avataan);
+    void OnKarttaUpgradeUIPainettu();
+    // To the next thing on the map that can be claimed.
+    void OnKarttaVipNotificationPainettu();
+    // The pit, while the camera stands over it.
+    void AsetaKuoppaJosMahdollista();
+    void AvaaSuoraanPrestigeAvaruudesta() { AsetaIkkuna(WindowType::spaceView); }
+    void AvaaTimewarpKauppa();
+    void AvaaTimanttiKauppa();
+    void OpenStarpowerShop();
+    void AvaaKauppaYlhaalta();
+
+    // -- questions --
+
+    // Lead to the shop if the player wants to.
+    Routine<> NeedMoreDiamonds();
+    void ShowNeedMoreDiamonds() { StartRoutine(NeedMoreDiamonds()); }
+    Routine<> NeedMoreBux(Rarity buxRarity);
+    Routine<> KysySuljetaankoPeli();
+
+    // -- texts that float up over the world --
+
+    // A duration or size of -1 is that of its look.
+    void SpawnTeksti(const std::string& teksti, const std::string& aliasNimi, Vector2 worldPos, float aika = -1,
+                     float fonttikoko = -1);
+    // So many ores broke at one blow.
+    void SpawnMultiOreTeksti(int multiores);
+
+    // -- what others tell it --
+
+    void OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka);
+    void OnIkkunatilaVaihdettu(WindowType uusiIkkunatila);
+    void OnSwipePaikkaVaihdettu(int swipepaikka);
+    void OnBackPainettu();
+    void SetLoading(bool isLoading);
+    void SetParkingLotLockedObjects(bool value);
+    void SetOfficeLockedObjects(bool value);
+
+    // Swallows all taps while it is shown.
+    Ref<GameObject> blockerkelmu;
+    // In the settings' button: a visit to the game's pages is rewarded.
+    Ref<GameObject> socialRewardNotification;
+    Ref<SettingsUI> settingsUI;
+
+    // The last chest of a row was opened, or the first is about to be.
+    Event<> OnChestOpeningStart, OnChestOpeningFinish;
+
+    void OnUpdate() override;
+
+private:
+    // A template window that is to open by itself.
+    struct WaitingWindow {
+        Template<CustomWindow> ikkuna;
+        std::function<void(CustomWindow&)> applySetup;
+        bool waitWhileAnyWindowOrUIActive = false;
+        std::function<bool()> waitUntil;
+    };
+
+    void Avaa(UIIkkunaAlias& alias);
+    void Sulje(UIIkkunaAlias& alias);
+    // Shows a window and hides what it covers, or the other way round. A window that comes back after another has lain
+    // on it does so quietly.
+    void ProcessOpenWindow(UIIkkunaAlias& alias, bool open, bool quietly = false);
+    void ShowLockReason(const UIIkkunaAlias& alias) const;
+    void SuljeCustomIkkunat();
+    void OpenWhenFree(WaitingWindow window);
+    bool CanOpen(const WaitingWindow& window) const;
+    // None, with an error, for a template that isn't one.
+    Ref<CustomWindow> MakeCustomWindow(const Template<CustomWindow>& ikkuna,
+                                       const std::function<void(CustomWindow&)>& applySetup);
+    void ShowSwipeObject(bool show);
+    void InitGameEventUI();
+
+    // The scene's windows, and other locks.
+    std::vector<UIIkkunaAlias> ikkunaAliakset;
+    std::vector<LukittuIkkunaAsetukset> muutLukittavat;
+    Ref<GameObject> customIkkunaParent;
+
+    // What windows may cover.
+    Ref<GameObject> muutPanel, taskPanel, nakymaUI, sidebarUI, tulimittariUIPaa;
+    std::vector<Ref<GameObject>> swipepaikkaObjektit;  // one for each spot of the street
+    std::vector<Ref<GameObject>> ylimaaraisetObjektit;
+
+    // Mining view.
+    Ref<GameObject> mainausUI;
+    Ref<Button> mainausUIExit;
+
+    // Only on the map, or only in the street.
+    Ref<GameObject> karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti;
+    Ref<LiikeRectAnimaatio> karttaUpgradeUI;
+    Ref<SwipePanelUI> swipePanelUI;
+    std::vector<Ref<GameObject>> parkingLotLockedObjects, officeLockedObjects;
+    std::vector<Ref<Button>> toimistoUnlockNapit;
+
+    Ref<GameObject> loadingPanel;
+    std::vector<Ref<GameObject>> eventObjectsToDisable, eventObjectsToDestroy;
+    Asset<Sprite> timanttiMultipleKuva, poistumisKuva;
+
+    FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, sidebarUI,
+           tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
+           karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI, swipePanelUI,
+           parkingLotLockedObjects, officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable,
+           eventObjectsToDestroy, timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification,
+           settingsUI)
+
+    std::vector<WindowType> windowStack;  // the topmost is the last
+    std::vector<WaitingWindow> waitingWindows;
+    float mainausAikaJaljella = 0;  // seconds until the mining view closes; 0 while it stays
+    bool mainausTauolla = false;
+
+    METHODS(AsetaIkkuna, SuljeIkkunat, OpenCustomWindow, AsetaMainausUI, OnExitBossClicked, OnKarttaUpgradeUIPainettu,
+            OnKarttaVipNotificationPainettu, AsetaKuoppaJosMahdollista, AvaaSuoraanPrestigeAvaruudesta,
+            AvaaTimewarpKauppa, AvaaTimanttiKauppa, OpenStarpowerShop, AvaaKauppaYlhaalta, ShowNeedMoreDiamonds,
+            KysySuljetaankoPeli, OnBackPainettu)
+    COMPONENT(UIControl, Component)
+};

@@ -1,0 +1,177 @@
+// The mining view, the places of the game's scene, and what the back key means in each of them.
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "economy/BossTransitionUI.h"
+#include "economy/KaivosWorldUI.h"
+#include "economy/MapUpgradeShopUI.h"
+#include "economy/RajahdeUI.h"
+#include "foundation/SceneObjects.h"
+#include "mine/Kaivos.h"
+#include "tasks/TutorialControl.h"
+#include "ui/BackKeyHandler.h"
+#include "ui/LiikeRectAnimaatio.h"
+#include "ui/ModalWindow.h"
+#include "ui/SwipePanelUI.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+#include "world/MapSpecialObjController.h"
+#include "world/PreviewKamera.h"
+
+namespace {
+
+constexpr float MINING_VIEW_SECONDS = 4;
+
+void Show(const Ref<GameObject>& part, bool show) {
+    if (part) part->SetActive(show);
+}
+
+}  // namespace
+
+// -- mining view --
+
+void UIControl::AsetaMainausUI(bool value, bool instaZoom) {
+    PeliControl& pc = DataControl::PC();
+    if (!value && (pc.windowState != WindowType::mining || DataControl::Kaivos().IsBossSpawned())) return;
+    pc.ChangeWindowState(value ? WindowType::mining : WindowType::nothing);
+    Show(muutPanel, !value);
+    ShowSwipeObject(!value);
+    Show(mainausUI, value);
+    if (Ref<CameraControl> camera = CameraControl::Instance()) camera->ZoomToOre(value, instaZoom);
+    if (!value) mainausAikaJaljella = 0;
+}
+
+void UIControl::OnMainausKiviPainettu() {
+    if (DataControl::PC().windowState != WindowType::mining) AsetaMainausUI(true);
+    mainausAikaJaljella = MINING_VIEW_SECONDS;
+    mainausTauolla = false;
+    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance(); explosives && explosives->UILiukuvaAuki()) {
+        explosives->AvaaUI(false);
+    }
+}
+
+void UIControl::ExtendMainausIkkunaTimer() {
+    if (DataControl::PC().windowState == WindowType::mining && mainausAikaJaljella > 0) {
+        mainausAikaJaljella = MINING_VIEW_SECONDS;
+    }
+}
+
+void UIControl::OnRajahdeLiukuvaUIAvattu(bool avattu) {
+    if (DataControl::PC().windowState != WindowType::mining) return;
+    if (avattu) ExtendMainausIkkunaTimer();
+    mainausTauolla = avattu;
+}
+
+void UIControl::SetBossUI(bool isBossLevel, bool isBossSpawned) {
+    AsetaMainausUI(isBossSpawned);
+    KaivosWorldUI::SetBossUI(isBossLevel, isBossSpawned);
+    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance()) explosives->AvaaPaaobjekti(!isBossSpawned);
+    Show(sidebarUI, !isBossSpawned);
+    Show(tulimittariUIPaa, !isBossSpawned);
+    mainausAikaJaljella = 0;
+    mainausUIExit->onClick.Remove(this, &UIControl::OnExitBossClicked);
+    if (isBossSpawned) mainausUIExit->onClick.Add(this, &UIControl::OnExitBossClicked);
+}
+
+Routine<> UIControl::OnExitBossClicked() {
+    if (co_await ModalWindow::AskYesNo(Localization::FromKey("exit boss")) != MWResult::yes) co_return;
+    BossTransitionUI::OnExit();
+    DataControl::Kaivos().DespawnBoss();
+}
+
+// -- places --
+
+void UIControl::ShowSwipeObject(bool show) {
+    Ref<CameraControl> camera = CameraControl::Instance();
+    std::size_t spot = camera ? camera->nSwipePaikka : swipepaikkaObjektit.size();
+    if (spot < swipepaikkaObjektit.size()) Show(swipepaikkaObjektit[spot], show);
+}
+
+void UIControl::OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka) {
+    bool inStreet = uusiPaikka == Paikkatilat::Tehdas;
+    Show(karttaUpgradeNappiObjt, !inStreet);
+    Show(kaivoskauppaNappiObj, inStreet);
+    if (!inStreet) SetAllGameObjects(swipepaikkaObjektit, false);
+    if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet);
+    Show(swipenakymaButtonMainObjekti, inStreet);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(inStreet ? 3.1f : 3);
+}
+
+void UIControl::OnIkkunatilaVaihdettu(WindowType uusiIkkunatila) {
+    bool inStreet = DataControl::PC().paikkatila == Paikkatilat::Tehdas;
+    bool noWindow = uusiIkkunatila == WindowType::nothing;
+    Show(karttaUpgradeNappiObjt, !inStreet && (noWindow || uusiIkkunatila == WindowType::industriesShop));
+    if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet && noWindow);
+}
+
+void UIControl::OnSwipePaikkaVaihdettu(int swipepaikka) {
+    if (swipePanelUI) swipePanelUI->Paivita(swipepaikka);
+    if (DataControl::PC().windowState == WindowType::nothing) {
+        SetIndActiveOtherInactive(swipepaikkaObjektit, swipepaikka);
+    }
+    if (swipepaikka == static_cast<int>(SwipePoint::Mineshaft)) {
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.7f);
+    }
+}
+
+void UIControl::AsetaKuoppaJosMahdollista() {
+    if (CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mineshaft)) {
+        AsetaIkkuna(WindowType::mineshaft);
+    }
+}
+
+void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
+    constexpr Vector2 hidden{0, -180}, shown{0, 386};
+    Show(nakymaUI, !avataan);
+    DataControl::PC().ChangeWindowState(avataan ? WindowType::industriesShop : WindowType::nothing);
+    karttaUpgradeUI->AsetaUudetKohdat(avataan ? std::vector{hidden, shown} : std::vector{shown, hidden});
+    karttaUpgradeUI->paatyAsetukset.objPoisPaalta = !avataan;
+    karttaUpgradeUI->AloitaAlusta();
+    MapUpgradeShopUI::OnUIAvattu(avataan);
+}
+
+void UIControl::OnKarttaUpgradeUIPainettu() {
+    AvaaKarttaUpgradeUI(DataControl::PC().windowState != WindowType::industriesShop);
+}
+
+void UIControl::OnKarttaVipNotificationPainettu() {
+    MapSpecialObjController::MoveCameraToNextReserveObj();
+    if (DataControl::PC().windowState == WindowType::industriesShop) AvaaKarttaUpgradeUI(false);
+}
+
+// -- the back key --
+
+void UIControl::OnBackPainettu() {
+    PeliControl& pc = DataControl::PC();
+    if (pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive) return;
+    if (pc.IsCustomizationPreviewActive()) {
+        PreviewKamera::LopetaPreview();
+        return;
+    }
+    if (Ref<ModalWindow> dialog = ModalWindow::Instance(); dialog && dialog->IsOpen()) {
+        dialog->OnBackButtonClicked();
+        return;
+    }
+    std::vector<Ref<CustomWindow>> customWindows = GetInstantiatedCustomWindows();
+    if (!customWindows.empty()) {
+        customWindows.back()->OnBackButtonPressed();
+        return;
+    }
+    if (pc.windowState == WindowType::nothing) {
+        Ref<RajahdeUI> explosives = RajahdeUI::Instance();
+        if (explosives && explosives->UILiukuvaAuki()) {
+            explosives->AvaaUI(false);
+        } else {
+            StartRoutine(KysySuljetaankoPeli());
+        }
+        return;
+    }
+    for (const UIIkkunaAlias& alias : ikkunaAliakset) {
+        if (alias.windowType != pc.windowState || !alias.paaObjekti) continue;
+        if (Ref<BackKeyHandler> handler = alias.paaObjekti->Get<BackKeyHandler>()) {
+            handler->OnBackPainettu();
+            return;
+        }
+    }
+    SuljeIkkunat();
+}
