@@ -4,8 +4,17 @@
 #include "engine/objects/World.h"
 #include "engine/ui/CanvasGroup.h"
 #include "ui/FadeAnimaatio.h"
+#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(IkkunaLiike)
+
+namespace {
+
+void Play(const char* sound) {
+    if (MusicManager::HasInstance()) MusicManager::PlaySoundNow(sound);
+}
+
+}  // namespace
 
 void IkkunaLiike::Nayta(GameObject& ikkuna, bool nayta) {
     Ref<IkkunaLiike> liike = ikkuna.Get<IkkunaLiike>();
@@ -34,6 +43,7 @@ void IkkunaLiike::Tule() {
     mustaaAnim->paatyAsetukset = {};
     mustaaAnim->FadeIn(0.18f);
     kokoAnim->AloitaAlusta();
+    Play("WindowOpen");
 }
 
 void IkkunaLiike::Poistu(bool tuhoa) {
@@ -47,4 +57,5 @@ void IkkunaLiike::Poistu(bool tuhoa) {
     mustaaAnim->paatyAsetukset.objPoisPaalta = !tuhoa;
     mustaaAnim->paatyAsetukset.tuhoaObj = tuhoa;
     mustaaAnim->Fade(group.opacity, 0, 0.12f);
+    Play("WindowClose");
 }

@@ -9,6 +9,7 @@
 #include "foundation/EasingEquations.h"
 #include "foundation/Localization.h"
 #include "foundation/ToText.h"
+#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(ModalWindow)
 
@@ -116,6 +117,7 @@ void ModalWindow::OpenWindow(Request request) {
     mainPanel->SetActive(true);
     openAnimation.Stop();
     openAnimation = StartRoutine(OpenAnimation());
+    if (MusicManager::HasInstance()) MusicManager::PlaySoundNow("WindowOpen");
 
     text->SetText(current->text);
     text->SetFontSize(current->fontSize * fontScale);
