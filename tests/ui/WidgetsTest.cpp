@@ -1,0 +1,70 @@
+#include <gmock/gmock.h>
+
+#include "engine/data/Prototype.h"
+#include "engine/ui/Image.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+#include "ui/ButtonTrackCameraMovement.h"
+#include "ui/SwipePanelUI.h"
+#include "ui/TahtiUI.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class WidgetsTest : public testing::Test {
+protected:
+    template <class T>
+    static T& Make(const std::string& file) {
+        std::string name = "test/" + ClassInfo::Of<T>().name;
+        Prototype::KeepFile(name, DataNode::Parse(file));
+        return *Template<T>(name).Make();
+    }
+
+    GameHarness game{{.scene = "Harness"}};
+};
+
+}  // namespace
+
+TEST_F(WidgetsTest, StarsFillFromTheLeft) {
+    TahtiUI& stars = Make<TahtiUI>(R"({"components": {"TahtiUI": {"tahtiObj": "test/Star", "tahtiParentTr": "."}}})");
+    auto fills = [&] {
+        std::vector<float> shares;
+        for (const Ref<Image>& star : stars.Object().GetAllBelow<Image>()) shares.push_back(star->Fill());
+        return shares;
+    };
+    stars.InitTahdilla(4, 2.5f);
+    EXPECT_THAT(fills(), ElementsAre(1, 1, 0.5f, 0));
+    stars.InitTahdilla(9, 3, true);
+    EXPECT_THAT(fills(), ElementsAre(1, 1, 1, 0)) << "the row stays as it is";
+    stars.InitTahdilla(2, 7);
+    EXPECT_THAT(fills(), ElementsAre(1, 1));
+}
+
+TEST_F(WidgetsTest, KnobsTellTheSpotAndHowManyAreOpen) {
+    SwipePanelUI& panel = Make<SwipePanelUI>(R"({"components": {"SwipePanelUI": {"knobs": ["A", "B"]}}, "children": [
+        {"name": "A", "components": {"Image": {}}}, {"name": "B", "components": {"Image": {}}}]})");
+    const auto& knobs = panel.Object().Children();
+    panel.Paivita(1);
+    EXPECT_EQ(knobs[0]->Get<Image>()->Opacity(), 0.2f);
+    EXPECT_EQ(knobs[1]->Get<Image>()->Opacity(), 0.8f);
+    panel.RefreshOpenKnobs({{SwipePoint::Mineshaft, 0, false}, {SwipePoint::Mining, 1, true}});
+    EXPECT_TRUE(knobs[0]->Active() && !knobs[1]->Active());
+    ExpectError("Please add new knobs to SwipePanelUI!");
+    panel.RefreshOpenKnobs({{}, {}, {}});
+}
+
+// A finger that swipes along the street must not open what it happens to end on.
+TEST_F(WidgetsTest, SwipesAreNoTaps) {
+    ButtonTrackCameraMovement& thing = Make<ButtonTrackCameraMovement>(R"({"components": {
+        "ButtonTrackCameraMovement": {}}})");
+    int taps = 0;
+    thing.onClickEvent.Add(&thing, [&taps] { ++taps; });
+    GameObject& camera = game.Find("Camera");
+    for (float way : {0.19f, 0.21f}) {
+        thing.OnPress({});
+        camera.SetPosition(camera.Position().XY() + Vector2{way, 0});
+        thing.OnClick({});
+        EXPECT_EQ(taps, 1);
+    }
+}
