@@ -23,14 +23,6 @@
 
 DEFINE_COMPONENT(UIControl)
 
-namespace {
-
-void Show(const Ref<GameObject>& part, bool show) {
-    if (part) part->SetActive(show);
-}
-
-}  // namespace
-
 void UIControl::Init() {
     UNBUILT;  // the badges of the windows, which follow what the player owns
     SetLoading(false);

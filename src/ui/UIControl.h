@@ -144,6 +144,10 @@ private:
     // None, with an error, for a template that isn't one.
     Ref<CustomWindow> MakeCustomWindow(const Template<CustomWindow>& ikkuna,
                                        const std::function<void(CustomWindow&)>& applySetup);
+    // Parts may be missing: the event's screen has fewer.
+    static void Show(const Ref<GameObject>& part, bool show) {
+        if (part) part->SetActive(show);
+    }
     void ShowSwipeObject(bool show);
     void InitGameEventUI();
 

@@ -22,10 +22,6 @@ namespace {
 
 constexpr float MINING_VIEW_SECONDS = 4;
 
-void Show(const Ref<GameObject>& part, bool show) {
-    if (part) part->SetActive(show);
-}
-
 }  // namespace
 
 // -- mining view --
