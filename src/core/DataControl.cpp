@@ -1,5 +1,6 @@
 #include "core/DataControl.h"
 
+#include "core/DataContainer.h"
 #include "core/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
@@ -12,6 +13,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/RarityAlias.h"
 #include "ui/StatsData.h"
+#include "world/MapTileset.h"
 
 PeliControl& DataControl::PC() {
     static Ref<PeliControl> pc;
@@ -23,6 +25,10 @@ Kaivos& DataControl::Kaivos() {
     UNBUILT;
     static ::Kaivos mine;
     return mine;
+}
+
+const DataContainer& DataControl::Data() {
+    return *LoadAsset<DataContainer>("container");
 }
 
 const PrestigeAliakset& DataControl::PrestigeAliakset() {
@@ -49,7 +55,8 @@ const StatsData& DataControl::StatsData() {
 
 const EventData& DataControl::ActiveEventData() {
     UNBUILT;
-    static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0)};
+    static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0),
+                                .tileset = LoadAsset<MapTileset>("tilesets/maa")};
     return data;
 }
 

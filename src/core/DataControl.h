@@ -9,6 +9,7 @@ class Kaivos;
 class PeliControl;
 class PrestigeAliakset;
 class SharedSaveData;
+struct DataContainer;
 struct EventData;
 struct RarityAlias;
 struct StatsData;
@@ -19,6 +20,7 @@ class DataControl {
 public:
     static PeliControl& PC();
     static ::Kaivos& Kaivos();
+    static const DataContainer& Data();
     static const ::PrestigeAliakset& PrestigeAliakset();
     static ::Inventory& Inventory();
     // The record that the main game and its events share. Ask for it each time: another save may take its place.

@@ -17,3 +17,13 @@ void Inventory::AddFlames(const BigDouble&, bool) {
 void Inventory::RefreshFreezingState() {
     UNBUILT;
 }
+
+float Inventory::NykyinenLampotila() const {
+    UNBUILT;
+    return 0;
+}
+
+float Inventory::NykyinenLampotilaPr() const {
+    UNBUILT;
+    return 0;
+}

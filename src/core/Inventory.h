@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/numbers/BigDouble.h"
+#include "engine/objects/Event.h"
 
 // What the player owns. Every change is announced, also one of nothing, so that what shows it writes it anew.
 class Inventory {
@@ -9,4 +10,10 @@ public:
     void AddGalaxyBrains(const BigDouble& lisays);
     void AddFlames(const BigDouble& flames, bool extraFlames);
     void RefreshFreezingState();
+
+    // How hot the planet is by the flames; it ends at PrestigeAlias::PrestigeLampotila.
+    Event<> OnLampotilaMuuttunut;
+    float NykyinenLampotila() const;
+    // The same from 0, where it is without flames, to 1.
+    float NykyinenLampotilaPr() const;
 };

@@ -2,6 +2,8 @@
 
 #include <memory>
 
+#include "engine/objects/Event.h"
+
 class LevelContentCapKaivos;
 class MineShopData;
 
@@ -17,5 +19,6 @@ public:
     void DespawnBoss();
     const ::MineShopData& MineShopData() const;
 
+    Event<int> OnLevelsUp;  // with the number of levels gained
     std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started
 };

@@ -7,6 +7,9 @@
 struct PrestigeAlias {
     UNBUILT;
     int maxLevel = 100;  // of its mine; there the next planet opens
+
+    // How hot it is in the end.
+    float PrestigeLampotila() const { return 2.0f * maxLevel; }
 };
 
 // All planets and galaxies, in the order in which players come to them.

@@ -56,3 +56,9 @@ void ParticleControl::PoistaParticleJosLoytyy(const std::string& nimi) {
     if (Ref<ParticleSystem> particle = HaeParticle(nimi)) World::DestroyNow(&particle->Object());
     particleObjt.erase(nimi);
 }
+
+Ref<ParticleSystem> ParticleControl::Irrota(const std::string& nimi) {
+    Ref<ParticleSystem> particle = HaeParticle(nimi);
+    particleObjt.erase(nimi);
+    return particle;
+}

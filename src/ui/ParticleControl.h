@@ -31,6 +31,8 @@ public:
     Ref<ParticleSystem> HaeParticle(const std::string& nimi) const;
     bool OnkoParticlea(const std::string& nimi) const;
     void PoistaParticleJosLoytyy(const std::string& nimi);
+    // Hands over an effect, for it to end in its own time; its name is free again. None if there is none.
+    Ref<ParticleSystem> Irrota(const std::string& nimi);
 
 private:
     // A new effect takes the name of an older one, which comes to its end.

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "foundation/Unbuilt.h"
+
+// Gathers free spins of the event's fortune wheel over time.
+class FortuneWheelSpinLoader {
+    UNBUILT;
+};

@@ -1,0 +1,5 @@
+#include "office/Toimisto.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(Toimisto)

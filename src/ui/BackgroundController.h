@@ -1,0 +1,40 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "foundation/OnlyInScene.h"
+
+class FortuneWheelSpinLoader;
+class SpriteRenderer;
+class TaustaTilesetObj;
+struct BackgroundGeneratedData;
+
+// What lies behind the street: the planet's own land, the signs of its end as it heats up, and day and night.
+class BackgroundController : public OnlyInScene<BackgroundController> {
+public:
+    // A step of the game's start-up.
+    void Init();
+    void InitWithTileset(int tilesetInd);
+    static BackgroundGeneratedData GenerateBackgroundData();
+
+    void OnTemperatureChanged();
+    void AsetaPaivanaika(bool night);
+
+    const std::shared_ptr<FortuneWheelSpinLoader>& WheelSpinLoader() const { return wheelSpinLoader; }
+
+    // Decorations for the spot where passers-by crowd.
+    Ref<GameObject> rushHourJutut;
+
+private:
+    // The nearer the planet is to its end, the less they let through.
+    Ref<SpriteRenderer> tuomiopaivaTausta, tuomiopaivaYo;
+    std::vector<Ref<GameObject>> paivanaikaJutut;  // of the day, and of the night
+    Ref<TaustaTilesetObj> tilesetObj;
+    FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, paivanaikaJutut, tilesetObj)
+
+    std::shared_ptr<FortuneWheelSpinLoader> wheelSpinLoader;
+
+    METHODS(InitWithTileset, AsetaPaivanaika)
+    COMPONENT(BackgroundController, Component)
+};

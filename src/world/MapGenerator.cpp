@@ -1,0 +1,18 @@
+#include "world/MapGenerator.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "events/EventData.h"
+#include "foundation/Lists.h"
+#include "foundation/Unbuilt.h"
+#include "world/MapTileset.h"
+
+int MapGenerator::CurrentTilesetInd() {
+    UNBUILT;
+    return static_cast<int>(TilesetTyyppi::maa);
+}
+
+Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
+    if (PeliControl::IsEvent) return DataControl::ActiveEventData().tileset;
+    return GetSafe(LoadAsset<MapTilesetCollection>("tilesets")->tilesets, ind);
+}

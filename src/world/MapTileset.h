@@ -1,0 +1,36 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/data/Asset.h"
+#include "engine/data/Enum.h"
+#include "engine/data/Template.h"
+#include "foundation/Unbuilt.h"
+#include "ui/TaustaTilesetObj.h"
+
+// The looks that planets may have, in the order of the collection.
+ENUM(TilesetTyyppi, maa, aavikko, sieni, lumi, syksy, viidakko, suo, biitsi, seka, kivi)
+
+// What lies behind the street.
+struct TehdasTaustajutut {
+    Template<TaustaTilesetObj> taustaPrefab;
+
+    FIELDS(taustaPrefab)
+};
+
+// A planet's look: its map, its street, and its climate.
+class MapTileset {
+public:
+    UNBUILT;
+    TehdasTaustajutut tehdastausta;
+    bool ovrrideSadeTn = false;  // it rains more or less than elsewhere:
+    float sadeTN = 0.05f;        // the chance of rain whenever the weather changes
+
+    FIELDS(tehdastausta, ovrrideSadeTn, sadeTN)
+};
+
+struct MapTilesetCollection {
+    std::vector<Asset<MapTileset>> tilesets;
+
+    FIELDS(tilesets)
+};
