@@ -1,12 +1,15 @@
 #pragma once
 
-#include "core/Paikkatilat.h"
+#include "core/PaikkaTiedot.h"
 #include "core/WindowType.h"
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
+#include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
 #include "engine/routines/Task.h"
+#include "world/SwipePoint.h"
 
+class IInitPCObj;
 struct ProgressPoint;
 class MapTileset;
 
@@ -17,9 +20,11 @@ public:
     static inline PerRun<bool> IsEvent;
 
     // Whether the game has started, so that there is something to save.
-    bool Inited() const;
+    bool Inited() const { return inited; }
     // Writes everything to the disk, and returns when it is there.
     void SaveKaikki();
+    // Initialises it at once, or, while the game still starts, in the order in which they came.
+    void AddInitObj(Ref<IInitPCObj> initObj);
 
     // -- how far the player has come --
 
@@ -62,6 +67,11 @@ public:
     // -- what is on the screen --
 
     Paikkatilat paikkatila = Paikkatilat::Tehdas;
+    void VaihdaPaikka(Paikkatilat uusiPaikka);
+    // To one of the street's spots.
+    void VaihdaTehdasJaSwipepaikka(SwipePoint swipepaikka);
+    const PaikkaTiedot& HaePaikkaTiedot(Paikkatilat paikka) const;
+    Event<Paikkatilat> OnPaikkatilaVaihdettu;
     // Only UIControl and its windows change it, and the mine while nothing may be opened.
     WindowType windowState = WindowType::nothing, previousWindowState = WindowType::nothing;
     void ChangeWindowState(WindowType target);
@@ -78,7 +88,17 @@ public:
     Task<> CheckEventStateAsync();
     void AsetaPaivanaika(bool night);
 
+    void OnStart() override;
+
 private:
+    void ExecuteInitObjs();
+
+    std::vector<PaikkaTiedot> paikkaTiedot;  // in the order of the places
+    FIELDS(paikkaTiedot)
+
+    bool inited = false;
+    std::vector<Ref<IInitPCObj>> initObjs;
+
     // Read from the save when first asked for.
     mutable int _prestige = -1, _galaxy = -1;
     COMPONENT(PeliControl, Component)

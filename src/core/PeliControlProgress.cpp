@@ -9,6 +9,7 @@
 #include "mine/LevelContentCap.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/ProgressPoint.h"
+#include "world/MapGenerator.h"
 
 namespace {
 
@@ -118,6 +119,5 @@ ProgressPoint PeliControl::DefaultGameProgress() const {
 }
 
 Asset<MapTileset> PeliControl::KaytettavaTileset() const {
-    UNBUILT;
-    return {};
+    return MapGenerator::HaeTileset(MapGenerator::CurrentTilesetInd());
 }

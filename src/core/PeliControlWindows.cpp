@@ -7,11 +7,6 @@
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
 
-bool PeliControl::Inited() const {
-    UNBUILT;
-    return true;
-}
-
 void PeliControl::SaveKaikki() {
     UNBUILT;
     SaveS::SerializeFiles(true);

@@ -219,5 +219,6 @@ void TimeDateHandler::OnPaivanAikaVaihtunut() {
     DateTime now = DateTime::LocalNow();
     paivanaikaTimer =
         Timer::Start(AikaSeuraavaanPaivanaikaan(now) + 1, {this, &TimeDateHandler::OnPaivanAikaVaihtunut});
+    paivanaikaTimer->autoPassTime = true;
     pc->AsetaPaivanaika(HaePaivanAika(now));
 }

@@ -1,33 +1,302 @@
 #include "world/CameraControl.h"
 
+#include <algorithm>
+#include <numbers>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Unbuilt.h"
+#include "engine/input/Input.h"
+#include "engine/objects/Time.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/UI.h"
+#include "foundation/EasingEquations.h"
+#include "foundation/Lists.h"
+#include "mine/Mineshaft.h"
 
 DEFINE_COMPONENT(CameraControl)
 
-void CameraControl::AvaaSwipePaikka(SwipePoint paikka, bool avaa) {
-    UNBUILT;
-    for (SwipePointData& spot : swipePoints) {
-        if (spot.point == paikka) spot.isOpen = avaa;
+namespace {
+
+// The street is drawn to be seen this wide, as a share of its height.
+constexpr float kadunKuvasuhde = 0.5625f;
+constexpr float kartanKoko = 12, kartanKokoVaakana = 7;
+
+float ScreenRatio() {
+    Vector2 screen = Camera::GameArea().Size();
+    return screen.x / screen.y;
+}
+
+}  // namespace
+
+// -- places --
+
+void CameraControl::Init() {
+    if (inited) return;
+    inited = true;
+    if (PeliControl::IsEvent) swipePoints = swipePointsEvent;
+    screenSize = Camera::GameArea().Size();
+}
+
+float CameraControl::DefaultOrthographicSize(Paikkatilat state) const {
+    float zoom = DataControl::PC().HaePaikkaTiedot(state).defZoom;
+    return state == Paikkatilat::Tehdas ? zoom * std::max(1.0f, kadunKuvasuhde / ScreenRatio()) : zoom;
+}
+
+void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat edellinenTila) {
+    // A window may have sent it out of sight; it is at another place now, so there is no way back.
+    if (edellinenTila == Paikkatilat::Kartta) {
+        karttaEdellinenSetup = aliasEdellinenSetup ? *aliasEdellinenSetup : HaeKameranAsetukset();
+    }
+    aliasEdellinenSetup.reset();
+    StopAllAnims();
+    glide = {};
+    paikkatila = uusiPaikka.paikkatila;
+    KameranAsetukset alku{uusiPaikka.kameraKeskiPos, DefaultOrthographicSize(paikkatila)};
+    if (paikkatila == Paikkatilat::Tehdas) {
+        alku.pos.x = GetSafe(swipePoints, nSwipePaikka).x;
+        tehdasEdellinenSetup = alku;
+    } else if (karttaEdellinenSetup) {
+        alku = *karttaEdellinenSetup;
+    }
+    AsetaKameranAsetuksilla(alku);
+    if (paikkatila == Paikkatilat::Tehdas) {
+        AsetaUusiSwipePaikka(nSwipePaikka);
+    } else {
+        NaytaRajahteet();
     }
 }
 
-void CameraControl::OnIkkunatilaVaihdettu() {
-    UNBUILT;
+void CameraControl::AsetaBoundsObjekti(Ref<SpriteRenderer> reunat, Vector2 keskikohta) {
+    targetBounds = reunat;
+    meriOffset = keskikohta;
 }
 
-void CameraControl::StopMoveToPosAnim() {
-    UNBUILT;
+void CameraControl::CheckScreenResChange() {
+    Vector2 size = Camera::GameArea().Size();
+    if (size == screenSize) return;
+    screenSize = size;
+    if (paikkatila == Paikkatilat::Kartta) {
+        cam->halfHeight = size.x < size.y ? kartanKoko : kartanKokoVaakana;
+    } else {
+        // What it was shown at, such as the mining view's closeness, stays the same share of the whole.
+        float before = tehdasEdellinenSetup ? tehdasEdellinenSetup->orthographicSize : cam->halfHeight;
+        float change = DefaultOrthographicSize(paikkatila) / before;
+        cam->halfHeight *= change;
+        if (tehdasEdellinenSetup) tehdasEdellinenSetup->orthographicSize *= change;
+        if (aliasEdellinenSetup) aliasEdellinenSetup->orthographicSize *= change;
+    }
+    OnKameraaZoomattu();
 }
 
-void CameraControl::ZoomToOre(bool, bool) {
-    UNBUILT;
+// -- each frame --
+
+void CameraControl::OnUpdate() {
+    frameStartX = Position().x;
+    CheckScreenResChange();
+    if (DataControl::PC().windowState == WindowType::locked) return;
+    TakeFingers();
+    float wheel = Input::Wheel().y;
+    if (wheel != 0 && paikkatila == Paikkatilat::Kartta && !UI::IsPointerOver()) {
+        ZoomCamera(wheel, cam->ScreenToWorld(Input::MousePosition()));
+    }
+}
+
+void CameraControl::OnLateUpdate() {
+    if (aliasEdellinenSetup) return;
+    if (InPit()) {
+        MinMax rajat = Mineshaft::CameraLimits();
+        Move({frameStartX, std::clamp(Position().y, rajat.min, rajat.max)});
+    } else if (paikkatila == Paikkatilat::Kartta) {
+        Object().SetPosition(ClampToMap(Position()));
+    } else {
+        auto isOpen = [](const SwipePointData& spot) { return spot.isOpen; };
+        auto first = std::find_if(swipePoints.begin(), swipePoints.end(), isOpen);
+        if (first == swipePoints.end()) return;
+        auto last = std::find_if(swipePoints.rbegin(), swipePoints.rend(), isOpen);
+        constexpr float yli = 4;
+        Object().SetPosition(Vector2{std::clamp(Position().x, first->x - yli, last->x + yli), Position().y});
+    }
+}
+
+Vector2 CameraControl::ClampToMap(Vector2 position) const {
+    Vector2 room =
+        ((targetBounds ? targetBounds->WorldBounds().Size() : Vector2{100, 100}) - cam->Seen().Size()) * 0.5f;
+    // Where it sees more than there is, the lower limit wins.
+    auto clamp = [](float value, float middle, float room) {
+        return std::max(middle - room, std::min(value, middle + room));
+    };
+    return {clamp(position.x, meriOffset.x, room.x), clamp(position.y, meriOffset.y, room.y)};
+}
+
+bool CameraControl::InPit() const {
+    return onKameraKuopassa && DataControl::PC().windowState == WindowType::mineshaft;
+}
+
+// -- movement --
+
+void CameraControl::Move(Vector2 position) {
+    Object().SetPosition(position);
+    OnKameraaLiikutettu();
+}
+
+void CameraControl::SetPosition(float x, float y) {
+    Move({x, paikkatila == Paikkatilat::Tehdas ? Position().y : y});
+}
+
+Routine<> CameraControl::MoveToPos(float x) {
+    constexpr float kesto = 1 / 3.0f;
+    float alku = Position().x;
+    for (float t = 0; t < kesto; t += Time::Delta()) {
+        Move({EasingEquations::CubicEasingOut(t, alku, x - alku, kesto), Position().y});
+        co_await NextFrame();
+        auto fingers = Input::Pointers();
+        if (!fingers.empty() && fingers.front().IsDown()) co_return;
+    }
+    Move({x, Position().y});
+}
+
+void CameraControl::StartMoveToPos(float x, float y, float duration) {
+    moveToPosAnim.Stop();
+    moveToPosAnim = StartRoutine(MoveTo(Position(), {x, y}, duration));
+}
+
+Routine<> CameraControl::MoveTo(Vector2 alku, Vector2 loppu, float kesto) {
+    for (float t = 0; t < kesto; t += Time::Delta()) {
+        Move(alku + (loppu - alku) * EasingEquations::CubicEasingOut(t, 0, 1, kesto));
+        co_await NextFrame();
+    }
+    Move(loppu);
+}
+
+void CameraControl::StopAllAnims() {
+    zoomAnim.Stop();
+    moveToPosAnim.Stop();
+    snapMove.Stop();
+}
+
+Routine<> CameraControl::CameraShake(int shakeMaara, float voimakkuusKerroin, float hidastusmisProsentti,
+                                     Callback<> onValmis) {
+    // Only what it sees through shakes, while it goes its way. Whatever ends this, that is put right again.
+    struct Silma {
+        Ref<GameObject> object;
+        ~Silma() {
+            if (object) object->SetLocalPosition(Vector2{});
+        }
+    } silma{&cam->Object()};
+    constexpr float nopeus = 70;
+    Vector2 heilahdus = Vector2{0.2f, 0.35f} * voimakkuusKerroin;
+    float kulma = 0;
+    while (shakeMaara > 0) {
+        silma.object->SetLocalPosition(Vector2{std::sin(kulma), std::cos(kulma)} * heilahdus);
+        co_await NextFrame();
+        kulma += nopeus * Time::Delta();
+        if (kulma > 2 * std::numbers::pi_v<float>) {
+            kulma = 0;
+            heilahdus *= hidastusmisProsentti;
+            --shakeMaara;
+        }
+    }
+    silma.object->SetLocalPosition(Vector2{});
+    onValmis();
+}
+
+void CameraControl::OnMineshaftOpened(bool opened, int level, float yksittaisenKorkeus, float moveAnimDuration,
+                                      float animStartY) {
+    onKameraKuopassa = false;
+    CancelCall(&CameraControl::OnKameraKuopassa);
+    moveToPosAnim.Stop();
+    float x = swipePoints.at(static_cast<int>(SwipePoint::Mineshaft)).x;
+    if (!opened) {
+        Move({x, DataControl::PC().HaePaikkaTiedot(Paikkatilat::Tehdas).kameraKeskiPos.y});
+        return;
+    }
+    float y = -112.5f - (level - 1) * yksittaisenKorkeus;
+    if (PeliControl::IsEvent) {
+        if (auto reward = Mineshaft::FirstUnclaimedReward()) y = Mineshaft::GetWorldPosYOfLevelReward(*reward);
+    }
+    moveToPosAnim = StartRoutine(MoveTo({Position().x, animStartY}, {x, y}, moveAnimDuration));
+    CallLater(&CameraControl::OnKameraKuopassa, moveAnimDuration);
+}
+
+// -- zoom --
+
+void CameraControl::ZoomCamera(float voimakkuus, Vector2 point) {
+    ZoomCameraToSize(cam->halfHeight - voimakkuus, point);
+}
+
+void CameraControl::ZoomCameraToSize(float size, Vector2 point, bool ignoreCameraPan) {
+    MinMax rajat{0.1f, 10000};
+    WindowType window = DataControl::PC().windowState;
+    if (paikkatila == Paikkatilat::Kartta && (window == WindowType::nothing || window == WindowType::industriesShop)) {
+        rajat = {zoomMin, zoomMax};
+    }
+    float before = cam->halfHeight;
+    size = std::clamp(size, rajat.min, rajat.max);
+    if (!ignoreCameraPan && before > rajat.min && before < rajat.max) {
+        PanCamera((point - Position()) * ((before - size) / before));
+    }
+    cam->halfHeight = size;
+    OnKameraaZoomattu();
+}
+
+void CameraControl::AloitaZoomAnimation(float startZoom, float targetZoom, Vector2 keskipiste, float kesto,
+                                        bool ignoreCameraPan) {
+    zoomAnim.Stop();
+    zoomAnim = StartRoutine(Zoom(startZoom, targetZoom, keskipiste, kesto, ignoreCameraPan));
+}
+
+Routine<> CameraControl::Zoom(float startZoom, float targetZoom, Vector2 keskipiste, float kesto,
+                              bool ignoreCameraPan) {
+    for (float t = 0; t < kesto; t += Time::Delta()) {
+        ZoomCameraToSize(EasingEquations::CubicEasingOut(t, startZoom, targetZoom - startZoom, kesto), keskipiste,
+                         ignoreCameraPan);
+        co_await NextFrame();
+    }
+    ZoomCameraToSize(targetZoom, keskipiste, ignoreCameraPan);
+}
+
+void CameraControl::ZoomToOre(bool value, bool instaZoom) {
+    float target = DefaultOrthographicSize(Paikkatilat::Tehdas) * (value ? 0.8f : 1);
+    if (instaZoom) {
+        zoomAnim.Stop();
+        ZoomCameraToSize(target, Position());
+    } else {
+        AloitaZoomAnimation(cam->halfHeight, target, Position(), value ? 0.5f : 0.25f);
+    }
+}
+
+void CameraControl::OnKarttaObjektiAsetettu(Vector2 paikka) {
+    SetPosition(paikka.x, paikka.y - 5.5f);
+    ZoomCameraToSize(kartanKoko, Position());
+}
+
+// -- setups --
+
+KameranAsetukset CameraControl::HaeKameranAsetukset() const {
+    return {Position(), cam->halfHeight};
+}
+
+void CameraControl::AsetaKameranAsetuksilla(const KameranAsetukset& asetukset) {
+    Move(asetukset.pos);
+    cam->halfHeight = asetukset.orthographicSize;
+    OnKameraaZoomattu();
 }
 
 void CameraControl::SiirraKameraPoisAlias() {
-    UNBUILT;
+    if (aliasEdellinenSetup) return;
+    aliasEdellinenSetup = HaeKameranAsetukset();
+    Move({Position().x, -300});
 }
 
 void CameraControl::SiirraKameraTakaisinAlias() {
-    UNBUILT;
+    if (!aliasEdellinenSetup) return;
+    KameranAsetukset takaisin = *aliasEdellinenSetup;
+    aliasEdellinenSetup.reset();
+    AsetaKameranAsetuksilla(takaisin);
+}
+
+MinMax CameraControl::GetCameraWorldBoundsY(std::optional<float> cameraYPos) const {
+    float y = cameraYPos.value_or(Position().y);
+    return {y - cam->halfHeight, y + cam->halfHeight};
 }

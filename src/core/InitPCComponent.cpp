@@ -1,0 +1,11 @@
+#include "core/InitPCComponent.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(InitPCComponent)
+
+void InitPCComponent::OnCreate() {
+    DataControl::PC().AddInitObj(this);
+}
