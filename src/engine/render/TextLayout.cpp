@@ -63,6 +63,19 @@ public:
         EndLine(begin, characters.size());
     }
 
+    // Makes the lines of a centred text about equally long, so that no word is left alone in the last one.
+    void Balance(float width) {
+        std::size_t count = lines.size();
+        if (style.align != TextAlign::center || count < 2 || count > 5 || !wordsWhole) return;
+        float labelSize = size, fits = width, tooNarrow = width / 3;
+        while (fits - tooNarrow > labelSize / 4) {
+            float middle = (fits + tooNarrow) / 2;
+            BreakLines(labelSize, middle);
+            (lines.size() == count && wordsWhole ? fits : tooNarrow) = middle;
+        }
+        BreakLines(labelSize, fits);
+    }
+
     // Leaves out what finds no room, unless the style lets it run over.
     void Cut(Vector2 room) {
         if (style.overflow == TextOverflow::overflow) return;
@@ -271,6 +284,7 @@ private:
 void TextLayout::Set(std::string_view text, const TextStyle& style, Vector2 room) {
     Typesetter setter(text, style);
     setter.Fit(room);
+    setter.Balance(room.x);
     setter.Cut(room);
     setter.Place(room, *this);
 }

@@ -9,7 +9,7 @@
 namespace {
 
 // The text with a bar where a line ends.
-std::string Lines(const std::string& text, float width, TextStyle style = {}) {
+std::string Lines(const std::string& text, float width, TextStyle style = {.align = TextAlign::left}) {
     style.rich = false;
     TextLayout layout;
     layout.Set(text, style, {width, 1000});
@@ -44,6 +44,10 @@ TEST(TextLayoutTest, BreaksLinesByTheRulesOfEachLanguage) {
     };
     for (auto& [text, width, lines] : cases) EXPECT_EQ(Lines(text, width), lines);
     EXPECT_EQ(Lines("The carts roll down", 130, {.wrap = false}), "The carts roll down");
+
+    const char* words = "Visit our page and get a reward for the trip";
+    EXPECT_EQ(Lines(words, 480), "Visit our page and get a reward for the |trip");
+    EXPECT_EQ(Lines(words, 480, {}), "Visit our page and get |a reward for the trip") << "centred, they share evenly";
 
     auto height = [](const char* text) { return TextLayout::Measure(text, {}, 130).y; };
     EXPECT_GT(height("The <nobr>carts roll</nobr> down"), height("The carts roll down"));
