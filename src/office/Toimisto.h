@@ -3,11 +3,17 @@
 #include "foundation/OnlyInScene.h"
 #include "foundation/Unbuilt.h"
 
+struct AutominerSkin;
+
 // The company's headquarters, beside the mine.
 class Toimisto : public OnlyInScene<Toimisto> {
 public:
-    UNBUILT;
+    // Shows a product or a look before it is bought, through a camera of its own; and ends that.
+    void AsetaPreviewCam(bool, int, int) { UNBUILT; }
+    void AsetaSkinsPreviewCam(bool, const AutominerSkin&) { UNBUILT; }
+
     Ref<GameObject> statsTauluUI;  // the board with the statistics
+
 private:
     FIELDS(statsTauluUI)
     COMPONENT(Toimisto, Component)

@@ -141,7 +141,7 @@ void UIControl::OnBackPainettu() {
     PeliControl& pc = DataControl::PC();
     if (pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive) return;
     if (pc.IsCustomizationPreviewActive()) {
-        PreviewKamera::LopetaPreview();
+        PreviewKamera::Instance()->LopetaPreview();
         return;
     }
     if (Ref<ModalWindow> dialog = ModalWindow::Instance(); dialog && dialog->IsOpen()) {

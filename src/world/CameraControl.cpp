@@ -204,6 +204,7 @@ Routine<> CameraControl::CameraShake(int shakeMaara, float voimakkuusKerroin, fl
 void CameraControl::OnMineshaftOpened(bool opened, int level, float yksittaisenKorkeus, float moveAnimDuration,
                                       float animStartY) {
     onKameraKuopassa = false;
+    glide = {};
     CancelCall(&CameraControl::OnKameraKuopassa);
     moveToPosAnim.Stop();
     float x = swipePoints.at(static_cast<int>(SwipePoint::Mineshaft)).x;
