@@ -15,7 +15,8 @@ DEFINE_COMPONENT(PeliControl)
 
 void PeliControl::OnStart() {
     UNBUILT;
-    if (!BackgroundController::Instance()) return;
+    inited = !BackgroundController::Instance();  // a scene without the street has no more to start
+    if (inited) return;
     MusicManager::Instance()->Init(true);
     CameraControl::Instance()->Init();
     UIControl::Instance()->Init();
