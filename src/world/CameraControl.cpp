@@ -22,11 +22,6 @@ namespace {
 constexpr float kadunKuvasuhde = 0.5625f;
 constexpr float kartanKoko = 12, kartanKokoVaakana = 7;
 
-float ScreenRatio() {
-    Vector2 screen = Camera::GameArea().Size();
-    return screen.x / screen.y;
-}
-
 }  // namespace
 
 // -- places --
@@ -40,7 +35,7 @@ void CameraControl::Init() {
 
 float CameraControl::DefaultOrthographicSize(Paikkatilat state) const {
     float zoom = DataControl::PC().HaePaikkaTiedot(state).defZoom;
-    return state == Paikkatilat::Tehdas ? zoom * std::max(1.0f, kadunKuvasuhde / ScreenRatio()) : zoom;
+    return state == Paikkatilat::Tehdas ? zoom * std::max(1.0f, kadunKuvasuhde * screenSize.y / screenSize.x) : zoom;
 }
 
 void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat edellinenTila) {
@@ -55,7 +50,6 @@ void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat 
     KameranAsetukset alku{uusiPaikka.kameraKeskiPos, DefaultOrthographicSize(paikkatila)};
     if (paikkatila == Paikkatilat::Tehdas) {
         alku.pos.x = GetSafe(swipePoints, nSwipePaikka).x;
-        tehdasEdellinenSetup = alku;
     } else if (karttaEdellinenSetup) {
         alku = *karttaEdellinenSetup;
     }
@@ -75,15 +69,14 @@ void CameraControl::AsetaBoundsObjekti(Ref<SpriteRenderer> reunat, Vector2 keski
 void CameraControl::CheckScreenResChange() {
     Vector2 size = Camera::GameArea().Size();
     if (size == screenSize) return;
+    float before = DefaultOrthographicSize(paikkatila);
     screenSize = size;
     if (paikkatila == Paikkatilat::Kartta) {
         cam->halfHeight = size.x < size.y ? kartanKoko : kartanKokoVaakana;
     } else {
         // What it was shown at, such as the mining view's closeness, stays the same share of the whole.
-        float before = tehdasEdellinenSetup ? tehdasEdellinenSetup->orthographicSize : cam->halfHeight;
         float change = DefaultOrthographicSize(paikkatila) / before;
         cam->halfHeight *= change;
-        if (tehdasEdellinenSetup) tehdasEdellinenSetup->orthographicSize *= change;
         if (aliasEdellinenSetup) aliasEdellinenSetup->orthographicSize *= change;
     }
     OnKameraaZoomattu();
@@ -106,7 +99,8 @@ void CameraControl::OnLateUpdate() {
     if (aliasEdellinenSetup) return;
     if (InPit()) {
         MinMax rajat = Mineshaft::CameraLimits();
-        Move({frameStartX, std::clamp(Position().y, rajat.min, rajat.max)});
+        Vector2 inside{frameStartX, std::clamp(Position().y, rajat.min, rajat.max)};
+        if (inside != Position()) Move(inside);
     } else if (paikkatila == Paikkatilat::Kartta) {
         Object().SetPosition(ClampToMap(Position()));
     } else {

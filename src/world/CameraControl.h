@@ -123,10 +123,10 @@ private:
 
     bool inited = false;
     Paikkatilat paikkatila = Paikkatilat::Tehdas;
-    Vector2 screenSize;
+    Vector2 screenSize = Camera::GameArea().Size();  // that it was last fitted to
     Ref<SpriteRenderer> targetBounds;
     Vector2 meriOffset;
-    std::optional<KameranAsetukset> karttaEdellinenSetup, tehdasEdellinenSetup;
+    std::optional<KameranAsetukset> karttaEdellinenSetup;
     std::optional<KameranAsetukset> aliasEdellinenSetup;  // while it is out of sight
 
     bool pressed = false;  // a finger that went down on the world is still there

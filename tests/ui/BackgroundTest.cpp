@@ -3,9 +3,10 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
-#include "engine/numbers/Random.h"
+#include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/render/ParticleSystem.h"
+#include "engine/render/SpriteRenderer.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "office/Toimisto.h"
@@ -13,7 +14,6 @@
 #include "ui/BackgroundController.h"
 #include "ui/BackgroundGeneratedData.h"
 #include "ui/ParticleControl.h"
-#include "ui/SaatilaObj.h"
 #include "ui/WeatherControl.h"
 
 using testing::UnorderedElementsAre;
@@ -116,6 +116,23 @@ TEST_F(StreetTest, EveryPlanetButTheFirstHasAViewOfItsOwn) {
         BackgroundGeneratedData data = BackgroundController::GenerateBackgroundData();
         EXPECT_GE(std::abs(data.taustatakaX + data.vuorioffset - board), 2.5);
     }
+}
+
+TEST_F(StreetTest, HeatChangesThingsForGood) {
+    auto make = [](const std::string& component) -> GameObject& {
+        static int made = 0;
+        std::string name = fmt::format("heat/{}", ++made);
+        Prototype::KeepFile(name, DataNode::Parse(R"({"components": {"SpriteRenderer": {"sprite": "street/oak"}, )" +
+                                                  component + "}}"));
+        return Prototype::Get(name).Make({});
+    };
+    // A new planet is as cold as it can be.
+    EXPECT_FALSE(make(R"("TaustaObj": {"toiminto": "paalleProsentissa"})").Active());
+    EXPECT_TRUE(make(R"("TaustaObj": {"toiminto": "poisPaaltaProsentissa"})").Active());
+    EXPECT_FALSE(make(R"("TaustaObj": {"toiminto": "poisPaaltaProsentissa", "targetLampotilaprosentti": 0})").Active());
+    const std::string change = R"("toiminto": "vaihdaSpriteen", "vaihdettavaSprite": "street/pine",)";
+    GameObject& tree = make(R"("TaustaObj": {)" + change + R"("sRend": ".", "targetLampotilaprosentti": 0})");
+    EXPECT_EQ(tree.Get<SpriteRenderer>()->GetSprite()->name, "street/pine");
 }
 
 }  // namespace
