@@ -71,8 +71,9 @@ Task<bool> DeserializeFilesToDirectoryAsync(std::string directoryPath, std::stri
             SaveS::FinishWriting();
             return Restore(directoryPath, serializedDirectory);
         } catch (const std::exception& error) {
-            std::string report = fmt::format("DeserializeFilesToDirectoryAsync fail: {}. Input:\n{}...", error.what(),
-                                             serializedDirectory.substr(0, 25));
+            std::string report =
+                fmt::format("DeserializeFilesToDirectoryAsync fail {}: {}. Input:\n{}...", ReadableName(typeid(error)),
+                            error.what(), serializedDirectory.substr(0, 25));
             RunInMainThread([report] { Analytics::Log(report); });
             return false;
         }

@@ -19,7 +19,7 @@ std::string GetOldPath(const std::string& path) {
 bool Write(const std::string& path, const std::string& json) {
     if (!RestoreBackup(path)) return false;
     std::string newPath = GetNewPath(path), oldPath = GetOldPath(path);
-    if (!Files::Write(newPath, SaveS::Settings().obfuscateSaveFilesInBuild ? ChecksummedBase64::Obfuscate(json) : json))
+    if (!Files::Write(newPath, SaveS::Settings().UseObfuscation() ? ChecksummedBase64::Obfuscate(json) : json))
         return false;
     if (!Files::Exists(path)) return Files::Move(newPath, path);
     return Files::Move(path, oldPath) && Files::Move(newPath, path) && Files::Delete(oldPath);
@@ -38,6 +38,7 @@ bool RestoreBackup(const std::string& path) {
     if (!hasNew && !hasOld) return true;
     bool exists = Files::Exists(path);
     std::string name = path.substr(path.rfind('/') + 1);
+    if (name.ends_with(".json")) name.resize(name.size() - 5);
     // Older versions of the game copied the old file back. One that died at it has left all three, and half a copy.
     if (hasOld && (hasNew || !exists)) {
         if (!Files::Move(GetOldPath(path), path)) return false;

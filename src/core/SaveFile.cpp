@@ -1,27 +1,18 @@
 #include "core/SaveFile.h"
 
-#include <charconv>
 #include <cmath>
 
 #include "engine/app/Log.h"
+#include "foundation/Parsing.h"
 
 namespace {
-
-template <class Number>
-std::optional<Number> Parse(std::string_view text) {
-    Number number;
-    const char* end = text.data() + text.size();
-    auto [stop, error] = std::from_chars(text.data(), end, number);
-    if (error != std::errc() || stop != end) return {};
-    return number;
-}
 
 // Numbers may have become texts, and truth values numbers, on their way through the years.
 std::optional<double> ToNumber(const DataNode& value) {
     if (value.IsNumber()) return value.Number();
     if (value.IsBool()) return value.Bool();
     if (value.IsNone()) return 0;
-    return Parse<double>(value.Text());
+    return ParseNumber<double>(value.Text());
 }
 
 template <class T>
@@ -47,11 +38,6 @@ std::optional<std::string> As(const DataNode& value) {
 template <>
 std::optional<DateTime> As(const DataNode& value) {
     return DateTime::ParseIso(value.Text());
-}
-
-template <class T>
-std::string Join(const std::vector<T>& values) {
-    return fmt::format("{}", fmt::join(values, std::string_view(&SaveFile::ARRAY_SEPARATOR, 1)));
 }
 
 }  // namespace
@@ -130,32 +116,18 @@ template double SaveFile::Get(const std::string&, double) const;
 template std::string SaveFile::Get(const std::string&, std::string) const;
 template DateTime SaveFile::Get(const std::string&, DateTime) const;
 
-void SaveFile::SetArray(const std::string& key, const std::vector<std::string>& values) {
-    AddData(key, Join(values));
-}
-void SaveFile::SetArray(const std::string& key, const std::vector<int>& values) {
-    AddData(key, Join(values));
-}
-void SaveFile::SetFloatArray(const std::string& key, const std::vector<float>& values) {
-    AddData(key, Join(values));
-}
-
 std::vector<std::string> SaveFile::GetStringArray(const std::string& key) const {
     if (!HasKey(key)) return {};
     std::string text = GetString(key);
-    std::vector<std::string> parts;
-    std::size_t start = 0;
-    for (std::size_t end; (end = text.find(ARRAY_SEPARATOR, start)) != text.npos; start = end + 1)
-        parts.push_back(text.substr(start, end - start));
-    parts.push_back(text.substr(start));
-    return parts;
+    std::vector<std::string_view> parts = Split(text, ARRAY_SEPARATOR);
+    return {parts.begin(), parts.end()};
 }
 
 std::vector<int> SaveFile::GetIntArray(const std::string& key) const {
     if (GetString(key).empty()) return {};
     std::vector<int> values;
     for (const std::string& part : GetStringArray(key)) {
-        std::optional<int> value = Parse<int>(part);
+        std::optional<int> value = ParseNumber<int>(part);
         if (!value) {
             Log::Error("GetIntArray failed: {} is not a valid int. Returning empty array", part);
             return {};
@@ -176,7 +148,7 @@ std::vector<float> SaveFile::GetFloatArray(const std::string& key) const {
     if (GetString(key).empty()) return {};
     std::vector<float> values;
     for (const std::string& part : GetStringArray(key)) {
-        std::optional<float> value = Parse<float>(part);
+        std::optional<float> value = ParseNumber<float>(part);
         if (!value) Log::Error("The save has \"{}\" among the numbers of {}", part, key);
         values.push_back(value.value_or(0));
     }

@@ -9,6 +9,7 @@
 #include "engine/data/DataNode.h"
 #include "engine/numbers/BigDouble.h"
 #include "foundation/DateTime.h"
+#include "foundation/ToText.h"
 
 // What can be stored under a key. Big numbers and dates become texts at once, as they are in the file.
 struct SaveValue : DataNode {
@@ -39,9 +40,11 @@ public:
     T Get(const std::string& key, T defVal = {}) const;
 
     // Lists of texts and numbers are stored as one text: "1|2|3".
-    void SetArray(const std::string& key, const std::vector<std::string>& values);
-    void SetArray(const std::string& key, const std::vector<int>& values);
-    void SetFloatArray(const std::string& key, const std::vector<float>& values);
+    template <class T>
+    void SetArray(const std::string& key, const std::vector<T>& values) {
+        AddData(key, ToStringColumn(values, std::string_view(&ARRAY_SEPARATOR, 1)));
+    }
+    void SetFloatArray(const std::string& key, const std::vector<float>& values) { SetArray(key, values); }
     std::vector<std::string> GetStringArray(const std::string& key) const;
     std::vector<int> GetIntArray(const std::string& key) const;
     // Exactly that many values: missing ones are `defVal`, surplus ones are dropped.

@@ -33,10 +33,7 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     std::string path = SaveS::GetPath(filename, saveFolder);
     writer.Finish();
     SaveDisk::RestoreBackup(path);
-    if (!Files::Exists(path)) {
-        Log::Info("File ({}: {}) doesnt exist.", EnumName(saveFolder), filename);
-        return Found::Nothing;
-    }
+    if (!Files::Exists(path)) return Found::Nothing;
     try {
         std::string json = SaveDisk::Read(path);
         if (json.empty()) throw std::runtime_error("the file is empty");
@@ -60,9 +57,12 @@ void TellOfDamage() {
 template <class File>
 void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& key, std::shared_ptr<File> file,
               Found found) {
-    if (found == Found::Nothing && !SaveS::Settings().createFileIfDoesntExist) {
-        Log::Error("Failed to deserialize {}.json. Using temporary empty file instead", key.first);
-        return;
+    if (found == Found::Nothing) {
+        Log::Info("File ({}: {}) doesnt exist.", EnumName(key.second), key.first);
+        if (!SaveS::Settings().createFileIfDoesntExist) {
+            Log::Error("Failed to deserialize {}.json. Using temporary empty file instead", key.first);
+            return;
+        }
     }
     files[key] = std::move(file);
     if (found == Found::Damaged) TellOfDamage();
@@ -70,13 +70,9 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
 
 }  // namespace
 
-const SaveSettings& SaveS::Settings() {
-    static const SaveSettings& settings = *LoadAsset<SaveSettings>("SaveSystem/SaveSettings");
-    return settings;
-}
-
-std::string SaveS::GetPath(const std::string& filename, SaveFolder saveFolder) {
-    return SaveFolderExtensions::Path(saveFolder) + "/" + filename + (filename.ends_with(".json") ? "" : ".json");
+std::string SaveS::GetPath(const std::string& filename, MaybeFolder saveFolder) {
+    return SaveFolderExtensions::Path(FolderOr(saveFolder)) + "/" + filename +
+           (filename.ends_with(".json") ? "" : ".json");
 }
 
 std::shared_ptr<SaveFile> SaveS::GetSaveFile(const std::string& filename, MaybeFolder saveFolder) {
@@ -114,6 +110,9 @@ void SaveS::ReadObject(const std::string& filename, MaybeFolder saveFolder, cons
         if (!content.IsNone()) type.Read(content, object, reader);
     });
     if (found == Found::Damaged) TellOfDamage();
+    if (found == Found::Nothing) {
+        Log::Info("File ({}: {}) doesnt exist. Using empty file", saveFolder ? EnumName(*saveFolder) : "", filename);
+    }
 }
 
 void SaveS::WriteObject(const std::string& filename, const DataNode& content) {
@@ -214,14 +213,6 @@ bool SaveS::CopyToDir(const std::string& sourcePath, const std::string& targetPa
 
 void SaveS::SetKey(const std::string& key, SaveValue value, MaybeFolder saveFolder, const std::string& targetFile) {
     GetSaveFile(targetFile, saveFolder)->AddData(key, std::move(value));
-}
-void SaveS::SetArray(const std::string& key, const std::vector<std::string>& values, MaybeFolder saveFolder,
-                     const std::string& targetFile) {
-    GetSaveFile(targetFile, saveFolder)->SetArray(key, values);
-}
-void SaveS::SetArray(const std::string& key, const std::vector<int>& values, MaybeFolder saveFolder,
-                     const std::string& targetFile) {
-    GetSaveFile(targetFile, saveFolder)->SetArray(key, values);
 }
 void SaveS::SetFloatArray(const std::string& key, const std::vector<float>& values, MaybeFolder saveFolder,
                           const std::string& targetFile) {

@@ -21,14 +21,15 @@
 class SaveS {
 public:
     using MaybeFolder = std::optional<SaveFolder>;
-    static constexpr const char* DEFAULT_FILE = "DefFile";
+    static constexpr const char* DEFAULT_FILE = SaveSettings::DEFAULT_FILE;
 
     static void SetKey(const std::string& key, SaveValue value, MaybeFolder saveFolder = {},
                        const std::string& targetFile = DEFAULT_FILE);
-    static void SetArray(const std::string& key, const std::vector<std::string>& values, MaybeFolder saveFolder = {},
-                         const std::string& targetFile = DEFAULT_FILE);
-    static void SetArray(const std::string& key, const std::vector<int>& values, MaybeFolder saveFolder = {},
-                         const std::string& targetFile = DEFAULT_FILE);
+    template <class T>
+    static void SetArray(const std::string& key, const std::vector<T>& values, MaybeFolder saveFolder = {},
+                         const std::string& targetFile = DEFAULT_FILE) {
+        GetSaveFile(targetFile, saveFolder)->SetArray(key, values);
+    }
     static void SetFloatArray(const std::string& key, const std::vector<float>& values, MaybeFolder saveFolder = {},
                               const std::string& targetFile = DEFAULT_FILE);
     static void DeleteKey(const std::string& key, MaybeFolder saveFolder = {},
@@ -92,11 +93,10 @@ public:
     static void DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder = {}, bool ignoreDeleteMsg = true);
     // In that folder and all below; the main game's holds the event's.
     static void DeleteAllFiles(MaybeFolder saveFolder = {}, const std::string& searchPattern = "*");
-    static void DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern);
+    static void DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern = "*");
     static bool CopyToDir(const std::string& sourcePath, const std::string& targetPath);
-    static std::string GetPath(const std::string& filename, SaveFolder saveFolder);
-    // Any thread may ask.
-    static const SaveSettings& Settings();
+    static std::string GetPath(const std::string& filename, MaybeFolder saveFolder = {});
+    static const SaveSettings& Settings() { return SaveSettings::Instance(); }
 
     // The JSON text of a save file, whichever form it is stored in. Raises an error for what can't be read.
     static std::string ReadDataFromPath(const std::string& path);

@@ -16,6 +16,9 @@ std::optional<std::string> VersionInPath(const std::string& path);
 // When it was saved last, by the player's clock.
 std::optional<DateTime> DateInPath(const std::string& path);
 
+// For a developers' key, which does nothing yet.
+inline void LoadLatestCheckpoint() {}
+
 // Takes the player's account out of a copied folder. For every copy that leaves his device and his own cloud save:
 // whoever has the account's id can sign in with it.
 void RemoveAccount(const std::string& path);

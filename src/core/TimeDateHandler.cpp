@@ -1,7 +1,5 @@
 #include "core/TimeDateHandler.h"
 
-#include <charconv>
-
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
@@ -9,6 +7,7 @@
 #include "engine/objects/Time.h"
 #include "foundation/IntervalTimer.h"
 #include "foundation/NetworkTime.h"
+#include "foundation/Parsing.h"
 #include "platform/Device.h"
 
 DEFINE_COMPONENT(TimeDateHandler)
@@ -62,11 +61,8 @@ std::shared_ptr<IntervalTimer> StartCalendarTimer(double firstLap, double lap, C
 int TimeDateHandler::UtcOffset() {
     if (SaveS::HasKey(UTC_OFFSET_KEY, SaveFolder::Default)) {
         std::string text = SaveS::GetString(UTC_OFFSET_KEY, "", SaveFolder::Default);
-        double hours = 0;
-        auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), hours);
-        if (error == std::errc() && end == text.data() + text.size() && std::abs(hours) <= 14) {
-            return static_cast<int>(std::lround(hours * hour));
-        }
+        std::optional<double> hours = ParseNumber<double>(text);
+        if (hours && std::abs(*hours) <= 14) return static_cast<int>(std::lround(*hours * hour));
         Log::Error("Couldn't read saved utc offset: {}", text);
     }
     SetUtcOffset(Device::StandardUtcOffset());
@@ -84,6 +80,10 @@ void TimeDateHandler::ResetSavedTimeZone() {
 
 DateTime TimeDateHandler::LocalTime() {
     return (PeliControl::IsEvent ? NetworkTime::UtcNow() : DateTime::UtcNow()).AtOffset(UtcOffset());
+}
+
+DateTime TimeDateHandler::ToDateTimeOffset(const DateTime& date) {
+    return date.AtOffset(UtcOffset()) + (date.Offset() - UtcOffset());
 }
 
 // -- time away --

@@ -28,6 +28,8 @@ public:
     // Takes the device's offset anew.
     void ResetSavedTimeZone();
     static DateTime LocalTime();
+    // What a clock shows, taken for the player's local time.
+    static DateTime ToDateTimeOffset(const DateTime& date);
 
     // -- time away --
 

@@ -1,10 +1,12 @@
 #pragma once
 
 #include <algorithm>
+#include <map>
 #include <span>
 #include <string>
 #include <vector>
 
+#include "foundation/D.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/RandomPicks.h"
 
@@ -15,8 +17,8 @@ class ChanceTable {
 public:
     explicit ChanceTable(const std::vector<T>& weights, const std::vector<T>& constantChances = {})
         : weights(weights), constantChances(constantChances) {
-        std::string fault = Fault();
-        if (!fault.empty()) Log::Error("Not a valid chance table! {}", fault);
+        auto [valid, reason] = IsValid();
+        if (!valid) D::LogError("Not a valid chance table! " + reason);
     }
 
     const T& GetRandom() const {
@@ -28,43 +30,50 @@ public:
         return GetRandomFromWeights(weights);
     }
 
+    // Each thing with its chance in the end.
+    std::vector<std::pair<const T*, float>> ToDict() const {
+        float rest = (1 - Sum(constantChances)) / Sum(weights);
+        std::vector<std::pair<const T*, float>> chances;
+        for (const T& item : constantChances) chances.emplace_back(&item, item.Weight());
+        for (const T& item : weights) chances.emplace_back(&item, rest * item.Weight());
+        return chances;
+    }
     // "Gold: 12.50 %" for each, the likeliest first.
     std::vector<std::string> GetProbabilityStringTable() const {
-        std::vector<Chance> chances = Chances();
-        std::ranges::stable_sort(chances, std::greater(), &Chance::probability);
+        auto chances = ToDict();
+        std::ranges::stable_sort(chances, std::greater(), &std::pair<const T*, float>::second);
         std::vector<std::string> table;
-        for (const Chance& chance : chances) {
-            table.push_back(ToText(*chance.item) + ": " + FormatPercentage(chance.probability, 2) + " %");
-        }
+        for (auto [item, chance] : chances) table.push_back(ToText(*item) + ": " + FormatPercentage(chance, 2) + " %");
         return table;
     }
     std::string GetProbabilityFullString() const { return ToStringColumn(GetProbabilityStringTable()); }
-    void PrintProbabilities() const { Log::Info("{}", GetProbabilityFullString()); }
+    void PrintProbabilities() const { D::Log(GetProbabilityFullString()); }
+    // Logs how often each one really comes up.
+    void RunProbabilityTest() const {
+        constexpr int draws = 100000;
+        std::map<std::string, int> counted;
+        for (int i = 0; i < draws; ++i) ++counted[ToText(GetRandom())];
+        std::vector<std::pair<std::string, int>> counts(counted.begin(), counted.end());
+        std::ranges::stable_sort(counts, std::greater(), &std::pair<std::string, int>::second);
+        std::vector<std::string> shares;
+        for (const auto& [item, count] : counts) shares.push_back(fmt::format("{} {}", item, float(count) / draws));
+        D::Log(counts);
+        D::Log(shares);
+    }
+
+    // Whether the chances make sense, and if not, why.
+    std::pair<bool, std::string> IsValid() const {
+        float sum = Sum(constantChances);
+        if (weights.empty() && sum != 1) return {false, "Table needs at least one weighted item!"};
+        if (sum > 1) return {false, "Sum of constant chanches needs to be <= 1!"};
+        return {true, ""};
+    }
 
 private:
-    struct Chance {
-        const T* item;
-        float probability;
-    };
-
     static float Sum(std::span<const T> items) {
         float sum = 0;
         for (const T& item : items) sum += item.Weight();
         return sum;
-    }
-    std::vector<Chance> Chances() const {
-        float rest = (1 - Sum(constantChances)) / Sum(weights);
-        std::vector<Chance> chances;
-        for (const T& item : constantChances) chances.push_back({&item, item.Weight()});
-        for (const T& item : weights) chances.push_back({&item, rest * item.Weight()});
-        return chances;
-    }
-    // Chances such as ten times 0.1 needn't add up to the last digit.
-    std::string Fault() const {
-        constexpr float tolerance = 1e-5f;
-        float sum = Sum(constantChances);
-        if (weights.empty() && std::abs(sum - 1) > tolerance) return "Table needs at least one weighted item!";
-        return sum > 1 + tolerance ? "Sum of constant chanches needs to be <= 1!" : "";
     }
 
     std::span<const T> weights, constantChances;

@@ -7,6 +7,7 @@
 #include <cmath>
 
 #include "engine/app/Clock.h"
+#include "foundation/Parsing.h"
 
 using namespace std::chrono;
 
@@ -100,6 +101,10 @@ DateTime DateTime::operator+(double seconds) const {
     double bounded = std::isnan(seconds) ? 0 : std::clamp(seconds, -most, most);
     return {ticks + std::llround(bounded * ticksPerSecond), offset, kind};
 }
+DateTime DateTime::RoundUp(double seconds) const {
+    std::int64_t step = std::llround(seconds * ticksPerSecond);
+    return {(ticks + step - 1) / step * step, offset, kind};
+}
 double DateTime::operator-(const DateTime& earlier) const {
     return double(Moment() - earlier.Moment()) / ticksPerSecond;
 }
@@ -148,9 +153,9 @@ std::string DateTime::ToBinaryString() const {
 }
 
 std::optional<DateTime> DateTime::ConvertToDateTime(std::string_view text) {
-    std::int64_t binary = 0;
-    auto [stop, error] = std::from_chars(text.data(), text.data() + text.size(), binary);
-    if (error != std::errc() || stop != text.data() + text.size()) return {};
+    std::optional<std::int64_t> number = ParseNumber<std::int64_t>(text);
+    if (!number) return {};
+    std::int64_t binary = *number;
     // Both upper bits stand for a local date too, in the hour that a clock shows twice.
     Kind kind = std::min(static_cast<Kind>(static_cast<std::uint64_t>(binary) >> 62), Kind::Local);
     std::int64_t moment = binary & momentBits;

@@ -43,6 +43,8 @@ public:
 
     DateTime operator+(double seconds) const;
     DateTime operator-(double seconds) const { return *this + -seconds; }
+    // The next whole multiple of `seconds` by its own clock: 12:00 for 11:47 and an hour.
+    DateTime RoundUp(double seconds) const;
     // The seconds between two moments.
     double operator-(const DateTime& earlier) const;
     bool operator==(const DateTime& other) const { return Moment() == other.Moment(); }

@@ -119,23 +119,14 @@ double EaseAmount(Easing easing, float t, double b, double c, float d, bool prev
     return c * share + b;
 }
 
-float Linear(float t, float b, float c, float d) {
-    return Ease(Easing::Linear, t, b, c, d);
-}
-float QuadrEasingIn(float t, float b, float c, float d) {
-    return Ease(Easing::QuadrIn, t, b, c, d);
-}
-float CubicEasingOut(float t, float b, float c, float d) {
-    return Ease(Easing::CubicOut, t, b, c, d);
-}
-float QuarticEasingOut(float t, float b, float c, float d) {
-    return c * (1 - std::pow(1 - t / d, 4.0f)) + b;
-}
-float SinEasingIn(float t, float b, float c, float d) {
-    return Ease(Easing::SineIn, t, b, c, d);
-}
 float CustomEaseIn(float t, float b, float c, float d, float exp) {
     return c * std::pow(t / d, exp) + b;
+}
+float CustomEaseOut(float t, float b, float c, float d, float exp) {
+    return c * (1 - std::pow(1 - t / d, exp)) + b;
+}
+float QuarticEasingOut(float t, float b, float c, float d) {
+    return CustomEaseOut(t, b, c, d, 4);
 }
 
 }  // namespace EasingEquations

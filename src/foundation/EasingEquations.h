@@ -21,13 +21,28 @@ double Ease(Easing easing, float t, Amount b, Amount c, float d, bool preventNaN
     return EaseAmount(easing, t, b, c, d, preventNaN);
 }
 
-// Curves that are asked for by name.
-float Linear(float t, float b, float c, float d);
-float QuadrEasingIn(float t, float b, float c, float d);
-float CubicEasingOut(float t, float b, float c, float d);
-float QuarticEasingOut(float t, float b, float c, float d);
-float SinEasingIn(float t, float b, float c, float d);
+// The same curves by name: QuadrEasingIn(t, b, c, d).
+struct Curve {
+    Easing easing;
+
+    float operator()(float t, float b, float c, float d) const { return Ease(easing, t, b, c, d); }
+    template <std::same_as<double> Amount>
+    double operator()(float t, Amount b, Amount c, float d) const {
+        return Ease(easing, t, b, c, d);
+    }
+};
+constexpr Curve Linear{Easing::Linear}, InstantEasing{Easing::Instant};
+constexpr Curve QuadrEasingIn{Easing::QuadrIn}, QuadrEasingOut{Easing::QuadrOut}, QuadrEaseInOut{Easing::QuardInOut};
+constexpr Curve CubicEasingIn{Easing::CubicIn}, CubicEasingOut{Easing::CubicOut}, CubicEaseInOut{Easing::CubicInOut};
+constexpr Curve QuintEaseIn{Easing::QuintIn}, QuintEaseOut{Easing::QuintOut}, QuintEaseInOut{Easing::QuintInOut};
+constexpr Curve SinEasingIn{Easing::SineIn}, SinEasingOut{Easing::SineOut}, SinEaseInOut{Easing::SineInOut};
+constexpr Curve ElasticEaseIn{Easing::ElasticIn}, ElasticEaseOut{Easing::ElasticOut};
+constexpr Curve ElasticEaseInOut{Easing::ElasticInOut};
+constexpr Curve BounceEaseIn{Easing::BounceIn}, BounceEaseOut{Easing::BounceOut}, BounceEaseInOut{Easing::BounceInOut};
+
 // As steep as `exp` says: 1 is linear, 2 as QuadrEasingIn.
 float CustomEaseIn(float t, float b, float c, float d, float exp);
+float CustomEaseOut(float t, float b, float c, float d, float exp);
+float QuarticEasingOut(float t, float b, float c, float d);
 
 }  // namespace EasingEquations

@@ -117,6 +117,13 @@ std::string Format(BigDouble val, FormatType type, std::optional<int> decimalPla
     }
 }
 
+std::string MuotoileLuku(std::int64_t luku) {
+    if (luku < 100'000'000) return Digits(luku, 0, Thousands::Grouped);
+    if (luku < 1'000'000'000) return Digits(luku / 1e6, 2) + "M";
+    if (luku < 10'000'000'000'000) return Digits(luku / 1e9, 2) + "B";
+    return Digits(luku / 1e12, 2) + "T";
+}
+
 std::string FormatWithDecimalPlaces(BigDouble val, int decimalPlaces, bool ignoreTrailingZeroes) {
     if (val >= 1000) return Format(val);
     std::string text = Digits(val.ToDouble(), decimalPlaces);
@@ -158,6 +165,18 @@ std::string FormatTime(double seconds, bool removeTrailingZeros, bool localize) 
 std::string FormatTimeDigital(double seconds) {
     auto whole = static_cast<std::int64_t>(std::clamp(seconds, 0.0, 1e18));
     return fmt::format("{}:{:02}:{:02}", whole / 3600, whole / 60 % 60, whole % 60);
+}
+
+std::string ToStringElapsed(double seconds) {
+    for (auto [unit, worth] : {std::pair{"ns", 1e-9}, {"µs", 1e-6}, {"ms", 1e-3}}) {
+        if (seconds < worth * 1000) return Digits(seconds / worth, 2) + " " + unit;
+    }
+    if (seconds < 60) return fmt::format("{} s", seconds);
+    constexpr std::int64_t parts = 10'000'000;
+    std::int64_t all = std::llround(seconds * parts), whole = all / parts, days = whole / 86400;
+    std::string text = days > 0 ? fmt::format("{}.", days) : "";
+    text += fmt::format("{:02}:{:02}:{:02}", whole / 3600 % 24, whole / 60 % 60, whole % 60);
+    return all % parts == 0 ? text : text + fmt::format(".{:07}", all % parts);
 }
 
 std::string FormatDistance(float meters, int decimalPlaces, bool addPrefix) {

@@ -21,6 +21,8 @@ extern PerRun<bool> useMetricSystem;
 std::string Format(BigDouble val, int decimalPlaces = 2, double useLettersAfter = 1000000);
 // The same number in the way that a data file has chosen; with a prefix as in "x2", "+25%" or "-10%".
 std::string Format(BigDouble val, FormatType type, std::optional<int> decimalPlaces = {}, bool addPrefix = false);
+// "99,999,999", then "150.00M".
+std::string MuotoileLuku(std::int64_t luku);
 // "12.50" below a thousand, or "12.5" without idle zeros.
 std::string FormatWithDecimalPlaces(BigDouble val, int decimalPlaces, bool ignoreTrailingZeroes = false);
 // "25.0" for a quarter: without the "%".
@@ -30,6 +32,8 @@ std::string FormatPercentage(double percentage, std::optional<int> decimalPlaces
 std::string FormatTime(double seconds, bool removeTrailingZeros = false, bool localize = true);
 // "1:02:05"
 std::string FormatTimeDigital(double seconds);
+// How long some work took, for developers: "12.50 ms", "3.2 s" or "00:01:05".
+std::string ToStringElapsed(double seconds);
 
 // "12.3 m", or in feet.
 std::string FormatDistance(float meters, int decimalPlaces = 1, bool addPrefix = false);

@@ -13,6 +13,8 @@ public:
     static std::shared_ptr<IntervalTimer> StartAfter(double startTime, double intervalTime,
                                                      std::optional<int> laps = {});
 
+    // Of the laps to come.
+    double IntervalTime() const { return intervalTime; }
     // For endless ones the laps left are counted below 0.
     bool IsEndless() const { return isEndless; }
     int LapsLeft() const { return lapsLeft; }

@@ -5,6 +5,7 @@
 #include <type_traits>
 
 #include "engine/app/Log.h"
+#include "foundation/ToText.h"
 
 // Anything with numbered places: a vector, an array, a span.
 template <class T>
@@ -48,6 +49,17 @@ template <List L, class T>
 int IndexOf(const L& list, const T& value, int indexIfNotFound) {
     auto place = std::ranges::find(list, value);
     return place == std::ranges::end(list) ? indexIfNotFound : static_cast<int>(place - std::ranges::begin(list));
+}
+
+// Whether some value occurs more than once; `log` tells which.
+template <List L>
+bool HasDuplicates(const L& list, bool log = false) {
+    std::vector<ItemOf<L>> duplicates;
+    for (const auto& item : list) {
+        if (std::ranges::count(list, item) > 1 && IndexOf(duplicates, item, -1) < 0) duplicates.push_back(item);
+    }
+    if (log && !duplicates.empty()) Log::Warning("Duplicates: {}", ToStringRow(duplicates));
+    return !duplicates.empty();
 }
 
 // The place after or before another one, going round at the ends.

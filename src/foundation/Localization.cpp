@@ -44,35 +44,22 @@ const std::string& MissingText(std::string_view key) {
     return missing->first;
 }
 
-Language GetLanguageFromString(const std::string& text) {
-    for (const auto& [name, value] : NamesOf(Language{}).All()) {
-        if (ToLower(name) == ToLower(text)) return static_cast<Language>(value);
-    }
-    Log::Error("Failed to parse language from string: {}. There is no such language.", text);
-    return Language::English;
-}
-
-Language GetSavedLanguage() {
-    std::string saved = SaveS::GetString(saveKey, "", SaveFolder::Default);
-    return saved.empty() ? GetSystemLanguageOrDefault() : GetLanguageFromString(saved);
-}
-
 }  // namespace
 
 const std::string& FromKey(std::string_view key) {
     static const std::string none;
     if (key.empty()) return none;
-    const Translation* translation = LocalizationData::Instance().Find(key);
+    const Translation* translation = Data().Find(key);
     return translation ? translation->In(CurrentLanguage()) : MissingText(key);
 }
 
 bool ContainsKey(std::string_view key) {
-    return LocalizationData::Instance().Find(key) != nullptr;
+    return Data().Find(key) != nullptr;
 }
 
 const Translation& GetTranslation(std::string_view key) {
     static const Translation none;
-    const Translation* translation = LocalizationData::Instance().Find(key);
+    const Translation* translation = Data().Find(key);
     return translation ? *translation : none;
 }
 
@@ -88,6 +75,19 @@ void SetCurrentLanguage(Language language) {
 
 void ResetCachedLanguage() {
     cachedLanguage->reset();
+}
+
+Language GetLanguageFromString(const std::string& text) {
+    for (const auto& [name, value] : NamesOf(Language{}).All()) {
+        if (ToLower(name) == ToLower(text)) return static_cast<Language>(value);
+    }
+    Log::Error("Failed to parse language from string: {}. There is no such language.", text);
+    return Language::English;
+}
+
+Language GetSavedLanguage() {
+    std::string saved = SaveS::GetString(saveKey, "", SaveFolder::Default);
+    return saved.empty() ? GetSystemLanguageOrDefault() : GetLanguageFromString(saved);
 }
 
 Language GetSystemLanguageOrDefault() {

@@ -8,6 +8,9 @@
 // The game's words in the player's language. docs/texts.md says how they are written.
 namespace Localization {
 
+inline const LocalizationData& Data() {
+    return LocalizationData::Instance();
+}
 // The text of a key. A text that is missing shows its key, and is logged.
 const std::string& FromKey(std::string_view key);
 bool ContainsKey(std::string_view key);
@@ -20,6 +23,10 @@ void SetCurrentLanguage(Language language);
 // For when the save was replaced by another.
 void ResetCachedLanguage();
 
+// What the save says, or the device where it says nothing.
+Language GetSavedLanguage();
+// From its English name; an error and English for any other text.
+Language GetLanguageFromString(const std::string& text);
 // English for devices in languages that the game doesn't know.
 Language GetSystemLanguageOrDefault();
 

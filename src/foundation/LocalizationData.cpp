@@ -3,11 +3,18 @@
 #include <vector>
 
 #include "engine/app/Log.h"
+#include "engine/data/Utf8.h"
 #include "engine/files/Files.h"
+#include "foundation/Parsing.h"
 
 namespace {
 
 constexpr const char* dataPath = "texts/texts.csv";
+
+// By the language's number.
+constexpr std::string Translation::*textOf[] = {&Translation::English, &Translation::Finnish,    &Translation::French,
+                                                &Translation::German,  &Translation::Portuguese, &Translation::Spanish,
+                                                &Translation::Italian, &Translation::Japanese,   &Translation::Korean};
 
 // Takes the next row off `csv`. A cell in quotes may hold commas, line breaks, and quotes written twice.
 std::vector<std::string> NextRow(std::string_view& csv) {
@@ -57,25 +64,41 @@ std::vector<Language> LanguagesOf(const std::vector<std::string>& header) {
 
 }  // namespace
 
+const std::string& Translation::In(Language language) const {
+    std::size_t index = static_cast<std::size_t>(language);
+    return this->*textOf[index < std::size(textOf) ? index : 0];
+}
+
+const std::string& Translation::Debugish() const {
+    const std::string* longest = &English;
+    for (const std::string* text : {&Finnish, &French, &Spanish, &German, &Portuguese, &Italian, &Japanese, &Korean}) {
+        if (Utf8::Length(*text) > Utf8::Length(*longest)) longest = text;
+    }
+    return *longest;
+}
+
 LocalizationData::LocalizationData(std::string_view csv) {
     if (csv.empty()) return;
     std::vector<Language> languages = LanguagesOf(NextRow(csv));
     for (int row = 2; !csv.empty(); ++row) {
+        std::string_view line = csv;
         std::vector<std::string> cells = NextRow(csv);
+        line.remove_suffix(csv.size());
+        // One cell too many comes from a comma in a text without quotes.
         if (cells.size() != languages.size() + 1) {
-            Log::Error("{}: row {}, \"{}\", has {} cells instead of {}", dataPath, row, cells[0], cells.size(),
-                       languages.size() + 1);
+            Log::Error("Row {} is missing translation data: {}\n", row, Trim(line));
             continue;
         }
         auto [place, isNew] = translations.try_emplace(cells[0]);
         if (!isNew) {
-            Log::Error("{}: row {} has the key \"{}\" again", dataPath, row, cells[0]);
+            Log::Error("Duplicate translation key on row {}: {}\nTranslation keys should be unique!", row, cells[0]);
             continue;
         }
         for (std::size_t i = 0; i < languages.size(); ++i) {
-            place->second.texts[static_cast<std::size_t>(languages[i])] = WithBreaks(std::move(cells[i + 1]));
+            place->second.*textOf[static_cast<std::size_t>(languages[i])] = WithBreaks(std::move(cells[i + 1]));
         }
     }
+    Log::Info("Successfully loaded {} translations", translations.size());
 }
 
 const LocalizationData& LocalizationData::Instance() {

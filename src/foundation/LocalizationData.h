@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -9,13 +8,12 @@
 
 // One text in all the game's languages.
 struct Translation {
-    std::array<std::string, 9> texts;  // by the language's number
+    std::string English, Finnish, French, Spanish, German, Portuguese, Italian, Japanese, Korean;
 
     // Whoever reads another language sees English.
-    const std::string& In(Language language) const {
-        std::size_t index = static_cast<std::size_t>(language);
-        return texts[index < texts.size() ? index : 0];
-    }
+    const std::string& In(Language language) const;
+    // The longest of them: if that fits, all do.
+    const std::string& Debugish() const;
 };
 
 // Every word that players read: the rows of assets/texts/texts.csv by their keys.

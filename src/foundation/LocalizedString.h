@@ -14,8 +14,10 @@ struct LocalizedString {
     const std::string& Value() const { return Localization::FromKey(key); }
     operator const std::string&() const { return Value(); }
     operator std::string_view() const { return Value(); }
-    const std::string& EN_Value() const { return Localization::GetTranslation(key).In(Language::English); }
+    const ::Translation& Translation() const { return Localization::GetTranslation(key); }
+    const std::string& EN_Value() const { return Translation().English; }
     bool IsValid() const { return Localization::ContainsKey(key); }
+    std::string ToString() const { return Value().empty() ? "LocalizedString (empty)" : Value(); }
     bool operator==(const LocalizedString&) const = default;
 };
 

@@ -48,20 +48,20 @@ Task<std::optional<DateTime>> TryGetTime(int timeoutMs, int fallbackTimeoutMs, C
 
 // Ends when it is cancelled, at its next pause.
 Task<> SyncLoop(CancelToken cancel) {
-    constexpr int interval = 300, shortestRetry = 2, longestRetry = 120;
-    int retry = shortestRetry, failures = 0;
+    constexpr int SyncIntervalMs = 300000, RetryBaseMs = 2000, RetryMaxMs = 120000, RetryBackoffMultiplier = 2;
+    int retry = RetryBaseMs, failures = 0;
     while (true) {
-        Task<bool> sync = NetworkTime::Sync(30000, 10000, cancel);
-        int wait = interval;
+        Task<bool> sync = NetworkTime::Sync(NetworkTime::SyncTimeoutMs, NetworkTime::SyncFallbackTimeoutMs, cancel);
+        int wait = SyncIntervalMs;
         if (co_await sync) {
-            retry = shortestRetry;
+            retry = RetryBaseMs;
             failures = 0;
         } else {
             wait = retry;
-            retry = std::min(retry * 2, longestRetry);
-            Log::Warning("[NetworkTime] Retry {} — next attempt in {}s", ++failures, wait);
+            retry = std::min(retry * RetryBackoffMultiplier, RetryMaxMs);
+            Log::Warning("[NetworkTime] Retry {} — next attempt in {}s", ++failures, wait / 1000);
         }
-        Task<> pause = Delay(wait, cancel);
+        Task<> pause = Delay(wait / 1000.0, cancel);
         co_await pause;
     }
 }

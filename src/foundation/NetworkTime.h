@@ -10,6 +10,9 @@
 // between; until it was fetched once, the device's own clock stands in for it. Any thread may ask.
 namespace NetworkTime {
 
+// For one fetching: how long time servers may take, and then the web site.
+constexpr int SyncTimeoutMs = 30000, SyncFallbackTimeoutMs = 10000;
+
 DateTime UtcNow();
 // Whether it was fetched in this run of the app.
 bool TimeFetched();
@@ -18,7 +21,7 @@ bool TimeFetched();
 void Init(CancelToken cancel = {});
 void CancelSyncLoop();
 // Fetches it now: from time servers, or else from the web site. Says whether that worked; it never throws.
-Task<bool> Sync(int timeoutMs = 30000, int fallbackTimeoutMs = 10000, CancelToken cancel = {});
+Task<bool> Sync(int timeoutMs = SyncTimeoutMs, int fallbackTimeoutMs = SyncFallbackTimeoutMs, CancelToken cancel = {});
 
 // For tests and tools that hold the clock: the network then tells, at once, what the device's clock says.
 void PretendAnswers(bool pretend);

@@ -7,7 +7,6 @@
 
 namespace {
 
-constexpr int port = 123;
 constexpr std::size_t messageSize = 48;
 constexpr char question = 0x23;  // a client that speaks version 4
 
@@ -38,10 +37,10 @@ DateTime Ntp::ParseResponse(std::string_view data) {
     std::uint64_t seconds = NumberAt(data, 40), fraction = NumberAt(data, 44);
     if (seconds == 0 && fraction == 0) Refuse("Transmit Timestamp is zero; server clock not set.");
     // The count begins anew in 2036.
-    constexpr std::uint64_t untilUnix = 2'208'988'800, era = std::uint64_t(1) << 32;
+    constexpr std::uint64_t NtpToUnixDelta = 2'208'988'800, era = std::uint64_t(1) << 32;
     if (seconds < era / 2) {
         seconds += era;
-    } else if (seconds < untilUnix) {
+    } else if (seconds < NtpToUnixDelta) {
         Refuse("Timestamp predates Unix epoch.");
     }
     std::uint64_t ticks = fraction * DateTime::ticksPerSecond >> 32;
@@ -50,7 +49,7 @@ DateTime Ntp::ParseResponse(std::string_view data) {
 
 Task<DateTime> Ntp::NetworkTimeAsync(std::string ntpServer, int timeoutMs, CancelToken cancel) {
     std::size_t colon = ntpServer.find(':');
-    int ownPort = colon == ntpServer.npos ? port : std::atoi(ntpServer.c_str() + colon + 1);
+    int ownPort = colon == ntpServer.npos ? NtpPort : std::atoi(ntpServer.c_str() + colon + 1);
     std::string message(messageSize, '\0');
     message[0] = question;
     Task<std::string> answer = Udp::Ask(ntpServer.substr(0, colon), ownPort, message, timeoutMs / 1000.0, cancel);

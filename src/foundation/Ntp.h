@@ -12,7 +12,7 @@
 // Asks public time servers what time it is.
 namespace Ntp {
 
-constexpr int DefaultTimeoutMs = 30000;
+constexpr int NtpPort = 123, DefaultTimeoutMs = 30000;
 // A name may carry a port, as in "localhost:1123".
 inline PerRun<std::vector<std::string>> defaultTimeServers{
     {"time.cloudflare.com", "pool.ntp.org", "time.google.com", "time.apple.com", "time.nist.gov"}};

@@ -11,6 +11,7 @@ struct NumberArraySO {
     FIELDS(array)
 
     Number operator[](int index) const { return array.at(index); }
+    Number& operator[](int index) { return array.at(index); }
     operator const std::vector<Number>&() const { return array; }
 };
 

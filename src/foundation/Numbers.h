@@ -2,11 +2,17 @@
 
 #include <algorithm>
 #include <cmath>
+#include <concepts>
+#include <vector>
 
 #include "engine/numbers/Geometry.h"
 
-inline float Clamp01(float value) {
-    return std::clamp(value, 0.0f, 1.0f);
+template <std::floating_point Number>
+Number Clamp01(Number value) {
+    return std::clamp<Number>(value, 0, 1);
+}
+inline float ClampPercentage(float fraction) {
+    return Clamp01(fraction);
 }
 // Where a value lies between two others: 0 for `min`, 1 for `max`.
 inline float Normalize01(float value, float min, float max) {
@@ -16,6 +22,10 @@ inline float Normalize01(float value, float min, float max) {
 inline float ClampPercentageToMin(float fraction, float minPr) {
     minPr = Clamp01(minPr);
     return minPr + Clamp01(fraction) * (1 - minPr);
+}
+// 0 if there are none.
+inline float Min(const std::vector<float>& values) {
+    return values.empty() ? 0 : *std::ranges::min_element(values);
 }
 // 0 counts as positive.
 inline int Sign(float value) {

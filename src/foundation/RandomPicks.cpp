@@ -7,12 +7,12 @@ struct Parts {
     std::vector<int> sizes;
     int left;
 
-    Parts(int items, int uniqueItems, int minVal) {
+    Parts(int items, int uniqueItems, int minVal, const char* instead) {
         if (items < uniqueItems * minVal) {
             Log::Warning(
                 "Can't set all unique items ({}) to minVal {}, because there are not enough items (items = {}). Using "
-                "minVal 0",
-                uniqueItems, minVal, items);
+                "{}",
+                uniqueItems, minVal, items, instead);
             minVal = 0;
         }
         sizes.assign(uniqueItems, minVal);
@@ -40,10 +40,10 @@ int GetRandomIndexFromWeights(const std::vector<float>& weights) {
 }
 
 std::vector<int> RandomDistribution(int items, int uniqueItems, int minVal) {
-    Parts parts(items, uniqueItems, minVal);
-    std::vector<double> weights(uniqueItems);
-    for (double& weight : weights) weight = Random::Value();
-    double sum = std::accumulate(weights.begin(), weights.end(), 0.0);
+    Parts parts(items, uniqueItems, minVal, "minval of 0");
+    std::vector<float> weights(uniqueItems);
+    for (float& weight : weights) weight = Random::Value();
+    float sum = std::accumulate(weights.begin(), weights.end(), 0.0f);
     int toShare = parts.left;
     for (int i = 0; i < uniqueItems && sum > 0; ++i) {
         int share = std::min(static_cast<int>(weights[i] / sum * toShare), parts.left);
@@ -55,7 +55,7 @@ std::vector<int> RandomDistribution(int items, int uniqueItems, int minVal) {
 }
 
 std::vector<int> RandomDistributionBalanced(int items, int uniqueItems, int minVal) {
-    Parts parts(items, uniqueItems, minVal);
+    Parts parts(items, uniqueItems, minVal, "minVal 0");
     parts.GiveOneByOne();
     return parts.sizes;
 }

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <concepts>
 #include <numeric>
+#include <stdexcept>
 #include <vector>
 
 #include "engine/numbers/Random.h"
 #include "foundation/Lists.h"
-#include "foundation/ToText.h"
 
 // Something that is drawn more often the more it weighs.
 template <class T>
@@ -25,12 +25,28 @@ int GetRandomIndex(const L& list) {
     return count > 0 ? Random::Range(0, count) : -1;
 }
 
-// Any item, all with the same chance; the default value if there is none.
+// Any item, all with the same chance. There must be one.
+template <List L>
+PickedFrom<L> GetRandom(L&& list) {
+    if (std::ranges::empty(list)) throw std::out_of_range("there is nothing to draw from");
+    return std::ranges::begin(list)[GetRandomIndex(list)];
+}
+// The same, but the default value if there is none.
 template <List L>
 PickedFrom<L> GetRandomOrDefault(L&& list) {
-    int index = GetRandomIndex(list);
-    if (index < 0) return DefaultOf<ItemOf<L>>();
-    return std::ranges::begin(list)[index];
+    if (std::ranges::empty(list)) return DefaultOf<ItemOf<L>>();
+    return GetRandom(std::forward<L>(list));
+}
+
+// Any value but the excluded ones. One that occurs twice has no better chance.
+template <List L, List Excluded>
+ItemOf<L> GetRandomExcept(const L& list, const Excluded& exclusions) {
+    std::vector<ItemOf<L>> available;
+    for (const auto& item : list) {
+        if (IndexOf(exclusions, item, -1) < 0 && IndexOf(available, item, -1) < 0) available.push_back(item);
+    }
+    if (available.empty()) Log::Error("No available elements after exclusions.");
+    return GetRandomOrDefault(available);
 }
 
 // Any item but those at the given places.
@@ -38,13 +54,13 @@ template <List L, List Excluded>
 PickedFrom<L> GetRandomExceptIndexes(L&& list, const Excluded& excludedIndexes) {
     std::vector<int> available;
     for (int i = 0; ContainsIndex(list, i); ++i) {
-        if (std::ranges::find(excludedIndexes, i) == std::ranges::end(excludedIndexes)) available.push_back(i);
+        if (IndexOf(excludedIndexes, i, -1) < 0) available.push_back(i);
     }
     if (available.empty()) {
         Log::Error("No available elements after excluding indexes. [{}]", ToStringRow(excludedIndexes));
         return DefaultOf<ItemOf<L>>();
     }
-    return std::ranges::begin(list)[GetRandomOrDefault(available)];
+    return std::ranges::begin(list)[GetRandom(available)];
 }
 
 // That many items from different places, in the order drawn; none if there are fewer.

@@ -6,6 +6,38 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/UI.h"
 
+namespace {
+
+Matrix UnscaledPose(const GameObject& object) {
+    float angle = object.Angles().z;
+    for (Ref<GameObject> parent = object.Parent(); parent; parent = parent->Parent()) angle += parent->Angles().z;
+    float sin = std::sin(angle * 0.017453292f), cos = std::cos(angle * 0.017453292f);
+    return {cos, -sin, sin, cos, object.Position().x, object.Position().y};
+}
+
+}  // namespace
+
+std::string GetGameObjectPath(const GameObject& object) {
+    return "/" + object.Path();
+}
+
+Vector2 TransformPointUnscaled(const GameObject& object, Vector2 point) {
+    return UnscaledPose(object) * point;
+}
+Vector2 InverseTransformPointUnscaled(const GameObject& object, Vector2 point) {
+    return UnscaledPose(object).Inverse() * point;
+}
+
+Vector2 Extents(const Camera& camera) {
+    return camera.Seen().Size() * 0.5f;
+}
+Vector2 BoundsMin(const Camera& camera) {
+    return camera.Seen().min;
+}
+Vector2 BoundsMax(const Camera& camera) {
+    return camera.Seen().max;
+}
+
 GameObject& SwitchToPrefab(Image& image, const Prototype& prefab, Ref<GameObject> parent,
                            bool copyParentRectTransform) {
     GameObject& made = prefab.Make(parent ? parent : Ref<GameObject>(&image.Object()));

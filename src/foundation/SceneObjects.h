@@ -24,6 +24,10 @@ template <class T>
 void SetAllGameObjects(const std::vector<Ref<T>>& items, bool active) {
     for (const Ref<T>& item : items) ObjectOf(item).SetActive(active);
 }
+template <class T>
+void SetAllGameobjects(const std::vector<Ref<T>>& components, bool active) {
+    SetAllGameObjects(components, active);
+}
 // Shows one and hides all others; hides all if there is none at that place.
 template <class T>
 void SetIndActiveOtherInactive(const std::vector<Ref<T>>& items, int ind) {
@@ -40,6 +44,18 @@ void DestroyAndClear(std::vector<Ref<T>>& items, bool clear = true) {
 inline void DestoryAndClearAll(std::vector<Ref<GameObject>>& objects, bool clear = true) {
     DestroyAndClear(objects, clear);
 }
+
+// "/UI/MineShop/Row 3"
+std::string GetGameObjectPath(const GameObject& object);
+
+// From an object's own coordinates to the world's and back, as if neither it nor its parents had another size.
+Vector2 TransformPointUnscaled(const GameObject& object, Vector2 point);
+Vector2 InverseTransformPointUnscaled(const GameObject& object, Vector2 point);
+
+// Half of what a camera sees, and the corners of that.
+Vector2 Extents(const Camera& camera);
+Vector2 BoundsMin(const Camera& camera);
+Vector2 BoundsMax(const Camera& camera);
 
 // Puts a new object in the place of a picture, which is hidden; below another parent if one is given.
 GameObject& SwitchToPrefab(Image& image, const Prototype& prefab, Ref<GameObject> parent = {},

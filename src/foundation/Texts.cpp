@@ -1,7 +1,9 @@
 #include "foundation/Texts.h"
 
+#include "engine/app/Log.h"
 #include "engine/data/Utf8.h"
 #include "foundation/Localization.h"
+#include "foundation/Parsing.h"
 
 namespace {
 
@@ -31,23 +33,22 @@ std::string Changed(std::string_view text, Change change) {
     return changed;
 }
 
-int LengthOf(std::string_view text) {
-    int length = 0;
-    for (; !text.empty(); ++length) Utf8::Next(text);
-    return length;
-}
-
 }  // namespace
 
-std::string FillGaps(std::string_view text, std::initializer_list<std::string> fillings) {
+std::string FillGaps(std::string_view text, const std::vector<std::string>& fillings, bool logMissing) {
     std::string filled;
+    std::string_view rest = text;
     for (const std::string& filling : fillings) {
-        std::size_t gap = text.find('$');
-        if (gap == text.npos) break;
-        filled.append(text.substr(0, gap)).append(filling);
-        text.remove_prefix(gap + 1);
+        std::size_t gap = rest.find('$');
+        if (gap != rest.npos) {
+            filled.append(rest.substr(0, gap)).append(filling);
+            rest.remove_prefix(gap + 1);
+        } else if (logMissing) {
+            Log::Error("Amount of $ characters and params are not equal! input: {}, args: {}", text,
+                       ToStringRow(fillings));
+        }
     }
-    return filled.append(text);
+    return filled.append(rest);
 }
 
 std::string ToLower(std::string_view text) {
@@ -100,7 +101,7 @@ std::string AddNewLines(std::string_view text, int maxRowLength) {
     for (bool first = true;; first = false) {
         std::size_t end = text.find(' ');
         std::string_view word = text.substr(0, end);
-        int length = LengthOf(word);
+        int length = Utf8::Length(word);
         if (!first && rowLength + length < maxRowLength) {
             if (rowLength > 0) {
                 rows += ' ';
@@ -115,4 +116,34 @@ std::string AddNewLines(std::string_view text, int maxRowLength) {
         if (end == text.npos) return rows;
         text.remove_prefix(end + 1);
     }
+}
+
+std::string Wrap(std::string_view text, int maxLineLength, bool breakLongWords) {
+    if (maxLineLength <= 0) return std::string(text);
+    auto isBlank = [](char32_t letter) { return letter == ' ' || (letter >= '\t' && letter <= '\r'); };
+    std::string wrapped;
+    std::u32string line;
+    std::size_t lastGap = 0;  // behind a word of the line; 0 if it has no other one yet
+    auto endLine = [&](std::size_t length) {
+        for (char32_t letter : line.substr(0, length)) Utf8::Append(wrapped, letter);
+        line.erase(0, length);
+        line.erase(0, std::ranges::find_if_not(line, isBlank) - line.begin());
+        lastGap = 0;
+    };
+    for (text = Trim(text); !text.empty();) {
+        char32_t letter = Utf8::Next(text);
+        if (isBlank(letter) && !line.empty() && !isBlank(line.back())) lastGap = line.size();
+        line += letter;
+        if (isBlank(letter) || std::ssize(line) <= maxLineLength || (lastGap == 0 && !breakLongWords)) continue;
+        endLine(lastGap > 0 ? lastGap : maxLineLength);
+        wrapped += '\n';
+    }
+    endLine(line.size());
+    return wrapped;
+}
+
+std::string ToStringFields(const std::map<std::string, std::string>& form) {
+    std::string lines;
+    for (const auto& [name, value] : form) lines += name + ": " + value + "\n";
+    return lines;
 }

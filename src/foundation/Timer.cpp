@@ -8,32 +8,25 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/TimerControl.h"
 
-namespace {
-
-std::string DateKey(const std::string& saveKey) {
-    return saveKey + "_DTIME";
-}
-
-}  // namespace
-
 std::shared_ptr<Timer> Timer::Start(double startTimeSeconds, Callback<> onFinish) {
     std::shared_ptr<Timer> timer(new Timer);
-    timer->OnFinish = std::move(onFinish);
-    timer->Init(startTimeSeconds);
+    timer->Init(startTimeSeconds, std::move(onFinish));
     return timer;
 }
 
 std::shared_ptr<Timer> Timer::Load(const std::string& loadKey, std::optional<SaveFolder> saveFolder,
                                    Callback<> onFinish) {
     double left = SaveS::GetDouble(loadKey, 0, saveFolder);
-    if (auto saved = DateTime::ConvertToDateTime(SaveS::GetString(DateKey(loadKey), "", saveFolder))) {
+    if (auto saved = DateTime::ConvertToDateTime(SaveS::GetString(DateTimeKeyFromSaveKey(loadKey), "", saveFolder))) {
         left -= DateTime::LocalNow() - *saved;
     }
     return Start(left, std::move(onFinish));
 }
 
-void Timer::Init(double startTimeSeconds) {
+void Timer::Init(double startTimeSeconds, Callback<> onFinish) {
     time = startTime = startTimeSeconds;
+    OnFinish = std::move(onFinish);
+    isFinished = false;
     TimerControl::Instance()->AddTimer(shared_from_this());
 }
 
@@ -69,7 +62,7 @@ void Timer::RemoveTimer() {
     OnFinish = {};
     if (IsSaveable()) {
         SaveS::DeleteKey(saveKey, saveFolder);
-        SaveS::DeleteKey(DateKey(saveKey), saveFolder);
+        SaveS::DeleteKey(DateTimeKeyFromSaveKey(saveKey), saveFolder);
     }
     if (Ref<TimerControl> control = TimerControl::Instance()) control->RemoveTimer(*this);
 }
@@ -77,7 +70,7 @@ void Timer::RemoveTimer() {
 void Timer::SaveTimer() const {
     if (!IsSaveable()) return;
     SaveS::SetKey(saveKey, TimeLeft(), saveFolder);
-    SaveS::SetKey(DateKey(saveKey), DateTime::LocalNow().ToBinaryString(), saveFolder);
+    SaveS::SetKey(DateTimeKeyFromSaveKey(saveKey), DateTime::LocalNow().ToBinaryString(), saveFolder);
 }
 
 std::string Timer::FormatTime(bool removeTrailingZeros) const {

@@ -17,6 +17,8 @@
 class Timer : public std::enable_shared_from_this<Timer> {
 public:
     static std::shared_ptr<Timer> Start(double startTimeSeconds, Callback<> onFinish = {});
+    // Starts one anew that is over.
+    void Init(double startTimeSeconds, Callback<> onFinish = {});
     // Goes on with one that was saved under that key, less the time since, by the device's clock. To be saved again it
     // needs its `saveKey`.
     static std::shared_ptr<Timer> Load(const std::string& loadKey, std::optional<SaveFolder> saveFolder = {},
@@ -42,9 +44,13 @@ public:
     void SkipTimer() { SubtractTime(TimeLeft()); }
     // Ends it without a call.
     void StopTimer();
+    // Gives it up, with its save.
+    void RemoveTimer();
 
     bool IsSaveable() const { return !saveKey.empty(); }
     void SaveTimer() const;
+    // Under it stands when that was.
+    static std::string DateTimeKeyFromSaveKey(const std::string& key) { return key + "_DTIME"; }
 
     float SpeedMultiplier = 1;             // of the game's frames, not of time away
     bool autoPassTime = false;             // it takes the time that the player was away
@@ -57,9 +63,6 @@ public:
 
 protected:
     Timer() = default;
-    void Init(double startTimeSeconds);
-    // Gives it up, with its save.
-    void RemoveTimer();
     virtual void OnTimerFinished();
     // An error in what a timer calls is logged, so that it can't hold up the others.
     static void Run(const Callback<>& call);

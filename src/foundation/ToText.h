@@ -11,17 +11,25 @@
 
 #include "engine/data/Enum.h"
 
+template <class T>
+concept Dictionary = requires {
+    typename T::mapped_type;
+};
+
 template <class Items>
-std::string ToStringRow(const Items& items, std::string_view separator = ", ");
+requires(!Dictionary<Items>) std::string ToStringRow(const Items& items, std::string_view separator = ", ");
+template <Dictionary Pairs>
+std::string ToStringRow(const Pairs& pairs, std::string_view pairSeparator = ", ",
+                        std::string_view keyValueSeparator = ": ");
 
 // The text of any value, as logs and the gaps in translated texts show it: what the value says of itself (ToString),
-// an enum's name, a list as "[1, 2]", a pair as "[a, 1]", a pointer to nothing as "null".
+// an enum's name, a list as "[1, 2]", a map as "[a: 1]", a pair as "[a, 1]", a pointer to nothing as "null".
 template <class T>
 std::string ToText(const T& value) {
-    if constexpr (std::is_convertible_v<const T&, std::string_view>) {
-        return std::string(std::string_view(value));
-    } else if constexpr (requires { value.ToString(); }) {
+    if constexpr (requires { value.ToString(); }) {
         return value.ToString();
+    } else if constexpr (std::is_convertible_v<const T&, std::string_view>) {
+        return std::string(std::string_view(value));
     } else if constexpr (requires { NamesOf(value); }) {
         return std::string(EnumName(value));
     } else if constexpr (requires { value.first, value.second; }) {
@@ -48,12 +56,12 @@ std::string ToStringColumn(const Items& items, std::string_view separator = "\n"
 
 // "[1, 2, 3]"
 template <class Items>
-std::string ToStringRow(const Items& items, std::string_view separator) {
+requires(!Dictionary<Items>) std::string ToStringRow(const Items& items, std::string_view separator) {
     return "[" + ToStringColumn(items, separator) + "]";
 }
 
 // "[a: 1, b: 2]", from a map.
-template <class Pairs>
+template <Dictionary Pairs>
 std::string ToStringRow(const Pairs& pairs, std::string_view pairSeparator, std::string_view keyValueSeparator) {
     std::vector<std::string> texts;
     for (const auto& [key, value] : pairs) {

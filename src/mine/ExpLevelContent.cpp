@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/MineShopData.h"
 
@@ -30,16 +31,15 @@ BigDouble ExpLevelContent::PriceOfLevels(int startLevel, int levelsToBuy) const 
 }
 
 BigDouble ExpLevelContent::EtuOfLevel(int targetLvl) const {
-    int reached = MilestoneOfLevel(targetLvl);
     if (milestoneType != MilestoneType::localFull) {
-        double factor = 1;
-        for (int i = 0; i <= reached; ++i) factor *= SimpleMilestones()[i].etukerroin;
-        return baseEtu + yksikkoEtu * (targetLvl * factor);
+        return baseEtu + yksikkoEtu * (targetLvl * GetMineUpgradeMilestones(true).HaeEtujenKerroinLevelilla(targetLvl));
     }
     BigDouble etu = baseEtu;
-    for (int i = 0; i <= reached; ++i) {
-        int levels = std::min(LevelOfMilestone(i + 1), targetLvl) - milestone[i].vaadittavaLvl;
-        etu += milestone[i].increment * levels + milestone[i].bonus;
+    for (std::size_t i = 0; i < milestone.size(); ++i) {
+        const LevelMilestone& reached = milestone[i];
+        if (i > 0 && targetLvl < reached.vaadittavaLvl) break;
+        int end = i + 1 < milestone.size() ? milestone[i + 1].vaadittavaLvl : maxLvl;
+        etu += reached.increment * (std::min(end, targetLvl) - reached.vaadittavaLvl) + reached.bonus;
     }
     return etu;
 }
@@ -57,41 +57,42 @@ LevelInfo ExpLevelContent::GetLevelInfo(int targetLvl) const {
 }
 
 float ExpLevelContent::ProsenttiNextMilestone(int targetLvl) const {
-    int total = TotalLevelsOfMilestone(targetLvl);
-    int start = LevelOfMilestone(std::max(MilestoneOfLevel(targetLvl), 0));
-    return total == 0 ? 1 : float(targetLvl - start) / total;
+    return MilestoneLevels().ProsenttiSeuraavaanMilestoneen(targetLvl, maxLvl);
 }
 
 int ExpLevelContent::TotalLevelsOfMilestone(int targetLevel) const {
-    int current = std::max(MilestoneOfLevel(targetLevel), 0);
-    return LevelOfMilestone(current + 1) - LevelOfMilestone(current);
+    return MilestoneLevels().TotalLevelsOfMilestone(targetLevel, maxLvl);
 }
 
 int ExpLevelContent::LevelsToNextMilestone(int currentLevel) const {
-    int next = MilestoneOfLevel(currentLevel) + 1;
-    return (next >= MilestoneCount() - 1 ? maxLvl : LevelOfMilestone(next)) - currentLevel;
+    return MilestoneLevels().LevelsToNextMilestone(currentLevel, maxLvl);
 }
 
-int ExpLevelContent::MilestoneCount() const {
+bool ExpLevelContent::IsValidMilestone() const {
     bool full = milestoneType == MilestoneType::localFull;
-    return static_cast<int>(full ? milestone.size() : SimpleMilestones().size());
+    return full ? !milestone.empty() : !GetMineUpgradeMilestones(false).milestones.empty();
 }
 
-int ExpLevelContent::LevelOfMilestone(int ind) const {
-    if (ind >= MilestoneCount()) return maxLvl;
-    return milestoneType == MilestoneType::localFull ? milestone[ind].vaadittavaLvl
-                                                     : SimpleMilestones()[ind].vaadittuLvl;
+const MineUpgradeMilestones& ExpLevelContent::GetMineUpgradeMilestones(bool logError) const {
+    static const MineUpgradeMilestones none;
+    if (milestoneType == MilestoneType::global) return DataControl::Kaivos().MineShopData().globalMilestones;
+    if (milestoneType == MilestoneType::localSimple) return milestoneSimple;
+    if (milestoneType == MilestoneType::preset && milestonePreset) return milestonePreset->milestones;
+    if (logError) Log::Error("Milestone error!");
+    return none;
 }
 
-int ExpLevelContent::MilestoneOfLevel(int lvl) const {
-    int next = 0;
-    while (next < MilestoneCount() && LevelOfMilestone(next) <= lvl) ++next;
-    return next - 1;
+const LevelMilestone& ExpLevelContent::HaeVastaavaMilestone(int targetLevel) const {
+    return NMilestone(MilestoneLevels().HaeVastaavaMilestoneIndLevelilla(targetLevel));
 }
 
-const std::vector<MineUpgradeMilestone>& ExpLevelContent::SimpleMilestones() const {
-    static const std::vector<MineUpgradeMilestone> none;
-    if (milestoneType == MilestoneType::global) return DataControl::Kaivos().MineShopData().globalMilestones.milestones;
-    if (milestoneType == MilestoneType::localSimple) return milestoneSimple.milestones;
-    return milestonePreset ? milestonePreset->milestones.milestones : none;
+const LevelMilestone& ExpLevelContent::NMilestone(int ind) const {
+    return GetSafe(milestone, ind);
+}
+
+MineUpgradeMilestones ExpLevelContent::MilestoneLevels() const {
+    if (milestoneType != MilestoneType::localFull) return GetMineUpgradeMilestones(true);
+    MineUpgradeMilestones levels;
+    for (const LevelMilestone& full : milestone) levels.milestones.push_back({full.vaadittavaLvl});
+    return levels;
 }

@@ -34,23 +34,22 @@ public:
     BigDouble EtuIncrementValittuunLeveliin(int nykyinenLvl, int targetLvl) const;
     LevelInfo GetLevelInfo(int targetLvl) const;
 
-    // How much of the way between two milestones is done; below the first one it is negative.
+    // The way from one milestone to the next, as MineUpgradeMilestones has it.
     float ProsenttiNextMilestone(int targetLvl) const;
-    // How many levels long that way is.
     int TotalLevelsOfMilestone(int targetLevel) const;
-    // Once only the last milestone is ahead, players aim at the highest level.
     int LevelsToNextMilestone(int currentLevel) const;
-    bool IsValidMilestone() const { return MilestoneCount() > 0; }
+    bool IsValidMilestone() const;
+    // The simple ones; none for full ones.
+    const MineUpgradeMilestones& GetMineUpgradeMilestones(bool logError) const;
+    // Of the full ones, that which holds at a level.
+    const LevelMilestone& HaeVastaavaMilestone(int targetLevel) const;
+    const LevelMilestone& NMilestone(int ind) const;
 
     int MaxLvl() const { return maxLvl; }
 
 private:
-    int MilestoneCount() const;
-    // The highest level, beyond the last one.
-    int LevelOfMilestone(int ind) const;
-    // The last one that is reached at a level, or -1.
-    int MilestoneOfLevel(int lvl) const;
-    const std::vector<MineUpgradeMilestone>& SimpleMilestones() const;
+    // Where the milestones are, of whichever kind.
+    MineUpgradeMilestones MilestoneLevels() const;
 
     ExpLevelHintalaskenta hintalaskenta = ExpLevelHintalaskenta::eksponentiaalinen;
     BigDouble basePrice;    // of level 1

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/app/Log.h"
+#include "foundation/D.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
@@ -77,6 +77,12 @@ std::string LevelContent::ToString() const {
     return fmt::format("{{ level: {}, total xp: {}, level xp {} }}", level, totalXP, currentLevelXP);
 }
 
+void LevelContent::PrintXpTable() const {
+    std::string table;
+    for (int i = 1; i < maxLevel; ++i) table += fmt::format("{}: {}\n", i, XPOfLevel(i));
+    D::Log(table);
+}
+
 void LevelContent::AddXP(double xp) {
     if (IsMaxLevel()) return;
     totalXP += xp;
@@ -89,7 +95,7 @@ void LevelContent::AddXP(double xp) {
         LevelUp();
         xp -= missing;
     }
-    OnXPAdded();
+    RaiseXPEvent();
 }
 
 void LevelContent::SetXP(double targetXP) {
@@ -114,7 +120,7 @@ void LevelContent::AddLevels(int levels, bool eventForEachLevelUp) {
         SetLevel(level + count);
         OnLevelUp(*this);
     }
-    OnXPAdded();
+    RaiseXPEvent();
 }
 
 void LevelContent::AddLevelsToMax() {

@@ -31,8 +31,9 @@ public:
     double TotalXP() const { return totalXP; }
     double CurrentLevelXP() const { return currentLevelXP; }
 
+    static double ConstantXP(int) { return 1; }
     // What a level takes in all.
-    double XPOfLevel(int ofLevel) const { return xpTable.empty() ? 1 : xpTable.at(ofLevel); }
+    double XPOfLevel(int ofLevel) const { return xpTable.empty() ? ConstantXP(ofLevel) : xpTable.at(ofLevel); }
     // What the current one takes in all; 0 at the highest.
     double TotalXpOfLevel() const { return IsMaxLevel() ? 0 : XPOfLevel(level); }
     double XPTillNextLevel() const;
@@ -42,21 +43,24 @@ public:
     float LevelProgressPercentage() const;
     // "12/50"
     std::string ProgressString() const;
-    std::string ToString() const;
+    virtual std::string ToString() const;
+    // To the log.
+    void PrintXpTable() const;
 
     // Experience below 0 only lowers the total.
     virtual void AddXP(double xp);
-    void SetXP(double targetXP);
-    void AddLevel();
-    void AddLevels(int levels, bool eventForEachLevelUp);
-    void AddLevelsToMax();
+    virtual void SetXP(double targetXP);
+    virtual void AddLevel();
+    virtual void AddLevels(int levels, bool eventForEachLevelUp);
+    virtual void AddLevelsToMax();
     // One level higher whatever it takes, as after beating a boss.
     void LevelUp();
     void ResetTo(int newLevel, int xp);
+    // The total that was saved with the level.
+    void InitXP(double xp);
+    void RaiseXPEvent() { OnXPAdded(); }
 
 private:
-    void InitXP(double xp);
-
     std::vector<double> xpTable;
     int maxLevel;
     int level;

@@ -1,14 +1,12 @@
 #include "progression/ProgressPoint.h"
 
-#include <charconv>
-#include <tuple>
-
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
+#include "foundation/Parsing.h"
 #include "foundation/Texts.h"
 
 namespace {
@@ -31,23 +29,18 @@ ProgressPoint::ProgressPoint(std::string_view text) {
     if (auto point = TryParse(text)) {
         *this = *point;
     } else {
-        Log::Error("Unlockkohdan splittaus meni pieleen, vaara length! \"{}\"", text);
+        Log::Error("Unlockkohdan splittaus meni pieleen, vaara length!");
     }
 }
 
 std::optional<ProgressPoint> ProgressPoint::TryParse(std::string_view text) {
     std::string digits = ToLower(text);
     std::erase_if(digits, [](char letter) { return letter == 'g' || letter == 'p' || letter == 'l'; });
-    int numbers[3];
-    const char *at = digits.data(), *end = at + digits.size();
-    for (int i = 0; i < 3; ++i) {
-        if (i > 0 && (at == end || *at++ != '-')) return {};
-        auto [next, error] = std::from_chars(at, end, numbers[i]);
-        if (error != std::errc() || numbers[i] < 0) return {};
-        at = next;
-    }
-    if (at != end) return {};
-    return ProgressPoint(numbers[2], numbers[1] - 1, numbers[0] - 1);
+    std::vector<std::string_view> parts = Split(digits, '-');
+    if (parts.size() != 3) return {};
+    auto galaxy = ParseNumber<int>(parts[0]), planet = ParseNumber<int>(parts[1]), level = ParseNumber<int>(parts[2]);
+    if (!galaxy || !planet || !level) return {};
+    return ProgressPoint(*level, *planet - 1, *galaxy - 1);
 }
 
 std::strong_ordering ProgressPoint::operator<=>(const ProgressPoint& other) const {
@@ -103,4 +96,16 @@ std::string ProgressPoint::SimpleStr() const {
 }
 std::string ProgressPoint::SplitStr() const {
     return fmt::format("{}-{}-{}", galaxy + 1, Planet(), kaivoslevel);
+}
+std::tuple<int, int, int> ProgressPoint::ParseSimpleStrValues(std::string_view text) {
+    std::vector<std::string_view> parts = Split(text, '-');
+    auto number = [&](std::size_t part, char letter) {
+        if (!parts.at(part).starts_with(letter)) throw std::invalid_argument(fmt::format("\"{}\" is no place", text));
+        return ParseNumber<int>(parts[part].substr(1)).value();
+    };
+    return {number(0, 'G'), number(1, 'P'), number(2, 'L')};
+}
+int ProgressPoint::CompareSimpleStr(std::string_view first, std::string_view second) {
+    auto order = ParseSimpleStrValues(first) <=> ParseSimpleStrValues(second);
+    return order < 0 ? -1 : order > 0;
 }

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <tuple>
 
 #include "engine/data/Fields.h"
 
@@ -27,6 +28,7 @@ public:
 
     std::strong_ordering operator<=>(const ProgressPoint& other) const;
     bool operator==(const ProgressPoint& other) const { return *this <=> other == 0; }
+    bool OnkoPidemmallaTaiYhtaPitkallaKuin(const ProgressPoint& other) const { return *this >= other; }
     bool IsEmpty() const { return *this == ProgressPoint(); }
     int Planet() const { return prestige + 1; }
 
@@ -57,6 +59,10 @@ public:
     std::string SimpleStr() const;
     // "1-2-30"
     std::string SplitStr() const;
+    // Galaxy, planet and level as they stand in a SimpleStr. Raises an error for any other text.
+    static std::tuple<int, int, int> ParseSimpleStrValues(std::string_view text);
+    // -1, 0 or 1, as the first one lies before, at or beyond the second.
+    static int CompareSimpleStr(std::string_view first, std::string_view second);
 };
 
 // The same where only planets of the first galaxy matter, with the planet counted from 1 as players do.
@@ -65,5 +71,6 @@ struct ProgressPointSimplified {
     int planet = 0;
     FIELDS(level, planet)
 
-    operator ProgressPoint() const { return {level, planet - 1}; }
+    ProgressPoint GetProgressPoint() const { return {level, planet - 1}; }
+    operator ProgressPoint() const { return GetProgressPoint(); }
 };

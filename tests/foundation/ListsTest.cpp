@@ -44,8 +44,8 @@ TEST(ToText, ReadsAsLogsNeedIt) {
     std::vector<std::optional<int>> gaps{1, std::nullopt, 3};
     EXPECT_EQ(ToStringRow(gaps), "[1, null, 3]");
     std::map<std::string, int> counts{{"a", 1}, {"b", 2}};
-    EXPECT_EQ(ToText(counts), "[[a, 1], [b, 2]]");
-    EXPECT_EQ(ToStringRow(counts, ", ", ": "), "[a: 1, b: 2]");
+    EXPECT_EQ(ToText(counts), "[a: 1, b: 2]");
+    EXPECT_EQ(ToText(std::vector(counts.begin(), counts.end())), "[[a, 1], [b, 2]]");
     EXPECT_EQ(ToStringColumn(ores), "coal\niron\ngold");
     EXPECT_EQ(ToText(BigDouble(1500)) + ToText(2.5f) + ToText("x"), "15002.5x");
 }

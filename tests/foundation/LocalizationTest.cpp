@@ -35,8 +35,8 @@ TEST_F(Localized, EveryTextIsThereInAllLanguages) {
 }
 
 TEST_F(Localized, TablesAreReadAsSpreadsheetsWriteThem) {
-    ExpectError("row 4, \"short\", has 2 cells instead of 4");
-    ExpectError("row 5 has the key \"hi\" again");
+    ExpectError("Row 4 is missing translation data: short,a");
+    ExpectError("Duplicate translation key on row 5: hi");
     LocalizationData data(
         "key,English,German,Finnish\r\n"
         "hi,\"Hi, \"\"boss\"\"\",Hallo\\nChef,\r\n"

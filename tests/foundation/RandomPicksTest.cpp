@@ -46,6 +46,7 @@ TEST(RandomPicks, LeaveOutWhatTheyMust) {
     std::vector<int> numbers{5, 6, 7};
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(GetRandomExceptIndexes(numbers, std::vector<int>{0, 2}), 6);
+        EXPECT_EQ(GetRandomExcept(numbers, std::vector<int>{5, 7}), 6);
         EXPECT_THAT(GetRandomUniques(numbers, 3), UnorderedElementsAre(5, 6, 7));
     }
     ExpectError("Cannot return 4 unique elements from a sequence with 3 elements");
@@ -87,8 +88,8 @@ TEST(ChanceTable, SharesWhatConstantChancesLeave) {
     EXPECT_NEAR(shares["A"], 10, 2);
     EXPECT_NEAR(shares["C"], 67, 2);
 
-    std::vector<Prize> tenths(10, {"tenth", 0.1f}), tooMuch{{"D", 0.7f}, {"E", 0.5f}}, none;
-    ChanceTable noRest(none, tenths);
+    std::vector<Prize> halves(2, {"half", 0.5f}), tooMuch{{"D", 0.7f}, {"E", 0.5f}}, none;
+    ChanceTable noRest(none, halves);
     ExpectError("Sum of constant chanches needs to be <= 1!");
     ChanceTable overfull(weights, tooMuch);
     EXPECT_NEAR(Shares([&] { return overfull.GetRandom().name; })["E"], 30, 2);

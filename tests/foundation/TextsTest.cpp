@@ -1,5 +1,6 @@
 #include "foundation/D.h"
 #include "foundation/Texts.h"
+#include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
 
 namespace {
@@ -11,6 +12,8 @@ TEST_F(Texts, FillTheirGapsInOrder) {
     EXPECT_EQ(ReplaceWith("$ and $", "$10"), "$10 and $");
     EXPECT_EQ(ReplaceWith("$, $", "$10", BigDouble(2)), "$10, 2");
     EXPECT_EQ(ReplaceWith("x", 1), "x");
+    ExpectError("Amount of $ characters and params are not equal! input: $ of, args: [3, 5]");
+    EXPECT_EQ(ReplaceWith("$ of", true, 3, 5), "3 of");
 }
 
 TEST_F(Texts, ChangeTheCaseOfAllLetters) {
@@ -39,6 +42,8 @@ TEST_F(Texts, BreakIntoRowsByLetters) {
     EXPECT_EQ(AddNewLines("ää öö öö", 6), "ää öö\nöö");
     EXPECT_EQ(AddNewLines("a b\nc d e f", 2), "a b\nc d e f");
     EXPECT_EQ(AddNewLines("extraordinary ore", 6), "extraordinary\nore");
+    EXPECT_EQ(Wrap(" ää  öö\nöö extraordinary ", 6), "ää  öö\nöö\nextraordinary");
+    EXPECT_EQ(Wrap("extraordinary ore", 6, true), "extrao\nrdinar\ny ore");
 }
 
 TEST_F(Texts, AreColouredForTheLog) {

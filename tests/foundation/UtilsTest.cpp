@@ -1,12 +1,11 @@
 #include "engine/app/Clock.h"
 #include "engine/objects/World.h"
 #include "engine/routines/Task.h"
-#include "foundation/Grid.h"
+#include "foundation/IIDObject.h"
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/Numbers.h"
 #include "foundation/TimeoutAfter.h"
 #include "foundation/Utils.h"
-#include "foundation/Version.h"
 
 using testing::ElementsAre;
 using testing::MatchesRegex;
@@ -50,16 +49,44 @@ TEST(Utils, TagTheMoment) {
     EXPECT_THAT(Utils::GenerateRandomIDWithPrefix("Div_", 7, "XYZ"), MatchesRegex("Div_[XYZ]{7}"));
 }
 
-TEST(Version, ComparesPartByPart) {
+TEST(Utils, CompareVersionsPartByPart) {
     const char* ascending[] = {"1.2", "1.2.0", "1.9", "1.10", "4.0.0", "5.4.2", "5.4.2.1", "5.4.3"};
     for (std::size_t i = 1; i < std::size(ascending); ++i) {
-        EXPECT_LT(Version::TryParse(ascending[i - 1]), Version::TryParse(ascending[i])) << ascending[i];
+        EXPECT_EQ(Utils::VertaileVersioita(ascending[i - 1], ascending[i]), -1) << ascending[i];
+        EXPECT_EQ(Utils::VertaileVersioita(ascending[i], ascending[i]), 0) << ascending[i];
     }
-    for (const char* wrong : {"", "5", "5.", "5.x", "-1.2", "1.2.3.4.5", "1.2 "}) {
-        EXPECT_FALSE(Version::TryParse(wrong)) << wrong;
+    for (const char* wrong : {"", "5", "5.", "5.x", "-1.2", "1.2.3.4.5"}) {
+        EXPECT_THROW(Utils::VertaileVersioita("1.2", wrong), std::invalid_argument) << wrong;
     }
     // Players of older versions are told by it, so it must not start at the beginning.
-    EXPECT_GE(Version::OfThisGame(), Version::TryParse("5.4.3"));
+    EXPECT_GE(Utils::VertaileNykyistaVersiotaVersioon("5.4.3"), 0);
+}
+
+TEST(Utils, ThrowThingsOntoTheirTarget) {
+    // Where such a throw is when it has come as far as the target.
+    auto heightAt = [](float way, Vector2 speed) {
+        float time = way / speed.x;
+        return speed.y * time - 9.81f / 2 * time * time;
+    };
+    Vector2 left = Utils::KohteeseenVaadittavaNopeus({5, 1}, {1, 3}, 60);
+    EXPECT_LT(left.x, 0);
+    EXPECT_NEAR(heightAt(-4, left), 2, 1e-4);
+    EXPECT_EQ(Utils::KohteeseenVaadittavaNopeus({5, 1}, {5, 1}, 60), Vector2());
+    Vector3 back = Utils::KohteeseenVaadittavaNopeus2({0, 0, 0}, {3, -1, -4}, 45);
+    EXPECT_NEAR(back.x / back.z, -0.75f, 1e-5);
+    EXPECT_NEAR(heightAt(3, {back.x, back.y}), -1, 1e-4);
+}
+
+TEST(Utils, NameTheRowsOfDataFiles) {
+    struct Row {
+        std::string id;
+        const std::string& GetID() const { return id; }
+        void SetID(const std::string& newID) { id = newID; }
+    };
+    EXPECT_EQ(Utils::GeneroiUudenID(std::vector<Row>{{"a_2"}, {"a_3"}}, "a"), "a_4");
+    std::vector<Row> rows{{"x_0"}, {""}, {""}};
+    Utils::GenerateIDs(rows, "x");
+    EXPECT_EQ(rows[1].id + rows[2].id, "x_1x_2");
 }
 
 TEST(Grid, LiesInSavesRowByRow) {
@@ -69,6 +96,8 @@ TEST(Grid, LiesInSavesRowByRow) {
     EXPECT_THAT(grid.Values(), ElementsAre(1, 2, 3, 4, 5, 0));
     EXPECT_EQ(grid.Height(), 2);
     EXPECT_FALSE(grid.Contains(3, 0));
+    EXPECT_EQ(Utils::StrSplit2D("1,2,3|4,5,0"), grid);
+    EXPECT_THROW(Utils::StrSplit2D("1,2|3"), std::exception);
 }
 
 TEST(GlobalLayer, LowerThingsAreInFront) {

@@ -1,6 +1,7 @@
 #include "mine/ExpLevelContent.h"
 
 #include "engine/data/Reader.h"
+#include "tests/ExpectError.h"
 
 namespace {
 
@@ -58,7 +59,9 @@ TEST(UpgradeCurve, SimpleMilestonesMultiply) {
 TEST(UpgradeCurve, WithoutMilestonesItIsInvalidButHarmless) {
     ExpLevelContent curve = Curve(R"({"baseEtu": 1, "yksikkoEtu": 2, "milestoneType": "preset"})");
     EXPECT_FALSE(curve.IsValidMilestone());
+    ExpectError("Milestone error!");
     EXPECT_EQ(curve.EtuOfLevel(3), 7);
+    ExpectError("Milestone error!");
     EXPECT_EQ(curve.LevelsToNextMilestone(3), 997);
     EXPECT_TRUE(Curve("{}").IsValidMilestone());
 }

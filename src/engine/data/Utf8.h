@@ -28,6 +28,12 @@ inline char32_t Next(std::string_view& text) {
     return letter;
 }
 
+inline int Length(std::string_view text) {
+    int letters = 0;
+    for (; !text.empty(); ++letters) Next(text);
+    return letters;
+}
+
 inline void Append(std::string& text, char32_t letter) {
     if (letter < 0x80) {
         text += char(letter);

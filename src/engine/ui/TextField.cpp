@@ -15,12 +15,6 @@ DEFINE_COMPONENT(TextField)
 
 namespace {
 
-int CountLetters(std::string_view text) {
-    int count = 0;
-    while (!text.empty()) Utf8::Next(text), ++count;
-    return count;
-}
-
 // Where a letter begins in the bytes.
 std::size_t ByteOf(std::string_view text, int letter) {
     std::string_view rest = text;
@@ -37,7 +31,7 @@ void TextField::OnCreate() {
 }
 
 int TextField::Length() const {
-    return CountLetters(text);
+    return Utf8::Length(text);
 }
 
 std::string TextField::Part(int from, int to) const {
