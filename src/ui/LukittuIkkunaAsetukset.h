@@ -9,6 +9,7 @@ ENUM(LockedState, Open, Locked, Off)
 class LukittuIkkunaAsetukset {
 public:
     std::string customTag;  // finds locks that belong to no window
+    Ref<Button> lukittavaNappi;
 
     LockedState Tila() const { return tila; }
     // Locked, a plain button stays but does nothing; off, it isn't there.
@@ -16,7 +17,6 @@ public:
 
 private:
     LockedState tila = LockedState::Open;
-    Ref<Button> lukittavaNappi;
     Ref<LukitusObj> lukitusScript;  // shows the lock in place of the plain button, if there is one
 
     FIELDS(customTag, tila, lukittavaNappi, lukitusScript)

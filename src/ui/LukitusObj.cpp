@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Texts.h"
+#include "foundation/Unbuilt.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(LukitusObj)
@@ -15,6 +16,7 @@ void LukitusObj::AsetaLukittu(bool lukittu) {
 
 void LukitusObj::OnLockedButtonClicked() {
     if (!enableLockedTooltip) return;
+    UNBUILT;  // for events, the picture of the one that is on or comes next
     const ProgressPoint& point = DataControl::UnlockPoints().GetProgressPoint(unlockpoint);
     bool oneStep = unlockpoint == UnlockPoint::GameEvents;
     ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"),

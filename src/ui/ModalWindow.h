@@ -50,7 +50,6 @@ public:
     void OnInputEdited();
 
 private:
-    static Request Add(ModalWindowSetup setup);
     void AddToQueue(Request request);
     void StartNextInQueue();
     void OpenWindow(Request request);

@@ -42,7 +42,7 @@ void UIControl::InitGameEventUI() {
 
 void UIControl::OnUpdate() {
     if (Input::IsPressed(Key::Escape)) OnBackPainettu();
-    if (mainausAikaJaljella > 0 && !mainausTauolla) {
+    if (DataControl::PC().windowState == WindowType::mining && mainausAikaJaljella > 0 && !mainausTauolla) {
         mainausAikaJaljella -= Time::Delta();
         if (mainausAikaJaljella <= 0) AsetaMainausUI(false);
     }
@@ -55,6 +55,7 @@ void UIControl::OnUpdate() {
 }
 
 void UIControl::SetLoading(bool isLoading) {
+    UNBUILT;  // on the way to an event, its own screen
     Show(loadingPanel, isLoading);
 }
 
@@ -117,6 +118,7 @@ void UIControl::Avaa(UIIkkunaAlias& alias) {
         ShowLockReason(alias);
         return;
     }
+    if (DataControl::PC().windowState == WindowType::locked) return;
     // They would lie over it.
     SuljeCustomIkkunat();
     WindowType state = DataControl::PC().windowState;
@@ -191,7 +193,7 @@ void UIControl::SuljeIkkunat() {
     for (UIIkkunaAlias& alias : ikkunaAliakset) {
         if (!alias.auki) continue;
         Sulje(alias);
-        Log::Info("Asetettiin rekisteroimaton ikkuna {} pois paalta", EnumName(state));
+        Log::Info("Asetettiin rekisteroimaton ikkuna {} pois paalta", EnumName(alias.windowType));
     }
 }
 
@@ -233,10 +235,9 @@ void UIControl::AvaaKaikkiSwipePaikat() {
 // -- template windows --
 
 Ref<CustomWindow> UIControl::OpenCustomWindow(Template<CustomWindow> ikkuna) {
-    if (DataControl::PC().windowState == WindowType::mining) {
-        AsetaMainausUI(false);
-        return {};
-    }
+    WindowType state = DataControl::PC().windowState;
+    if (state == WindowType::mining) AsetaMainausUI(false);
+    if (state == WindowType::mining || state == WindowType::locked) return {};
     return MakeCustomWindow(ikkuna, {});
 }
 
@@ -250,7 +251,7 @@ void UIControl::OpenWhenFree(WaitingWindow window) {
 
 bool UIControl::CanOpen(const WaitingWindow& window) const {
     const PeliControl& pc = DataControl::PC();
-    if (pc.windowState == WindowType::mining) return false;
+    if (pc.windowState == WindowType::mining || pc.windowState == WindowType::locked) return false;
     if (window.waitWhileAnyWindowOrUIActive && pc.IsAnyWindowOrUIActive()) return false;
     return !window.waitUntil || window.waitUntil();
 }

@@ -46,7 +46,7 @@ public:
 
     // -- template windows --
 
-    // None in the mining view, which is left instead.
+    // None in the mining view, which is left instead, and none while nothing may be opened.
     Ref<CustomWindow> OpenCustomWindow(Template<CustomWindow> ikkuna);
     // Opens a window by itself, handing it what it shows. It waits for the mining view and a boss to be over, and, if
     // asked to, for all that stands before the world and for a condition of its own.
@@ -71,6 +71,8 @@ public:
     // The view stays for as long as a boss is there.
     void SetBossUI(bool isBossLevel, bool isBossSpawned);
     Routine<> OnExitBossClicked();
+    // Nobody blows up a boss, nor the mine of an event.
+    bool IsExplosiveUIDisabled() const;
 
     // -- ways to windows --
 

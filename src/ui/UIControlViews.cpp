@@ -7,6 +7,7 @@
 #include "economy/MapUpgradeShopUI.h"
 #include "economy/RajahdeUI.h"
 #include "foundation/SceneObjects.h"
+#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "tasks/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
@@ -38,6 +39,7 @@ void UIControl::AsetaMainausUI(bool value, bool instaZoom) {
 }
 
 void UIControl::OnMainausKiviPainettu() {
+    if (DataControl::PC().windowState == WindowType::locked) return;
     if (DataControl::PC().windowState != WindowType::mining) AsetaMainausUI(true);
     mainausAikaJaljella = MINING_VIEW_SECONDS;
     mainausTauolla = false;
@@ -75,6 +77,10 @@ Routine<> UIControl::OnExitBossClicked() {
     DataControl::Kaivos().DespawnBoss();
 }
 
+bool UIControl::IsExplosiveUIDisabled() const {
+    return PeliControl::IsEvent || DataControl::Kaivos().IsBossSpawned();
+}
+
 // -- places --
 
 void UIControl::ShowSwipeObject(bool show) {
@@ -90,6 +96,7 @@ void UIControl::OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka) {
     if (!inStreet) SetAllGameObjects(swipepaikkaObjektit, false);
     if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet);
     Show(swipenakymaButtonMainObjekti, inStreet);
+    UNBUILT;  // the button that leads to the other place
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(inStreet ? 3.1f : 3);
 }
 
@@ -124,6 +131,7 @@ void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
     karttaUpgradeUI->paatyAsetukset.objPoisPaalta = !avataan;
     karttaUpgradeUI->AloitaAlusta();
     MapUpgradeShopUI::OnUIAvattu(avataan);
+    UNBUILT;  // the sidebar's buttons and a discount's badge give way to it
 }
 
 void UIControl::OnKarttaUpgradeUIPainettu() {
@@ -139,7 +147,10 @@ void UIControl::OnKarttaVipNotificationPainettu() {
 
 void UIControl::OnBackPainettu() {
     PeliControl& pc = DataControl::PC();
-    if (pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive) return;
+    if (pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive ||
+        pc.windowState == WindowType::locked) {
+        return;
+    }
     if (pc.IsCustomizationPreviewActive()) {
         PreviewKamera::Instance()->LopetaPreview();
         return;

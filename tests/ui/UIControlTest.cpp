@@ -159,11 +159,29 @@ TEST_F(UIControlTest, WindowsThatOpenByThemselvesWaitUntilThePlayerIsFree) {
     EXPECT_EQ(OfferWindow::shown, 6);
 }
 
+// The mine locks the screen while its cart carries explosives, and sets the state itself afterwards.
+TEST_F(UIControlTest, NothingOpensWhileTheScreenIsLocked) {
+    Prototype::KeepFile("test/Offer", DataNode::Parse(R"({"components": {"OfferWindow": {}}})"));
+    PC().ChangeWindowState(WindowType::locked);
+    UI().OpenCustomWindowBySetup(Template<OfferWindow>("test/Offer"), Offer{7});
+    for (const char* request : {"mineShop", "template", "ore", "back"}) {
+        Ask(request);
+        EXPECT_EQ(State(), "locked") << request;
+        EXPECT_THAT(Seen(), IsEmpty()) << request;
+    }
+    PC().ChangeWindowState(WindowType::nothing);
+    game.Run(0.1);
+    EXPECT_EQ(OfferWindow::shown, 7);
+}
+
 TEST_F(UIControlTest, MistakesChangeNothing) {
     ExpectError("Ei loytynyt vastaavaa aliasta ikkunatilalle: stats");
     UI().AsetaIkkuna(WindowType::stats);
     ExpectError("does not have a CustomWindow component");
     EXPECT_FALSE(UI().OpenCustomWindow(Template<CustomWindow>("ui/Button")));
+    ExpectError("windows/Missing.json: there is no such file");
+    ExpectError("does not have a CustomWindow component");
+    EXPECT_FALSE(UI().OpenCustomWindow(Template<CustomWindow>("windows/Missing")));
     EXPECT_EQ(State(), "nothing");
     EXPECT_THAT(game.Find("UI/Template Windows").Children(), IsEmpty());
 }

@@ -4,7 +4,9 @@
 #include "engine/ui/Image.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "ui/ButtonAvaaLinkki.h"
 #include "ui/ButtonTrackCameraMovement.h"
+#include "ui/CategoryToggleUI.h"
 #include "ui/SwipePanelUI.h"
 #include "ui/TahtiUI.h"
 
@@ -15,13 +17,14 @@ namespace {
 class WidgetsTest : public testing::Test {
 protected:
     template <class T>
-    static T& Make(const std::string& file) {
-        std::string name = "test/" + ClassInfo::Of<T>().name;
+    T& Make(const std::string& file) {
+        std::string name = "test/Widget " + std::to_string(++made);
         Prototype::KeepFile(name, DataNode::Parse(file));
         return *Template<T>(name).Make();
     }
 
     GameHarness game{{.scene = "Harness"}};
+    int made = 0;
 };
 
 }  // namespace
@@ -67,4 +70,29 @@ TEST_F(WidgetsTest, SwipesAreNoTaps) {
         thing.OnClick({});
         EXPECT_EQ(taps, 1);
     }
+}
+
+TEST_F(WidgetsTest, TabsCanBeChosenByTheirNumber) {
+    CategoryToggleUI& tabs = Make<CategoryToggleUI>(R"({"use": "ui/Tabs", "children": [
+        {"name": "A", "use": "ui/Tab", "components": {"Toggle": {"on": true}}}, {"name": "B", "use": "ui/Tab"}]})");
+    auto chosen = [&](int i) {
+        tabs.SelectCategory(i);
+        std::string shown;
+        for (const GameObject* tab : tabs.Object().Children()) shown += tab->Find("On")->Active() ? tab->Name() : "";
+        return shown;
+    };
+    EXPECT_EQ(chosen(1), "B");
+    EXPECT_EQ(chosen(0), "A");
+    EXPECT_EQ(chosen(2), "");
+}
+
+// A wrong address could start a program of the player's.
+TEST_F(WidgetsTest, LinksLeadToPagesOnly) {
+    auto tap = [this](const std::string& url) {
+        Make<ButtonAvaaLinkki>(R"({"components": {"ButtonAvaaLinkki": {"url": ")" + url + "\"}}}").OnClick({});
+    };
+    tap("https://example.org/help");
+    ExpectError("isn't the address of a page");
+    tap("file:///bin/sh");
+    EXPECT_THAT(game.openedUrls, ElementsAre("https://example.org/help"));
 }

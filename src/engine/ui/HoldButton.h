@@ -24,7 +24,7 @@ private:
     void Click();
     Routine<void> Repeat();
 
-    float firstWait = 0.5f, shortestWait = 0.05f;  // seconds; each wait is half of the one before
+    float firstWait = 1, shortestWait = 0.05f;  // seconds; each wait is half of the one before
     std::vector<float> moreAfter;  // held for so many seconds it clicks twice at a time, then three times, and so on
     RoutineHandle repeating;
     bool repeated = false;  // during this press

@@ -226,11 +226,11 @@ TEST_F(PointerTest, HeldButtonsRepeatFasterAndFaster) {
     Tap({0, 0});
     EXPECT_EQ(clicks, 1) << "a tap clicks once";
     Press({0, 0});
-    Frame(60);  // after 0.5, 0.75, 0.875, 0.9375, 0.9875 seconds
-    EXPECT_EQ(clicks, 6);
+    Frame(120);  // after 1, 1.5, 1.75, 1.875, 1.9375, 1.9875 seconds
+    EXPECT_EQ(clicks, 7);
     Release({0, 0});
     Frame(60);
-    EXPECT_EQ(clicks, 6) << "letting go doesn't click once more";
+    EXPECT_EQ(clicks, 7) << "letting go doesn't click once more";
 }
 
 TEST_F(PointerTest, HeldLongButtonsClickSeveralTimesAtOnce) {
