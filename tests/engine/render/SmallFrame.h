@@ -14,6 +14,9 @@ protected:
     static void SetUpTestSuite() {
         screen = std::make_unique<Screen>("Test", width, height, Screen::Kind::Memory);
         owner = std::make_unique<Painter>(ReadPage);
+        // So that it knows the frame's size, whichever test comes first.
+        owner->Begin(width, height);
+        owner->Finish();
     }
     static void TearDownTestSuite() {
         owner.reset();
