@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/data/Prototype.h"
+#include "engine/objects/World.h"
 #include "engine/ui/Image.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "ui/AlkuPanelUI.h"
 #include "ui/ButtonAvaaLinkki.h"
 #include "ui/ButtonTrackCameraMovement.h"
 #include "ui/CategoryToggleUI.h"
@@ -95,4 +97,21 @@ TEST_F(WidgetsTest, LinksLeadToPagesOnly) {
     ExpectError("isn't the address of a page");
     tap("file:///bin/sh");
     EXPECT_THAT(game.openedUrls, ElementsAre("https://example.org/help"));
+}
+
+// What covers the game while it starts catches all taps, so it must go, however the player has come.
+TEST_F(WidgetsTest, TheStartOpensOnTheGame) {
+    for (bool onNewPlanet : {false, true}) {
+        AlkuPanelUI& panel = *Template<AlkuPanelUI>("windows/StartPanel").Make();
+        auto covers = [&] {
+            return std::pair(panel.Object().Find("Opening")->Active(), panel.Object().Find("Fade")->Active());
+        };
+        game.Run(3);
+        EXPECT_EQ(covers(), std::pair(true, true));
+        panel.OnLatausValmis(onNewPlanet);
+        EXPECT_EQ(covers(), std::pair(!onNewPlanet, onNewPlanet));
+        game.Run(1);
+        EXPECT_EQ(covers(), std::pair(false, false));
+        World::DestroyNow(&panel.Object());
+    }
 }
