@@ -26,7 +26,7 @@ protected:
     }
 
     GameHarness game{{.scene = "Harness"}};
-    int made = 0;
+    static inline int made = 0;  // templates outlast a test
 };
 
 }  // namespace
