@@ -48,7 +48,7 @@ void IntervalTimer::SubtractTime(double dt, bool applySpeedMultiplier) {
 
 void IntervalTimer::OnTimerFinished() {
     --lapsLeft;
-    Run(OnInterval);
+    OnInterval.Try();
     if (HasLapsLeft()) {
         StartNewInterval();
     } else {

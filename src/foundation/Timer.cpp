@@ -3,7 +3,6 @@
 #include <limits>
 
 #include "core/SaveS.h"
-#include "engine/app/Log.h"
 #include "foundation/DateTime.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/TimerControl.h"
@@ -41,16 +40,8 @@ void Timer::SubtractTime(double dt, bool applySpeedMultiplier) {
 
 void Timer::OnTimerFinished() {
     isFinished = true;
-    Run(OnFinish);
+    OnFinish.Try();
     RemoveTimer();
-}
-
-void Timer::Run(const Callback<>& call) {
-    try {
-        call();
-    } catch (const std::exception& error) {
-        Log::Error("what a timer calls has failed: {}", error.what());
-    }
 }
 
 void Timer::StopTimer() {

@@ -64,8 +64,6 @@ public:
 protected:
     Timer() = default;
     virtual void OnTimerFinished();
-    // An error in what a timer calls is logged, so that it can't hold up the others.
-    static void Run(const Callback<>& call);
 
     double time = 0;
     bool isFinished = false;

@@ -68,7 +68,7 @@ TEST_F(TimerTest, TimersMayComeAndGoWhileTheyRun) {
     EXPECT_THAT(Told(), ElementsAre("new"));
 
     // One that fails ends all the same, and one may go with everything that knew it.
-    ExpectError("what a timer calls has failed: oh");
+    ExpectError("callback of TimerControl failed: oh");
     Timer::Start(0.25, Do([] { throw std::runtime_error("oh"); }));
     std::shared_ptr<IntervalTimer> own = IntervalTimer::Start(0.25);
     own->OnInterval = Do([&] {

@@ -8,10 +8,7 @@
 
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
-#include "engine/app/Log.h"
 #include "engine/audio/Audio.h"
-#include "engine/data/Prototype.h"
-#include "engine/data/SceneLoader.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "engine/input/InputFeed.h"
@@ -35,16 +32,6 @@ struct RunState {
 };
 PerRun<RunState> state;
 
-// A listener that fails mustn't keep the app from pausing or ending.
-template <class... Args, class... Given>
-void Tell(Event<Args...>& event, Given&&... given) {
-    try {
-        event.Raise(std::forward<Given>(given)...);
-    } catch (const std::exception& error) {
-        Log::Error("what hears that the app pauses, returns or ends has failed: {}", error.what());
-    }
-}
-
 }  // namespace
 
 namespace App {
@@ -63,12 +50,6 @@ void FailStart(std::string reason) {
 }
 
 }  // namespace App
-
-void GameLoop::ReadAhead(const StartOptions& options) {
-    Atlas::Join(Files::AssetPath("atlas/game"));
-    SceneLoader::ReadFiles files = SceneLoader::Read(options.scene);
-    for (auto& [name, file] : files.templates) Prototype::KeepFile(name, std::move(file));
-}
 
 GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen) {
     ++appRun;
@@ -156,7 +137,7 @@ void GameLoop::SetPaused(bool newPaused) {
     paused = newPaused;
     if (paused) InputFeed::LetGo();
     Audio::SetPaused(StandsStill());
-    Tell(App::onPause, paused);
+    App::onPause(paused);
     if (paused) Preferences::Save();
 }
 
@@ -165,16 +146,16 @@ void GameLoop::SetFocused(bool newFocused) {
     focused = newFocused;
     if (!focused) InputFeed::LetGo();
     Audio::SetPaused(StandsStill());
-    Tell(App::onFocus, focused);
+    App::onFocus(focused);
     if (!focused) Preferences::Save();
 }
 
 void GameLoop::OpenLink(const std::string& link) {
-    Tell(App::onLink, link);
+    App::onLink(link);
 }
 
 void GameLoop::Quit() {
-    Tell(App::onQuit);
+    App::onQuit();
     Preferences::Save();
 }
 

@@ -12,10 +12,6 @@ class Screen;
 // with nothing but what was saved.
 class GameLoop {
 public:
-    // Begins to read the pictures that the first scene shows. Called before the screen opens, which takes long, it has
-    // them ready in time.
-    static void ReadAhead(const StartOptions& options);
-
     // The scene stands in the first frame. Throws if there is none of that name.
     GameLoop(Screen& screen, const StartOptions& options);
     ~GameLoop();

@@ -3,6 +3,7 @@
 #include <array>
 #include <cstddef>
 #include <cstring>
+#include <exception>
 #include <functional>
 #include <memory>
 #include <type_traits>
@@ -15,6 +16,7 @@ template <class T>
 class Routine;
 template <class T>
 void StartReturned(Component& object, Routine<T> routine);
+void LogFailedCallback(const Ref<Entity>& owner, const std::exception& error);
 
 // A stored call to a method or function, made with its owner and silent once that is gone. Two callbacks to the same
 // method of the same owner are equal. A method that is a routine is started.
@@ -53,6 +55,16 @@ public:
         auto keepOwner = sharedOwner.lock();
         auto keepCall = call;  // it may replace itself
         keepCall(args...);
+    }
+
+    // Calls it where others must go on whatever happens: an error is logged with its owner's path.
+    void Try(Args... args) const {
+        Ref<Entity> failing = owner;  // it may replace itself
+        try {
+            (*this)(args...);
+        } catch (const std::exception& error) {
+            LogFailedCallback(failing, error);
+        }
     }
 
     bool operator==(const Callback& other) const {

@@ -1,6 +1,17 @@
 #include "engine/objects/Component.h"
 
+#include "engine/app/Log.h"
 #include "engine/objects/World.h"
+
+void LogFailedCallback(const Ref<Entity>& owner, const std::exception& error) {
+    std::string who = "a callback";
+    if (const auto* component = dynamic_cast<const Component*>(owner.Get())) {
+        who = component->Object().Path() + ": a callback of " + component->GetClass().name;
+    } else if (const auto* object = dynamic_cast<const GameObject*>(owner.Get())) {
+        who = object->Path() + ": a callback";
+    }
+    Log::Error("{} failed: {}", who, error.what());
+}
 
 void Component::SetEnabled(bool newEnabled) {
     enabled = newEnabled;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <memory>
 #include <utility>
 #include <vector>
@@ -9,17 +10,26 @@
 
 // Something that others may listen to, in code and in data files. Adding the same listener twice is adding it once.
 // Listeners may come, go, or be destroyed while it is raised: who has gone is not called, who comes hears the next one.
+// One that fails is logged, and the others are called all the same.
 template <class... Args>
 class Event {
 public:
+    Event() = default;
+    Event(Event&&) noexcept = default;
+    Event& operator=(Event&&) noexcept = default;
+    // Listeners stay with the original: only what data files bound is copied.
+    Event(const Event& other) : calls(other.calls) {}
+    Event& operator=(const Event& other) { return *this = Event(other); }
+
     template <class Owner, class Function>
     void Add(Owner&& owner, Function function) {
         Callback<Args...> listener(std::forward<Owner>(owner), function);
-        for (const auto& known : listeners) {
+        if (!list) list = std::make_shared<List>();
+        for (const auto& known : list->listeners) {
             if (known == listener) return;
         }
-        if (raising == 0) std::erase_if(listeners, [](const auto& known) { return !known; });
-        listeners.push_back(std::move(listener));
+        if (list->raising == 0) std::erase_if(list->listeners, [](const auto& known) { return !known; });
+        list->listeners.push_back(std::move(listener));
     }
     template <class Owner, class Function>
     void Remove(Owner&& owner, Function function) {
@@ -36,42 +46,46 @@ public:
     }
 
     void Raise(Args... args) {
-        struct Raising {
-            int& count;
-            explicit Raising(int& count) : count(count) { ++count; }
-            ~Raising() { --count; }
-        } guard(raising);
-        if (calls) CallBound(*calls, args...);
+        // Held here, since what is called may end the event and whatever it belongs to.
+        auto heldList = list;
+        if (auto heldCalls = calls) CallBound(*heldCalls, args...);
+        if (!heldList) return;
+        auto& [listeners, raising] = *heldList;
+        ++raising;
         for (std::size_t i = 0, count = listeners.size(); i < count; ++i) {
-            // Held here, since a listener that adds another may move the list.
-            if (Callback<Args...> listener = listeners[i]) listener(args...);
+            // A listener that adds another may move the list.
+            if (Callback<Args...> listener = listeners[i]) listener.Try(args...);
         }
+        --raising;
     }
     void operator()(Args... args) { Raise(args...); }
 
     bool HasListeners() const {
-        for (const auto& listener : listeners) {
-            if (listener) return true;
-        }
-        return calls != nullptr;
+        return calls || (list && std::any_of(list->listeners.begin(), list->listeners.end(),
+                                             [](const auto& listener) { return static_cast<bool>(listener); }));
     }
 
 private:
     template <class T>
     friend struct TypeFor;
 
+    struct List {
+        std::vector<Callback<Args...>> listeners;
+        int raising = 0;
+    };
+
     template <class Condition>
     void Remove(Condition condition) {
-        if (raising > 0) {
-            for (auto& known : listeners) {
+        if (!list) return;
+        if (list->raising > 0) {
+            for (auto& known : list->listeners) {
                 if (condition(known)) known = {};
             }
         } else {
-            std::erase_if(listeners, condition);
+            std::erase_if(list->listeners, condition);
         }
     }
 
-    std::vector<Callback<Args...>> listeners;
+    std::shared_ptr<List> list;         // none until somebody listens
     std::shared_ptr<BoundCalls> calls;  // what data files bound to it
-    int raising = 0;
 };

@@ -26,6 +26,7 @@ public:
         if (atDestroy) atDestroy();
     }
     void Call() { Tell("called"); }
+    void Fail() { throw std::runtime_error("ouch"); }
     void CallWith(int number) { Tell(std::to_string(number)); }
 
     std::function<void()> atDestroy;
@@ -113,9 +114,17 @@ TEST_F(Objects, GoOnAfterAnError) {
     GameObject::Make("bad").Add<Thrower>();
     MakeTeller("good");
     World::Update(0.1);
-    Log::Listen({});
-    EXPECT_EQ(logged, "bad: Thrower.OnUpdate failed: ouch");
+    EXPECT_EQ(std::exchange(logged, {}), "bad: Thrower.OnUpdate failed: ouch");
     EXPECT_THAT(Story(), testing::Contains("good update"));
+
+    Ref<Teller> bad = MakeTeller("worse"), good = MakeTeller("better");
+    Event<> event;
+    event.Add(bad.Get(), &Teller::Fail);
+    event.Add(good.Get(), &Teller::Call);
+    event();
+    Log::Listen({});
+    EXPECT_EQ(logged, "worse: a callback of Teller failed: ouch");
+    EXPECT_THAT(Story(), testing::Contains("better called"));
 }
 
 TEST_F(Objects, AreFoundByClassAndPath) {
@@ -165,6 +174,13 @@ TEST_F(Objects, EventsReachWhoIsStillThere) {
     event.RemoveAll(a.Get());
     event(2);
     EXPECT_THAT(Story(), testing::Contains("b 2"));
+
+    // What it belongs to may end while it is raised: the others still hear it.
+    auto chest = std::make_unique<Event<int>>();
+    chest->Add(a.Get(), [&](int) { chest.reset(); });
+    chest->Add(b.Get(), &Teller::CallWith);
+    chest->Raise(3);
+    EXPECT_THAT(Story(), ElementsAre("b 3"));
 }
 
 TEST_F(Objects, MoveWithTheirParents) {
