@@ -6,23 +6,45 @@
 #include "engine/data/Reader.h"
 #include "engine/objects/World.h"
 
+namespace {
+
+// The "object" of a call stands for its first component of the called class.
+class CallTarget : public TypeFor<Ref<Component>> {
+public:
+    bool Bind(void* value, GameObject& object, std::string_view label) const override {
+        BoundCall& call = *static_cast<BoundCall*>(value);
+        for (Component* component : object.Components()) {
+            if (!component->GetClass().Is(*call.component)) continue;
+            if (!label.empty() && component->Label() != label) continue;
+            call.target = component;
+            return true;
+        }
+        return false;
+    }
+    void BindToScene(void* value, Entity& placeholder) const override {
+        TypeFor::BindToScene(&static_cast<BoundCall*>(value)->target, placeholder);
+    }
+};
+
+}  // namespace
+
 void CallBound(const BoundCalls& calls, std::span<const DataNode> raised) {
     for (const BoundCall& call : calls) {
-        Ref<Component> target;
-        if (!call.hasObject) {
-            target = World::Find(*call.component);
-        } else if (call.object) {
-            for (Component* component : call.object->Components()) {
-                if (component->GetClass().FindMethod(call.method->name) == call.method) target = component;
-            }
-        }
-        if (!target) {
+        if (!call.method) continue;
+        Ref<Component> target = call.hasObject ? call.target : World::Find(*call.component);
+        if (!target || !target->GetClass().Is(*call.component)) {
             Log::Error("{}.{} was called, but there is none in the scene", call.component->name, call.method->name);
             continue;
         }
         std::vector<DataNode> arguments(raised.begin(), raised.end());
         if (call.hasWith) arguments.push_back(call.with);
-        call.method->call(*target, arguments);
+        Component& component = *target;
+        try {
+            call.method->call(component, arguments);
+        } catch (const std::exception& error) {
+            Log::Error("{}: {}.{} failed: {}", component.Object().Path(), call.component->name, call.method->name,
+                       error.what());
+        }
     }
 }
 
@@ -35,30 +57,29 @@ void BoundCallsType::Read(const DataNode& from, void* value, Reader& reader) con
     calls = std::make_shared<BoundCalls>(from.Items().size());
     for (std::size_t i = 0; i < calls->size(); ++i) {
         const DataNode& item = from.Items()[i];
+        const DataNode* named = item.Find("call");
+        std::string_view name = named ? std::string_view(named->Text()) : std::string_view();
+        std::size_t dot = std::min(name.find('.'), name.size());
         BoundCall& call = (*calls)[i];
-        for (const auto& [name, part] : item.Children()) {
-            if (name == "call") {
-                std::size_t dot = part.Text().find('.');
-                call.component = ClassInfo::Find(part.Text().substr(0, dot));
-                if (call.component && dot != std::string::npos) {
-                    call.method = call.component->FindMethod(part.Text().substr(dot + 1));
-                }
-            } else if (name == "with") {
+        call.component = ClassInfo::Find(name.substr(0, dot));
+        if (call.component && dot < name.size()) call.method = call.component->FindMethod(name.substr(dot + 1));
+        if (!call.method) {
+            reader.Error(item, fmt::format("\"{}\" is no listed method of a component", name));
+            continue;
+        }
+        for (const auto& [key, part] : item.Children()) {
+            if (key == "with") {
                 call.hasWith = true;
                 call.with = part;
-            } else if (name == "object") {
+            } else if (key == "object") {
                 call.hasObject = true;
-                TypeOf<Ref<GameObject>>().Read(part, &call.object, reader);
-            } else {
-                reader.Error(part, "a call has no \"" + name + "\"");
+                static const CallTarget target;
+                target.Read(part, &call, reader);
+            } else if (key != "call") {
+                reader.Error(part, "a call has no \"" + key + "\"");
             }
         }
-        if (!call.method) {
-            const DataNode* named = item.Find("call");
-            reader.Error(item, "\"" + (named ? named->Text() : "") + "\" is no listed method of a component");
-        }
     }
-    std::erase_if(*calls, [](const BoundCall& call) { return !call.method; });
 }
 
 void BoundCallsType::Copy(const void* from, void* to) const {
@@ -69,5 +90,5 @@ void BoundCallsType::Copy(const void* from, void* to) const {
 void BoundCallsType::Redirect(void* value, const Redirection& redirection) const {
     const auto& calls = *static_cast<std::shared_ptr<BoundCalls>*>(value);
     if (!calls) return;
-    for (BoundCall& call : *calls) TypeOf<Ref<GameObject>>().Redirect(&call.object, redirection);
+    for (BoundCall& call : *calls) TypeOf<Ref<Component>>().Redirect(&call.target, redirection);
 }

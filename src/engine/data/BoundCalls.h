@@ -10,7 +10,7 @@
 #include "engine/data/DataNode.h"
 #include "engine/objects/Ref.h"
 
-class GameObject;
+class Component;
 struct ClassInfo;
 struct Method;
 
@@ -20,7 +20,7 @@ struct BoundCall {
     const ClassInfo* component = nullptr;
     const Method* method = nullptr;
     bool hasObject = false;
-    Ref<GameObject> object;
+    Ref<Component> target;  // on that object
     bool hasWith = false;
     DataNode with;
 };

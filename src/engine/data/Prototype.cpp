@@ -233,11 +233,16 @@ void Prototype::ReadComponents(const DataNode& node, GameObject& object, Reader&
 }
 
 void Prototype::ReadChildren(const DataNode& node, GameObject& object, Reader& reader) {
+    // Those that came with the used template; of several with one name, each is changed once.
+    std::vector<GameObject*> given = object.children;
     for (const DataNode& item : node.Items()) {
         const DataNode* name = item.Find("name");
-        Ref<GameObject> known = name && !item.Find("use") ? object.Find(name->Text()) : nullptr;
-        if (known && known->parent == &object) {
-            ReadNode(item, *known, reader);
+        auto known = std::find_if(given.begin(), given.end(), [&](const GameObject* child) {
+            return name && !item.Find("use") && child->name == name->Text();
+        });
+        if (known != given.end()) {
+            ReadNode(item, **known, reader);
+            given.erase(known);
         } else {
             GameObject* child = BuildNode(item, reader);
             child->parent = &object;

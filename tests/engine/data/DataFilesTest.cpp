@@ -43,6 +43,11 @@ public:
 };
 DEFINE_COMPONENT(Keeper)
 
+class Miser : public Keeper {
+    COMPONENT(Miser, Keeper)
+};
+DEFINE_COMPONENT(Miser)
+
 class Shelf : public Component {
 public:
     std::string label;
@@ -119,6 +124,29 @@ TEST_F(DataFiles, EventsCallListedMethods) {
     EXPECT_THAT(errors, ElementsAre());
 }
 
+TEST_F(DataFiles, CallsFindTheirTarget) {
+    Prototype::KeepFile("calls", DataNode::Parse(R"({
+        "components": { "Shelf": { "onBuy": [ { "object": "Home", "call": "Keeper.Count", "with": 1 },
+                                              { "object": "Home#second", "call": "Miser.Count", "with": 10 } ] } },
+        "children": [ { "name": "Home", "components": { "Miser": {}, "Miser second": {} } } ] })"));
+    Ref<Shelf> shelf = Template<Shelf>("calls").Make();
+    shelf->onBuy(0);
+    auto misers = shelf->Object().Child(0).GetAll<Miser>();
+    EXPECT_EQ(misers.at(0)->count, 1) << "a class answers for those that derive from it";
+    EXPECT_EQ(misers.at(1)->count, 10);
+    EXPECT_THAT(errors, ElementsAre());
+}
+
+TEST_F(DataFiles, ChildrenMayShareAName) {
+    Prototype::KeepFile("stars", DataNode::Parse(R"({
+        "children": [ { "name": "Star", "pos": [1, 0] }, { "name": "Star", "pos": [2, 0] } ] })"));
+    Prototype::KeepFile("sky", DataNode::Parse(R"({ "use": "stars",
+        "children": [ { "name": "Star" }, { "name": "Star", "pos": [5, 0] }, { "name": "Star", "pos": [9, 0] } ] })"));
+    std::vector<float> places;
+    for (const GameObject* star : Prototype::Get("sky").Root().Children()) places.push_back(star->LocalPosition().x);
+    EXPECT_THAT(places, ElementsAre(1, 5, 9));
+}
+
 TEST_F(DataFiles, MistakesAreNamed) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"lable": "x"})", "file.json:1: lable: there is no such field"},
@@ -128,6 +156,7 @@ TEST_F(DataFiles, MistakesAreNamed) {
         {R"({"color": "red"})", "color: a colour belongs here"},
         {R"({"things": [{"is": "Weight"}]})", "things: \"is\" must name a kind of Thing"},
         {R"({"onBuy": [{"call": "Keeper.Steal"}]})", "onBuy: \"Keeper.Steal\" is no listed method"},
+        {R"({"onBuy": [{"call": "Keeper.Count", "object": 5}]})", "onBuy: the path of an object belongs here"},
     };
     for (const auto& [json, message] : cases) {
         errors.clear();
