@@ -43,7 +43,7 @@ GameObject& SwitchToPrefab(Image& image, const Prototype& prefab, Ref<GameObject
     GameObject& made = prefab.Make(parent ? parent : Ref<GameObject>(&image.Object()));
     image.SetEnabled(false);
     if (copyParentRectTransform && made.Rect()) {
-        RectTransform rect = *made.Rect();
+        RectTransform rect = made.CopyRect();
         rect.position = {};
         rect.size = image.Object().RectSize();
         made.SetRect(rect);
@@ -59,7 +59,7 @@ Vector2 ViewportPointToRectTransformPoint(const Camera& camera, Vector2 viewport
 void SnapTo(GameObject& contentPanel, const GameObject& scrollRect, const GameObject& target, Vector2 offset) {
     UI::Arrange();
     Matrix toList = scrollRect.ToWorld().Inverse();
-    RectTransform rect = *contentPanel.Rect();
+    RectTransform rect = contentPanel.CopyRect();
     rect.position = offset + toList * contentPanel.Position().XY() - toList * target.Position().XY();
     contentPanel.SetRect(rect);
 }

@@ -5,11 +5,11 @@
 DEFINE_COMPONENT(LiikeRectAnimaatio)
 
 void LiikeRectAnimaatio::Aseta(Vector2 kohta) {
-    RectTransform rect = *Object().Rect();
+    RectTransform rect = Object().CopyRect();
     rect.position = kohta;
     Object().SetRect(rect);
 }
 
 Vector2 LiikeRectAnimaatio::HaePaikka() const {
-    return Object().Rect()->position;
+    return Object().CopyRect().position;
 }

@@ -145,7 +145,7 @@ void GameObject::SetScale(Vector2 newScale) {
 
 void GameObject::SetRect(const RectTransform& newRect) {
     if (rect && *rect == newRect) return;
-    if (!rect) rect = std::make_unique<RectTransform>(RectTransform{.size = {}});
+    if (!rect) rect = std::make_unique<RectTransform>(CopyRect());
     if (rect->size != newRect.size || rect->anchorMin != newRect.anchorMin || rect->anchorMax != newRect.anchorMax) {
         ForgetSize();
         if (parent) parent->ContentChanged();

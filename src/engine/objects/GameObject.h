@@ -89,6 +89,8 @@ public:
     // -- UI rects --
     // None on objects of the world.
     const RectTransform* Rect() const { return rect.get(); }
+    // To change and set again; one without any size if it has none.
+    RectTransform CopyRect() const { return rect ? *rect : RectTransform{.size = {}}; }
     void SetRect(const RectTransform& newRect);
     // Its rect in its own coordinates, around the pivot.
     Box LocalRect() const;

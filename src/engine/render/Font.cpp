@@ -131,8 +131,10 @@ Font::~Font() {
 const Font& Font::Get(const std::string& name) {
     static std::map<std::string, Font> fonts;
     auto found = fonts.find(name);
-    return found != fonts.end() ? found->second
-                                : fonts.try_emplace(name, Files::AssetPath("fonts/" + name)).first->second;
+    if (found == fonts.end()) found = fonts.try_emplace(name, Files::AssetPath("fonts/" + name)).first;
+    // A text in a missing font can still be read.
+    bool usable = !found->second.faces->all.empty() || name == "main";
+    return usable ? found->second : Get("main");
 }
 
 bool Font::HasGlyph(char32_t letter) const {

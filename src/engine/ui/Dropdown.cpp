@@ -64,7 +64,7 @@ void Dropdown::Open() {
 // Unfolds it as far as it has choices, upwards where the screen ends below.
 void Dropdown::PlaceList() {
     UI::Arrange();
-    RectTransform rect = *list->Rect();
+    RectTransform rect = list->CopyRect();
     float height = std::min(rows->RectSize().y, longest), gap = 4;
     Ref<Canvas> canvas = Canvas::Around(Object());
     const GameObject& screen = canvas ? canvas->Root().Object() : Object();

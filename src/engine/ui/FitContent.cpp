@@ -9,7 +9,7 @@ DEFINE_COMPONENT(FitContent)
 
 void FitContent::Arrange() {
     if (!Object().Rect()) return;
-    RectTransform rect = *Object().Rect();
+    RectTransform rect = Object().CopyRect();
     Vector2 current = Object().RectSize(), wanted = minSize;
     float room = !width ? current.x : maxWidth > 0 ? maxWidth : 1e9f;
     for (Component* component : Object().Components()) {

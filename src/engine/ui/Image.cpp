@@ -35,7 +35,7 @@ void Image::SetFillFrom(FillFrom from) {
 
 void Image::SetNativeSize() {
     if (!sprite) return;
-    RectTransform rect = *Object().Rect();
+    RectTransform rect = Object().CopyRect();
     rect.anchorMax = rect.anchorMin;
     rect.size = sprite->size;
     Object().SetRect(rect);

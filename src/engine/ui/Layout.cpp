@@ -34,7 +34,7 @@ Vector2 Layout::AlignShare() const {
 }
 
 void Layout::Place(GameObject& child, Vector2 fromTopLeft, Vector2 size, Vector2 scale) {
-    RectTransform rect = *child.Rect();
+    RectTransform rect = child.CopyRect();
     rect.anchorMin = rect.anchorMax = {0, 1};
     rect.size = size;
     rect.position = {fromTopLeft.x + size.x * scale.x * rect.pivot.x,

@@ -13,7 +13,7 @@ void ScrollBar::Show(float newPosition, float newShare) {
     Object().SetActive(share < 1);
     if (!handle) return;
     float Vector2::*along = vertical ? &Vector2::y : &Vector2::x;
-    RectTransform rect = *handle->Rect();
+    RectTransform rect = handle->CopyRect();
     rect.anchorMin.*along = position * (1 - share);
     rect.anchorMax.*along = rect.anchorMin.*along + share;
     handle->SetRect(rect);

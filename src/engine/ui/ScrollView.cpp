@@ -31,7 +31,7 @@ void ScrollView::OnCreate() {
 void ScrollView::OnDisable() {
     Arranger::OnDisable();
     StopMovement();
-    dragging = false;
+    finger.reset();
 }
 
 Vector2 ScrollView::WayBack(const Box& box) const {
@@ -69,7 +69,7 @@ void ScrollView::MoveBy(Vector2 way) {
 }
 
 void ScrollView::StopMovement() {
-    speed = wheelWay = {};
+    speed = wheelWay = draggedWay = {};
 }
 
 void ScrollView::SnapTo(const GameObject& target, float viewHeight, float targetHeight) {
@@ -97,13 +97,15 @@ bool ScrollView::CatchMovement() {
     return moves;
 }
 
-void ScrollView::OnDragBegin(const PointerEvent&) {
-    dragging = true;
+void ScrollView::OnDragBegin(const PointerEvent& pointer) {
+    if (finger) return;
+    finger = pointer.finger;
     StopMovement();
     pulled = content->RectInParent().min;
 }
 
 void ScrollView::OnDrag(const PointerEvent& pointer) {
+    if (finger != pointer.finger) return;
     const Matrix& pose = Object().ToWorld();
     Vector2 way = pose.Inverse() * pointer.position - pose.Inverse() * (pointer.position - pointer.movement);
     if (!horizontal) way.x = 0;
@@ -120,8 +122,9 @@ void ScrollView::OnDrag(const PointerEvent& pointer) {
     draggedWay += moved;
 }
 
-void ScrollView::OnDragEnd(const PointerEvent&) {
-    dragging = false;
+void ScrollView::OnDragEnd(const PointerEvent& pointer) {
+    if (finger != pointer.finger) return;
+    finger.reset();
     if (!inertia) speed = {};
 }
 
@@ -143,7 +146,7 @@ void ScrollView::DragBar(float to, float Vector2::*axis) {
 void ScrollView::OnLateUpdate() {
     if (!content) return;
     float seconds = Time::RealDelta();
-    if (dragging) {
+    if (finger) {
         // The last few frames decide how it glides on.
         float fresh = std::min(seconds * 15, 1.f);
         if (seconds > 0) speed = speed * (1 - fresh) + draggedWay / seconds * fresh;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/objects/Event.h"
 #include "engine/ui/Arranger.h"
 #include "engine/ui/PointerHandlers.h"
@@ -48,11 +50,11 @@ private:
     Ref<ScrollBar> horizontalBar, verticalBar;
     bool inertia = true, elastic = true;
 
-    bool dragging = false;
-    Vector2 pulled;      // where the finger would have the content, beyond its soft ends
-    Vector2 draggedWay;  // in this frame
-    Vector2 speed;       // units a second
-    Vector2 wheelWay;    // that the wheel has still to move it
+    std::optional<int> finger;  // that drags it; others are passed over meanwhile
+    Vector2 pulled;             // where the finger would have the content, beyond its soft ends
+    Vector2 draggedWay;         // in this frame
+    Vector2 speed;              // units a second
+    Vector2 wheelWay;           // that the wheel has still to move it
     Vector2 toldPosition{-1, -1};
 
     FIELDS(horizontal, vertical, onScroll, content, horizontalBar, verticalBar, inertia, elastic)

@@ -37,12 +37,12 @@ void Slider::ShowValue() {
     float Vector2::*along = vertical ? &Vector2::y : &Vector2::x;
     float share = most > least ? std::clamp((value - least) / (most - least), 0.f, 1.f) : 0;
     if (knob) {
-        RectTransform rect = *knob->Rect();
+        RectTransform rect = knob->CopyRect();
         rect.anchorMin.*along = rect.anchorMax.*along = share;
         knob->SetRect(rect);
     }
     if (fill) {
-        RectTransform rect = *fill->Rect();
+        RectTransform rect = fill->CopyRect();
         rect.anchorMax.*along = share;
         fill->SetRect(rect);
     }

@@ -214,7 +214,7 @@ void TextField::Show() {
     shift = IsSelected() ? std::max(std::min(shift, place(1 << 20) - room), 0.f) : 0;
     auto put = [&](const Ref<GameObject>& object, float x, float width) {
         if (!object) return;
-        RectTransform rect = *object->Rect();
+        RectTransform rect = object->CopyRect();
         rect.position.x = x - shift;
         if (width >= 0) rect.size.x = width;
         object->SetRect(rect);

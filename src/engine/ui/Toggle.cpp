@@ -10,6 +10,10 @@ DEFINE_COMPONENT(Toggle)
 void Toggle::OnCreate() {
     Control::OnCreate();
     ShowOn();
+}
+
+void Toggle::OnEnable() {
+    Control::OnEnable();
     PlaceKnob(on ? 1 : 0);
 }
 
@@ -25,10 +29,7 @@ void Toggle::SetOnSilently(bool newOn) {
     if (on == newOn) return;
     on = newOn;
     ShowOn();
-    if (knob && Shown())
-        StartRoutine(SlideKnob());
-    else
-        PlaceKnob(on ? 1 : 0);
+    if (knob && Shown()) StartRoutine(SlideKnob());
 }
 
 void Toggle::ShowOn() {
@@ -43,7 +44,7 @@ void Toggle::ShowOn() {
 void Toggle::PlaceKnob(float share) {
     knobAt = share;
     if (!knob) return;
-    RectTransform rect = *knob->Rect();
+    RectTransform rect = knob->CopyRect();
     rect.anchorMin.x = rect.anchorMax.x = share;
     knob->SetRect(rect);
 }

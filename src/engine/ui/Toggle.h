@@ -18,6 +18,7 @@ public:
     void OnClick(const PointerEvent& pointer) override;
     void OnStroke(const Stroke& stroke) override;
     void OnCreate() override;
+    void OnEnable() override;
 
 private:
     void ShowOn();

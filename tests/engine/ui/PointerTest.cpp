@@ -168,6 +168,19 @@ TEST_F(PointerTest, ButtonsInAListClickUnlessItIsDragged) {
     EXPECT_EQ(view->Position().y, before);
 }
 
+TEST_F(PointerTest, AListFollowsOneFinger) {
+    Ref<ScrollView> view = BuildList().Get<ScrollView>();
+    view->SetPosition({0, 0.5f});
+    float before = view->Content()->LocalPosition().y;
+    Press({0, 0}, 1);
+    Press({50, 0}, 2);
+    for (float way : {20.f, 40.f, 60.f}) {
+        InputFeed::Move(2, Canvas::CanvasToScreen({50, way}));
+        Move({0, way}, 1);
+    }
+    EXPECT_NEAR(view->Content()->LocalPosition().y - before, 60, 1);
+}
+
 TEST_F(PointerTest, ListsSpringBackAndSnapToTheirRows) {
     GameObject& list = BuildList();
     Ref<ScrollView> view = list.Get<ScrollView>();
