@@ -26,7 +26,7 @@ protected:
         Files::AddAssetFolder(folder);
         Files::Write(folder / "scenes/Mine.json", R"({"children": [
             {"name": "First", "components": {"Foreman": {}}}, {"name": "Second", "components": {"Foreman": {}}}]})");
-        Files::Write(folder / "scenes/Empty.json", "{}");
+        Files::Write(folder / "scenes/Empty.json", R"({"children": []})");
     }
     ~Singletons() override {
         World::Clear();

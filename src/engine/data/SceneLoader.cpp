@@ -49,11 +49,13 @@ bool SceneLoader::TakeFinished(std::string& scene, std::vector<GameObject*>& obj
             Prototype::Get(files->templates[templatesBuilt++].first);
             if (std::chrono::steady_clock::now() - start > std::chrono::milliseconds(4)) return false;
         }
-        objects = Prototype::BuildScene(name, files->scene);
-    } else {
-        objects = Prototype::BuildScene(name, ReadDataFile("scenes/" + name + ".json"));
     }
-    scene = name;
+    DataNode file = inBackground ? std::move(files->scene) : ReadDataFile("scenes/" + name + ".json");
+    bool readable = !file.Children().empty();
+    if (readable) {
+        objects = Prototype::BuildScene(name, file);
+        scene = name;
+    }
     *this = {};
-    return true;
+    return readable;
 }

@@ -16,9 +16,10 @@ public:
     void LoadInBackground(std::string name);
     bool IsLoading() const { return !name.empty(); }
 
-    // Called once a frame. Says yes when the new scene's objects are built.
+    // Called once a frame. Says yes when the new scene's objects are built; one that can't be read never comes.
     bool TakeFinished(std::string& scene, std::vector<GameObject*>& objects);
 
+private:
     // The scene's file and those of all templates it uses. Any thread may read them.
     struct ReadFiles {
         DataNode scene;
@@ -26,7 +27,6 @@ public:
     };
     static ReadFiles Read(const std::string& name);
 
-private:
     std::string name;
     bool inBackground = false;
     std::optional<Task<ReadFiles>> reading;

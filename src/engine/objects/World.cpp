@@ -158,11 +158,7 @@ void World::RunDelayedCalls() {
         } else {
             state.calls[i].call = {};
         }
-        try {
-            call();
-        } catch (const std::exception& error) {
-            Log::Error("a delayed call failed: {}", error.what());
-        }
+        call.Try();
     }
     std::erase_if(state.calls, [](const DelayedCall& waiting) { return !waiting.call; });
 }
@@ -310,8 +306,15 @@ void World::End(GameObject& object) {
 
 Ref<Component> World::Find(const ClassInfo& info) {
     Component* oldest = nullptr;
-    for (Component* component : info.instances) {
-        if (!oldest || component->number < oldest->number) oldest = component;
+    auto search = [&](const ClassInfo& among) {
+        for (Component* component : among.instances) {
+            if (!oldest || component->number < oldest->number) oldest = component;
+        }
+    };
+    search(info);
+    if (oldest) return oldest;
+    for (const auto& derived : ClassInfo::All()) {
+        if (!derived->instances.empty() && derived->Is(info)) search(*derived);
     }
     return oldest;
 }
@@ -353,13 +356,20 @@ void World::KeepAcrossScenes(GameObject& object) {
     if (std::find(state.kept.begin(), state.kept.end(), &object) == state.kept.end()) state.kept.push_back(&object);
 }
 
+void World::EndScene() {
+    // The second time for what others have made as a farewell, such as a cloud of dust.
+    for (int round = 0; round < 2; ++round) {
+        for (GameObject* object : std::vector(roots)) {
+            bool keep = std::find(state.kept.begin(), state.kept.end(), object) != state.kept.end();
+            if (!keep && object->Alive()) End(*object);
+        }
+    }
+}
+
 void World::ChangeScene() {
     std::vector<GameObject*> scene;
     if (!state.loader.TakeFinished(state.scene, scene)) return;
-    for (GameObject* object : std::vector(roots)) {
-        bool keep = std::find(state.kept.begin(), state.kept.end(), object) != state.kept.end();
-        if (!keep && object->Alive()) End(*object);
-    }
+    EndScene();
     FreeEnded();
     state.sceneStart = state.now;
     roots.insert(roots.end(), scene.begin(), scene.end());
@@ -368,9 +378,7 @@ void World::ChangeScene() {
 
 void World::Clear() {
     state.kept.clear();
-    for (GameObject* object : std::vector(roots)) {
-        if (object->Alive()) End(*object);
-    }
+    EndScene();
     Routines::Clear();
     FreeEnded();
     state = {};

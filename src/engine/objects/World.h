@@ -28,6 +28,7 @@ public:
     static Ref<T> Find(GameObject::Hidden hidden = GameObject::Hidden::Skip);
     template <class T>
     static std::vector<Ref<T>> FindAll(GameObject::Hidden hidden = GameObject::Hidden::Skip);
+    // The oldest of that very class; if there is none, of those that derive from it.
     static Ref<Component> Find(const ClassInfo& info);
     // The first object of that name, wherever it is; the name may go on with a path below it: "Main Camera",
     // "UI/Shop/Row 3".
@@ -37,7 +38,7 @@ public:
     // Counts up whenever objects come, go or change their order.
     static std::uint32_t TreeVersion() { return treeVersion; }
 
-    // Replaces the scene by assets/scenes/<name>.json at the end of this frame.
+    // Replaces the scene by assets/scenes/<name>.json at the end of this frame. It stays if there is none such.
     static void LoadScene(std::string name);
     // Prepares it over the coming frames, without ever holding up one for long, then replaces the scene. Ask IsLoading.
     static void LoadSceneInBackground(std::string name);
@@ -60,6 +61,7 @@ private:
     static void SetRunning(Component& component, bool running);
     static void End(GameObject& object);
     static void End(Component& component);
+    static void EndScene();
     static void ChangeScene();
     static void FreeEnded();
 

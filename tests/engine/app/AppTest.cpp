@@ -60,6 +60,14 @@ private:
 };
 DEFINE_COMPONENT(Witness)
 
+// Leaves something behind.
+class Ghostly : public Component {
+public:
+    void OnDestroy() override { GameObject::Make("Ghost"); }
+    COMPONENT(Ghostly, Component)
+};
+DEFINE_COMPONENT(Ghostly)
+
 // Says at its n-th frame what happens to the window.
 class WindowTrouble : public Component {
 public:
@@ -141,6 +149,29 @@ TEST(App, StartsAnewWithNothingButWhatWasSaved) {
     EXPECT_FALSE(World::FindObject("Kept"));
     EXPECT_EQ(Time::Scale(), 1);
     EXPECT_FALSE(App::onQuit.HasListeners());
+}
+
+TEST(App, ScenesFollowEachOther) {
+    GameHarness game(Small());
+    Ref<GameObject> ore = &game.Find("Ore");
+    ExpectError("scenes/Nowhere.json: there is no such file");
+    World::LoadScene("Nowhere");
+    game.Run(0.1);
+    EXPECT_TRUE(ore) << "the player isn't left with nothing";
+    EXPECT_FALSE(World::IsLoading());
+
+    ore->Add<Ghostly>();
+    World::LoadSceneInBackground("Gallery");
+    game.Pass(1);
+    World::LoadScene("Harness");
+    game.Run(1);
+    EXPECT_EQ(World::SceneName(), "Harness") << "the last wish counts";
+    EXPECT_FALSE(ore);
+    EXPECT_FALSE(World::FindObject("Ghost"));
+
+    World::LoadSceneInBackground("Gallery");
+    game.Run(1);
+    EXPECT_EQ(World::SceneName(), "Gallery");
 }
 
 TEST(App, AFailedStartSaysWhyAndSavesNothing) {
