@@ -110,7 +110,6 @@ private:
     void UpdatePose() const;
     void ForgetSize();
     std::vector<GameObject*>& Siblings() const;
-    void SetShown(bool newShown, std::vector<Ref<Component>>& changed);
 
     std::string name;
     GameObject* parent = nullptr;

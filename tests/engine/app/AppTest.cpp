@@ -71,21 +71,23 @@ DEFINE_COMPONENT(Ghostly)
 // Says at its n-th frame what happens to the window.
 class WindowTrouble : public Component {
 public:
+    void OnStart() override { App::onFocus.Add(this, &WindowTrouble::OnAttention); }
     void OnUpdate() override {
         if (++frames == 3) Push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_FOCUS_LOST);
-        if (frames == 3) {
-            std::thread([] {
-                std::this_thread::sleep_for(100ms);
-                Clock::Advance(5h);
-                Push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_FOCUS_GAINED);
-            }).detach();
-        }
         if (frames == 6) Push(SDL_QUIT);
     }
     int frames = 0;
     COMPONENT(WindowTrouble, Component)
 
 private:
+    void OnAttention(bool focused) {
+        if (focused) return;
+        std::thread([] {
+            std::this_thread::sleep_for(100ms);
+            Clock::Advance(5h);
+            Push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_FOCUS_GAINED);
+        }).detach();
+    }
     static void Push(Uint32 type, Uint8 what = 0) {
         SDL_Event event{};
         event.type = type;
