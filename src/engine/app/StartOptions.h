@@ -5,7 +5,7 @@
 
 // How a run of the app begins.
 struct StartOptions {
-    std::string scene = "Gallery";
+    std::string scene = "SplashScene";
     std::string saveFolder;                 // the game's place in the player's home if empty
     std::vector<std::string> assetFolders;  // looked through before the game's own
     std::string link;

@@ -36,6 +36,10 @@ void SceneLoader::LoadInBackground(std::string newName) {
     reading = InBackground([name = name] { return Read(name); });
 }
 
+float SceneLoader::Progress() const {
+    return files ? (1 + templatesBuilt) / (1.0f + files->templates.size()) : 0;
+}
+
 bool SceneLoader::TakeFinished(std::string& scene, std::vector<GameObject*>& objects) {
     if (!IsLoading()) return false;
     if (inBackground) {

@@ -15,6 +15,8 @@ public:
     void LoadAtOnce(std::string name);
     void LoadInBackground(std::string name);
     bool IsLoading() const { return !name.empty(); }
+    // How much of its work is done, from 0 to 1.
+    float Progress() const;
 
     // Called once a frame. Says yes when the new scene's objects are built; one that can't be read never comes.
     bool TakeFinished(std::string& scene, std::vector<GameObject*>& objects);

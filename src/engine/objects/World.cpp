@@ -347,6 +347,9 @@ void World::LoadSceneInBackground(std::string name) {
 bool World::IsLoading() {
     return state.loader.IsLoading();
 }
+float World::LoadingProgress() {
+    return IsLoading() ? state.loader.Progress() : 1;
+}
 const std::string& World::SceneName() {
     return state.scene;
 }

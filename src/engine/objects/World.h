@@ -43,6 +43,8 @@ public:
     // Prepares it over the coming frames, without ever holding up one for long, then replaces the scene. Ask IsLoading.
     static void LoadSceneInBackground(std::string name);
     static bool IsLoading();
+    // How far that is, from 0 to 1; 1 when nothing is being loaded.
+    static float LoadingProgress();
     static const std::string& SceneName();
     // The object, which must be at the top, outlasts scene changes.
     static void KeepAcrossScenes(GameObject& object);
