@@ -26,7 +26,6 @@ bool AskToRetry(const Screen& screen, const std::string& reason) {
 }
 
 int Play(StartOptions options) {
-    if (options.scene.empty()) options.scene = "Gallery";
     if (options.saveFolder.empty()) options.saveFolder = Files::HomeFolder("mining-game");
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
     Screen screen(title, options.width, options.height);

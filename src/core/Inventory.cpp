@@ -2,6 +2,18 @@
 
 #include "foundation/Unbuilt.h"
 
+void Inventory::Init(bool) {
+    UNBUILT;
+}
+
+void Inventory::LateInit() {
+    UNBUILT;
+}
+
+void Inventory::TallennaTiedot() {
+    UNBUILT;
+}
+
 void Inventory::AddCoins(const BigDouble&) {
     UNBUILT;
 }

@@ -6,6 +6,11 @@
 // What the player owns. Every change is announced, also one of nothing, so that what shows it writes it anew.
 class Inventory {
 public:
+    // Two steps of the game's start-up.
+    void Init(bool ekaPelikerta);
+    void LateInit();
+    void TallennaTiedot();
+
     void AddCoins(const BigDouble& lisays);
     void AddGalaxyBrains(const BigDouble& lisays);
     void AddFlames(const BigDouble& flames, bool extraFlames);

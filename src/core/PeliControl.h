@@ -1,17 +1,21 @@
 #pragma once
 
+#include <vector>
+
 #include "core/PaikkaTiedot.h"
 #include "core/WindowType.h"
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
+#include "engine/routines/Routine.h"
 #include "engine/routines/Task.h"
 #include "world/SwipePoint.h"
 
 class IInitPCObj;
-struct ProgressPoint;
 class MapTileset;
+class ProgressPoint;
+struct MultioreResult;
 
 // The controller of the game's scene, which is played in two ways: as the main game, and as the event that is on.
 class PeliControl : public Component {
@@ -19,12 +23,31 @@ public:
     // Whether the scene is the event's. Set before the scene is loaded.
     static inline PerRun<bool> IsEvent;
 
-    // Whether the game has started, so that there is something to save.
+    // -- the game's start --
+
+    // Whether the controllers are ready. Before that there is nothing to save, and no time to pass.
     bool Inited() const { return inited; }
-    // Writes everything to the disk, and returns when it is there.
-    void SaveKaikki();
-    // Initialises it at once, or, while the game still starts, in the order in which they came.
+    // Whether the start is over, and the player can play.
+    bool LateInited() const { return lateInited; }
+    Event<> OnPeliControlInited, OnPeliControlLateInited;
+    // Initialises it as soon as the controllers are ready.
     void AddInitObj(Ref<IInitPCObj> initObj);
+
+    // -- saving --
+
+    // Asks every controller for what it knows, and writes it to disk in the background.
+    void SaveEssentials();
+    // That and the planet's map, for when the player leaves: all is on disk when it returns.
+    void SaveKaikki();
+
+    // -- time that passes while the game doesn't run --
+
+    // Lets it pass for everything that goes on without the player, and pays what that has earned.
+    void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo);
+    Event<double> OnWelcomeBack;  // with the seconds away
+    // Pays what the mine has earned meanwhile: at once if the player was hardly away, else in a window that tells of
+    // it.
+    void PayTimeAway(const MultioreResult& earned, double seconds);
 
     // -- how far the player has come --
 
@@ -86,18 +109,45 @@ public:
 
     // Ends an event whose time is over, and begins the one that is due.
     Task<> CheckEventStateAsync();
+    void InitEventTimers();
+    void RefreshEventTimers();
+    // Enters the event's scene, or leaves it for the main game.
+    Task<> LoadEventAsync(bool active);
     void AsetaPaivanaika(bool night);
 
     void OnStart() override;
 
 private:
+    Routine<> Start();
+    Routine<> StartUp();
+    bool NoteVersions();
+    bool HandlePlanetChange();
+    bool HandleGalaxyChange();
     void ExecuteInitObjs();
+    Routine<double> OfflineTime();
+    Routine<> WaitForConsent();
+    Routine<> ReportLateConsent(double since);
+    void ListenToDeepLinks();
+    void ShowStoredMessage();
+
+    void AutoSave();
+    void ReportGCScores();
+    bool CollectSaves();
+    void OnAppLeft(bool left);
+    void OnAppFocused(bool focused) { OnAppLeft(!focused); }
+    void OnGamePaused();
+    Routine<> OnContinueGame();
+    Routine<> CatchUp();
 
     std::vector<PaikkaTiedot> paikkaTiedot;  // in the order of the places
     FIELDS(paikkaTiedot)
 
-    bool inited = false;
+    bool inited = false, lateInited = false;
     std::vector<Ref<IInitPCObj>> initObjs;
+    // Time away is paid by one at a time: first by the start, then whenever the player returns.
+    bool isContinueGameInProgress = true;
+    bool welcomeBackAsked = false;
+    std::int64_t savedInFrame = -1;
 
     // Read from the save when first asked for.
     mutable int _prestige = -1, _galaxy = -1;

@@ -1,16 +1,10 @@
 // What the player sees in front of the world.
 
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "foundation/Unbuilt.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
-
-void PeliControl::SaveKaikki() {
-    UNBUILT;
-    SaveS::SerializeFiles(true);
-}
 
 void PeliControl::ChangeWindowState(WindowType target) {
     previousWindowState = windowState;

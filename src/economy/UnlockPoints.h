@@ -10,7 +10,8 @@ ENUM(UnlockPoint, Shop, SkinsShop, Cards, Map, GameEvents)
 // How far the player must have come for each part of the game.
 struct UnlockPoints {
     UNBUILT;
-    ProgressPoint mineshaft{5, 0}, map{12, 0}, shop{8, 0}, skinCustomization{40, 0}, gameEvents{60, 0};
+    ProgressPoint mineshaft{5, 0}, map{12, 0}, shop{8, 0}, parkingLot{15, 0}, officeView{25, 0},
+        skinCustomization{40, 0}, gameEvents{60, 0};
 
     const ProgressPoint& GetProgressPoint(UnlockPoint unlockpoint) const {
         switch (unlockpoint) {

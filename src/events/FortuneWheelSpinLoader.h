@@ -4,5 +4,6 @@
 
 // Gathers free spins of the event's fortune wheel over time.
 class FortuneWheelSpinLoader {
-    UNBUILT;
+public:
+    void SaveData() { UNBUILT; }
 };

@@ -3,6 +3,27 @@
 #include "foundation/Unbuilt.h"
 #include "mine/MineShopData.h"
 
+void Kaivos::Init() {
+    UNBUILT;
+}
+
+void Kaivos::CheckUnlocks(int) {
+    UNBUILT;
+}
+
+void Kaivos::SaveData() {
+    UNBUILT;
+}
+
+MultioreResult Kaivos::PassTimeAndGetOfflineMoney(double, double, double, bool) {
+    UNBUILT;
+    return {};
+}
+
+void Kaivos::SpawnGoldObjs(int) {
+    UNBUILT;
+}
+
 bool Kaivos::IsFrozen() const {
     UNBUILT;
     return false;

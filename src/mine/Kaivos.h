@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/objects/Event.h"
+#include "mine/MultioreResult.h"
 
 class LevelContentCapKaivos;
 class MineShopData;
@@ -10,6 +11,16 @@ class MineShopData;
 // The mine of the planet that is played.
 class Kaivos {
 public:
+    void Init();
+    // Opens what comes with a level, if that hasn't happened yet.
+    void CheckUnlocks(int level);
+    void SaveData();
+    // Goes on with the work for as long as the player was away.
+    MultioreResult PassTimeAndGetOfflineMoney(double seconds, double adBoostTimePassed, double autobuyTimePassed,
+                                              bool usedTimewarp);
+    // In an event, gold that lies there to be collected.
+    void SpawnGoldObjs(int gold);
+
     // Whether it has too few flames for its level, so that nothing is learnt there.
     bool IsFrozen() const;
     // Whether a boss is still to be beaten on this level.
@@ -19,6 +30,6 @@ public:
     void DespawnBoss();
     const ::MineShopData& MineShopData() const;
 
-    Event<int> OnLevelsUp;  // with the number of levels gained
+    Event<int> OnLevelsUp;                         // with the number of levels gained
     std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started
 };

@@ -8,6 +8,8 @@ struct AutominerSkin;
 // The company's headquarters, beside the mine.
 class Toimisto : public OnlyInScene<Toimisto> {
 public:
+    void Init() { UNBUILT; }
+
     // Shows a product or a look before it is bought, through a camera of its own; and ends that.
     void AsetaPreviewCam(bool, int, int) { UNBUILT; }
     void AsetaSkinsPreviewCam(bool, const AutominerSkin&) { UNBUILT; }

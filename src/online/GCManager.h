@@ -1,10 +1,19 @@
 #pragma once
 
 #include "engine/objects/Event.h"
+#include "foundation/Unbuilt.h"
 
 // The phone's own game service, where the player has an account with leaderboards and a save in the cloud.
 class GCManager {
 public:
+    static void Init() { UNBUILT; }
+    static void ReportAllScores() { UNBUILT; }
+    // Keeps the saved game in the cloud, unless that has a newer one.
+    static void PushToCloud(bool /*forcePush*/) { UNBUILT; }
+    // What the phone tells the player while the game is closed.
+    static void AjastaKaikkiNotificationit() { UNBUILT; }
+    static void PoistaKaikkiNotificationit() { UNBUILT; }
+
     // Whether this device has such a service at all.
     static bool IsAvailable();
     static bool IsAuthenticated();

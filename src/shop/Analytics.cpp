@@ -1,9 +1,16 @@
 #include "shop/Analytics.h"
 
-#include "engine/app/Log.h"
 #include "foundation/Unbuilt.h"
 
-void Analytics::Log(const std::string& message) {
+void Analytics::Init() {
     UNBUILT;
-    ::Log::Error("{}", message);
+}
+
+void Analytics::Log(const std::string& message, ::Log::Level severity) {
+    UNBUILT;
+    ::Log::Write(severity, message);
+}
+
+void Analytics::DesignEvent(const std::string&, float) {
+    UNBUILT;
 }

@@ -4,6 +4,27 @@
 #include "foundation/Unbuilt.h"
 #include "tasks/TutorialSaveData.h"
 
+void TutorialControl::LataaTiedot() {
+    UNBUILT;
+}
+
+void TutorialControl::Init(bool) {
+    UNBUILT;
+}
+
+void TutorialControl::TallennaTiedot() {
+    UNBUILT;
+}
+
+void TutorialControl::AloitaIntro(bool) {
+    UNBUILT;
+}
+
+float TutorialControl::MaxSuoritettuKohta() {
+    UNBUILT;
+    return -1;
+}
+
 float TutorialControl::Suoritettava() {
     UNBUILT;
     return -1;

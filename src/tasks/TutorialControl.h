@@ -7,6 +7,14 @@ class TutorialSaveData;
 // Shows a new player around, step by step. Each step has a number that the rest of the game knows it by.
 class TutorialControl {
 public:
+    // Two steps of the game's start-up.
+    static void LataaTiedot();
+    static void Init(bool ekaPelikerta);
+    static void TallennaTiedot();
+    static void AloitaIntro(bool setSelected);
+
+    // The last step that is done, or -1.
+    static float MaxSuoritettuKohta();
     // The step on the screen, or -1.
     static float Suoritettava();
     // Does nothing while another step is on the screen.

@@ -26,6 +26,8 @@ DEFINE_COMPONENT(UIControl)
 void UIControl::Init() {
     UNBUILT;  // the badges of the windows, which follow what the player owns
     SetLoading(false);
+    if (swipePanelUI) swipePanelUI->Init();
+    DataControl::PC().OnPeliControlLateInited.Add(this, &UIControl::LateInit);
 }
 
 void UIControl::LateInit() {

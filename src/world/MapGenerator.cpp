@@ -7,6 +7,13 @@
 #include "foundation/Unbuilt.h"
 #include "world/MapTileset.h"
 
+Task<> MapGenerator::Init() {
+    UNBUILT;
+    Task<> done;
+    done.Complete();
+    return done;
+}
+
 int MapGenerator::CurrentTilesetInd() {
     UNBUILT;
     return static_cast<int>(TilesetTyyppi::maa);

@@ -21,7 +21,7 @@ protected:
     }
     int Coins() { return std::stoi(game.Print("Coins/Amount.Text.text").Text()); }
 
-    GameHarness game;
+    GameHarness game{{.scene = "Gallery"}};
 };
 
 }  // namespace

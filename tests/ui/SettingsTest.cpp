@@ -27,7 +27,7 @@ protected:
     bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
     static SharedSaveData& Save() { return *DataControl::SharedSave(); }
 
-    GameHarness game{{.scene = "Windows"}};
+    GameHarness game{{.scene = "Peli"}};
 };
 
 }  // namespace
@@ -45,8 +45,6 @@ TEST_F(SettingsTest, RemembersWhatThePlayerChose) {
     EXPECT_EQ(TextOf("Units/Value"), "°F");
     EXPECT_EQ(TextOf("Notation/Value"), "1E+18");
     game.Call("UIControl.SuljeIkkunat");
-    DataControl::PC().SaveKaikki();
-
     game.Restart();
     Open();
     EXPECT_FALSE(game.Find("Music/Toggle").Get<Toggle>()->IsOn());
@@ -77,7 +75,6 @@ TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
     Tap("Buttons/No");
     EXPECT_EQ(Localization::CurrentLanguage(), Language::English);
     Tap("List/Finnish");
-    ExpectError("SplashScene.json: there is no such file");
     Tap("Buttons/Yes");
     game.Restart();
     EXPECT_EQ(Localization::CurrentLanguage(), Language::Finnish);

@@ -1,0 +1,247 @@
+// How the game starts.
+
+#include "core/DataControl.h"
+#include "core/GameSettings.h"
+#include "core/IInitPCObj.h"
+#include "core/Inventory.h"
+#include "core/PeliControl.h"
+#include "core/SaveResolver.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
+#include "devtools/NetworkControl.h"
+#include "economy/SkillTreeControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "events/EventController.h"
+#include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/MineshaftBuildingController.h"
+#include "office/ContractControl.h"
+#include "office/Toimisto.h"
+#include "online/CloudDBControl.h"
+#include "online/GCManager.h"
+#include "platform/Device.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+#include "shop/OfferControl.h"
+#include "shop/OstotController.h"
+#include "tasks/TaskController.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialSaveData.h"
+#include "ui/AlkuPanelUI.h"
+#include "ui/BackgroundController.h"
+#include "ui/ChangeLogs.h"
+#include "ui/ModalWindow.h"
+#include "ui/MusicManager.h"
+#include "ui/Pool.h"
+#include "ui/UIControl.h"
+#include "ui/WeatherControl.h"
+#include "world/CameraControl.h"
+#include "world/MapGenerator.h"
+#include "world/OhikulkijatControl.h"
+#include "world/PowerMeterControl.h"
+#include "world/Spawner.h"
+
+// Every controller starts here, in this order and nowhere else: each may rely on those above it.
+Routine<> PeliControl::StartUp() {
+    // -- saves and settings --
+    SaveS::ResetCachedFiles();
+    NetworkTime::Init();
+    Analytics::Init();
+    AdManager::Init();
+    SaveResolver::CheckAndResolveOldSaveFiles();
+    SaveResolver::ResolveDefFileSharedData();
+    SaveResolver::ResolveTimewarps();
+    SaveResolver::ResolveProgress();
+    SaveResolver::ResolveOldPurchaseSaveData();
+    SaveResolver::ResolveLanguage();
+    SaveS::CurrentSaveFolder = IsEvent ? SaveFolder::Event : SaveFolder::Default;
+    GameSettings::Apply();
+    SaveResolver::ResolveMineshaftSaveFile();
+    const bool isLoadedSave = DataControl::SharedSave()->isLoadedSave;
+    const bool ekaPelikerta = NoteVersions();
+    TutorialControl::LataaTiedot();
+    CameraControl::Instance()->Init();
+    co_await MapGenerator::Init();
+
+    // -- the controllers --
+    MusicManager::Instance()->Init(true);
+    DataControl::Inventory().Init(ekaPelikerta);
+    UpgradeControl::Init();
+    TaskController::Init(ekaPelikerta);
+    UIControl::Instance()->Init();
+    DataControl::Kaivos().Init();
+    OhikulkijatControl::Init();
+    BackgroundController::Instance()->Init();
+    Toimisto::Instance()->Init();
+    ContractControl::Init();
+    Pool::Instance()->Init();
+    Spawner::Init();
+    OstotController::Init();
+    OfferControl::Init();
+    MineshaftBuildingController::Init();
+    TutorialControl::Init(ekaPelikerta);
+    SkillTreeControl::Init();
+    WeatherControl::Instance()->Init();
+    if (IsEvent) {
+        EventController::Init();
+    } else {
+        (void)CheckEventStateAsync();
+    }
+    InitEventTimers();
+    VaihdaPaikka(Paikkatilat::Tehdas);
+    inited = true;
+    OnPeliControlInited();
+
+    // -- what needs them all --
+    const bool isNewPlanet = HandlePlanetChange(), isNewGalaxy = HandleGalaxyChange();
+    DataControl::Kaivos().CheckUnlocks(MineLevel());
+    DataControl::Inventory().LateInit();
+    UpgradeControl::LateInit();
+    CloudDBControl::InitAsync(isLoadedSave);
+    ExecuteInitObjs();
+    GCManager::Init();
+    GCManager::PoistaKaikkiNotificationit();
+    CallLater(&PeliControl::ReportGCScores, 20, 400);
+    CallLater(&PeliControl::AutoSave, 30, 90);
+    PowerMeterControl::Init();
+    ChangeLogs::CheckLatestChangeLog();
+    SaveResolver::ResolveGalaxyChests();
+
+    // -- the time since the last visit --
+    const double offlineTime = co_await OfflineTime();
+    PassTime(offlineTime, false, false);
+    isContinueGameInProgress = false;
+    TimeDateHandler::Instance()->InitDailytimer();
+    TimeDateHandler::Instance()->InitWeeklyTimer();
+    TimeDateHandler::Instance()->OnPaivanAikaVaihtunut();
+    if (!IsEvent) Spawner::InitAdCycleResetTimer();
+
+    // -- the player comes in --
+    const bool playIntro = !IsEvent && !TutorialControl::SaveData()->IsIntroCutsceneCompleted;
+    if (playIntro) co_await WaitForConsent();
+    AlkuPanelUI::Instance()->OnLatausValmis(isNewPlanet || isNewGalaxy);
+    if (playIntro) TutorialControl::AloitaIntro(false);
+    ListenToDeepLinks();
+    NetworkControl::CheckIfShouldUploadDebugSave();
+    lateInited = true;
+    OnPeliControlLateInited();
+    ShowStoredMessage();
+    if (isLoadedSave) DataControl::SharedSave()->isLoadedSave = false;
+}
+
+void PeliControl::OnStart() {
+    App::onPause.Add(this, &PeliControl::OnAppLeft);
+    App::onFocus.Add(this, &PeliControl::OnAppFocused);
+    App::onQuit.Add(this, &PeliControl::OnGamePaused);
+    StartRoutine(Start());
+}
+
+Routine<> PeliControl::Start() {
+    try {
+        co_await StartUp();
+    } catch (const std::exception& error) {
+        // Whatever is in memory by now may be half a game: it must not be saved.
+        inited = lateInited = false;
+        App::FailStart(error.what());
+    }
+}
+
+// Whether this is the player's very first start.
+bool PeliControl::NoteVersions() {
+    std::shared_ptr<SharedSaveData> save = DataControl::SharedSave();
+    const bool isFirst = save->firstVersion.empty();
+    if (isFirst) {
+        save->firstVersion = App::version;
+        save->startDate = DateTime::LocalNow().ToBinaryString();
+        NetworkControl::RegisterDownload();
+    }
+    save->lastVersion = App::version;
+    return isFirst;
+}
+
+// -- what waits for the controllers --
+
+void PeliControl::AddInitObj(Ref<IInitPCObj> initObj) {
+    if (inited) {
+        initObj->Init();
+    } else {
+        initObjs.push_back(initObj);
+    }
+}
+
+void PeliControl::ExecuteInitObjs() {
+    for (const Ref<IInitPCObj>& initObj : std::exchange(initObjs, {})) {
+        if (initObj) initObj->Init();
+    }
+}
+
+// -- a change of planet or galaxy, just before this start: whether there was one --
+
+bool PeliControl::HandlePlanetChange() {
+    UNBUILT;
+    return false;
+}
+
+bool PeliControl::HandleGalaxyChange() {
+    UNBUILT;
+    return false;
+}
+
+// -- time away --
+
+Routine<double> PeliControl::OfflineTime() {
+    Ref<TimeDateHandler> clock = TimeDateHandler::Instance();
+    clock->disableSavingOfflineTimers = true;
+    double offlineTime = 0;
+    if (Device::IsOnline()) {
+        if (std::optional<double> measured = co_await TimeDateHandler::NetworkTimePassed(false)) {
+            offlineTime = *measured;
+        } else if (!IsEvent) {
+            // Only now, since the phone may have lain in a pocket while the network was asked.
+            offlineTime = TimeDateHandler::LocalTimePassed();
+            TimeDateHandler::SaveNetworkDate();
+            Analytics::Log("Failed to fetch network time. Using local time", Log::Level::Warning);
+        }
+    } else if (TutorialControl::MaxSuoritettuKohta() > 1.72f) {
+        ModalWindow::Show(Localization::FromKey("offline time error"));
+        Analytics::Log("No internet connection. Not passing offline time", Log::Level::Warning);
+    }
+    if (SaveS::HasKey("PreventTimeProgressionOnStartup")) {
+        SaveS::DeleteKey("PreventTimeProgressionOnStartup");
+        Log::Info("CheatConsole: Not using time progression");
+        offlineTime = 0;
+    }
+    clock->disableSavingOfflineTimers = false;
+    co_return offlineTime;
+}
+
+// -- the player comes in --
+
+Routine<> PeliControl::WaitForConsent() {
+    const double since = Clock::SinceStart();
+    co_await Until([&] { return Analytics::isConsentGathered || Clock::SinceStart() - since >= 7; });
+    if (!Analytics::isConsentGathered) StartRoutine(ReportLateConsent(since));
+}
+
+Routine<> PeliControl::ReportLateConsent(double since) {
+    co_await Until([&] { return *Analytics::isConsentGathered; });
+    Analytics::DesignEvent(fmt::format("Debug:Consent:Gathered:{}", Device::IsOnline()),
+                           static_cast<float>(Clock::SinceStart() - since));
+}
+
+void PeliControl::ListenToDeepLinks() {
+    UNBUILT;
+}
+
+// What an earlier run had to tell, or the save store while this one started.
+void PeliControl::ShowStoredMessage() {
+    std::string message = SaveS::GetString("ShowErrorMessage", "", SaveFolder::Default);
+    if (message.empty()) return;
+    SaveS::DeleteKey("ShowErrorMessage", SaveFolder::Default);
+    ModalWindow::Show(message);
+}

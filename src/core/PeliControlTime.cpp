@@ -1,0 +1,197 @@
+// Saving, and the time that the player is away.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/Inventory.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/TimeDateHandler.h"
+#include "economy/SkillTreeControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/App.h"
+#include "engine/app/Log.h"
+#include "engine/objects/Time.h"
+#include "events/FortuneWheelSpinLoader.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/TimerControl.h"
+#include "mine/Kaivos.h"
+#include "office/ContractControl.h"
+#include "online/CloudDBControl.h"
+#include "online/GCManager.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+#include "shop/OfferControl.h"
+#include "tasks/TaskController.h"
+#include "tasks/TutorialControl.h"
+#include "ui/BackgroundController.h"
+#include "ui/EfektitUI.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+#include "ui/WelcomeBackIkkuna.h"
+#include "world/MapGenerator.h"
+#include "world/Spawner.h"
+
+namespace {
+
+// Coins of a time away that the player hasn't claimed yet.
+constexpr const char* WELCOME_BACK_KEY = "WelcomeBackCoins";
+// Gold bars that lie in the event's mine.
+constexpr const char* UNCLAIMED_GOLD_KEY = "UnclaimedGold";
+
+// Who was away longer than this is told what that has earned.
+constexpr double SECONDS_TILL_WELCOME = 120;
+// Who was away longer than this comes back to the main game.
+constexpr double SECONDS_TILL_EVENT_IS_LEFT = 900;
+
+}  // namespace
+
+// -- saving --
+
+// Has every controller put what it knows into the save files in memory. If one fails, the last complete save stays.
+bool PeliControl::CollectSaves() {
+    if (!inited) return false;
+    try {
+        TimeDateHandler::Instance()->SaveOfflineTimers();
+        DataControl::Inventory().TallennaTiedot();
+        DataControl::Kaivos().SaveData();
+        TaskController::SaveData();
+        UpgradeControl::SaveData();
+        OfferControl::TallennaTiedot();
+        TutorialControl::TallennaTiedot();
+        TimerControl::Instance()->SaveTimers();
+        Spawner::SaveData();
+        CloudDBControl::SaveData();
+        if (auto wheel = BackgroundController::Instance()->WheelSpinLoader()) wheel->SaveData();
+        if (!IsEvent) {
+            MapGenerator::TallennaKartanMuuttuvat();
+            ContractControl::TallennaTiedot();
+            SkillTreeControl::TallennaTiedot();
+        }
+        return true;
+    } catch (const std::exception& error) {
+        std::string report = fmt::format("SaveEssentials failed {}: {}", ReadableName(typeid(error)), error.what());
+        Analytics::Log(report);
+        if (App::IsDev()) ModalWindow::Show(report);
+        return false;
+    }
+}
+
+void PeliControl::SaveEssentials() {
+    if (CollectSaves()) SaveS::SerializeFiles();
+}
+
+void PeliControl::SaveKaikki() {
+    if (!CollectSaves()) return;
+    MapGenerator::TallennaKartanData();
+    // An ordinary save is left out soon after another one, but this may be the last.
+    if (!SaveS::blockSerialize) SaveS::SerializeFiles(true);
+}
+
+void PeliControl::AutoSave() {
+    if (!lateInited) return;
+    SaveEssentials();
+    GCManager::PushToCloud(false);
+    Log::Info("AutoSave done");
+}
+
+void PeliControl::ReportGCScores() {
+    GCManager::ReportAllScores();
+}
+
+// -- the player leaves and returns --
+
+void PeliControl::OnAppLeft(bool left) {
+    if (left) {
+        OnGamePaused();
+    } else {
+        StartRoutine(OnContinueGame());
+    }
+}
+
+void PeliControl::OnGamePaused() {
+    // Phones tell that the app lost its player and that it pauses; between the two nothing has happened.
+    if (inited && std::exchange(savedInFrame, Time::FrameCount()) != Time::FrameCount()) SaveKaikki();
+    GCManager::AjastaKaikkiNotificationit();
+    SaveS::FinishWriting();
+}
+
+Routine<> PeliControl::OnContinueGame() {
+    if (!inited || isContinueGameInProgress) co_return;
+    Ref<TimeDateHandler> clock = TimeDateHandler::Instance();
+    isContinueGameInProgress = clock->disableSavingOfflineTimers = true;
+    // A routine of its own, so that both are taken back also when it fails.
+    co_await StartRoutine(CatchUp());
+    isContinueGameInProgress = clock->disableSavingOfflineTimers = false;
+}
+
+Routine<> PeliControl::CatchUp() {
+    const double localTime = TimeDateHandler::LocalTimePassed();
+    const bool watchedAd = std::exchange(*AdManager::isAdPlaying, false);
+    if (IsEvent) {
+        UIControl::Instance()->SetLoading(true);
+        if (localTime > SECONDS_TILL_EVENT_IS_LEFT && !watchedAd) {
+            co_await LoadEventAsync(false);
+            co_return;
+        }
+    }
+    const double asked = Time::RealNow();
+    std::optional<double> away = co_await TimeDateHandler::NetworkTimePassed(true);
+    if (IsEvent) {
+        if (!away) {
+            SaveS::SetKey("ShowErrorMessage", Localization::FromKey("connection timed out"), SaveFolder::Default);
+            Log::Error("no value for network time passed. Can't continue game.");
+            co_await LoadEventAsync(false);
+            co_return;
+        }
+        UIControl::Instance()->SetLoading(false);
+    }
+    TimeDateHandler::Instance()->disableSavingOfflineTimers = false;
+    // The game went on while the network was asked.
+    PassTime(away.value_or(0) - (Time::RealNow() - asked), false, watchedAd);
+    TimeDateHandler::Instance()->OnPaivanAikaVaihtunut();
+    RefreshEventTimers();
+    GCManager::PoistaKaikkiNotificationit();
+}
+
+void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo) {
+    if (seconds < 0.5 || !inited) return;
+    // From here on it is paid.
+    TimeDateHandler::Instance()->SaveOfflineTimers();
+    Log::Info("Passing offline time: {}", FormatTime(seconds));
+    const double adBoostTime = UpgradeControl::PassAdBoostTime(seconds);
+    const double autobuyTime = std::clamp(UpgradeControl::AutobuyTimeLeft(), 0.0, seconds);
+    UpgradeControl::SetAutobuyTimeLeft(UpgradeControl::AutobuyTimeLeft() - autobuyTime);
+    OfferControl::PassTime(seconds, usedTimewarp);
+    TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo);
+    const MultioreResult result =
+        DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds, adBoostTime, autobuyTime, usedTimewarp);
+    if (usedTimewarp) {
+        EfektitUI::AlustaJaKaynnistaTimewarp(seconds, result.coins, result.levelsGained);
+    } else {
+        PayTimeAway(result, seconds);
+        OnWelcomeBack(seconds);
+    }
+    const int gold = result.gold + SaveS::GetInt(UNCLAIMED_GOLD_KEY);
+    if (gold > 0) {
+        SaveS::SetKey(UNCLAIMED_GOLD_KEY, 0);
+        DataControl::Kaivos().SpawnGoldObjs(gold);
+    }
+}
+
+void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
+    const bool unclaimed = SaveS::HasKey(WELCOME_BACK_KEY);
+    // A window that is open, or waits for the mining view to close, keeps to its own coins.
+    const bool isWelcomed = unclaimed && welcomeBackAsked;
+    if ((seconds <= SECONDS_TILL_WELCOME && !unclaimed) || isWelcomed || earned.coins <= 0) {
+        DataControl::Inventory().AddCoins(earned.coins);
+        return;
+    }
+    const BigDouble coins = std::max(earned.coins, SaveS::GetBigDouble(WELCOME_BACK_KEY));
+    // Kept until they are claimed, whatever happens before the player sees the window.
+    SaveS::SetKey(WELCOME_BACK_KEY, coins);
+    welcomeBackAsked = true;
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<WelcomeBackIkkuna>("windows/WelcomeBack"),
+                                                   WelcomeBackSetup{coins, seconds, earned.levelsGained});
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "foundation/Unbuilt.h"
+
+// Brings saves of earlier versions to today's form, each step once.
+class SaveResolver {
+public:
+    static void CheckAndResolveOldSaveFiles() { UNBUILT; }
+    static void ResolveDefFileSharedData() { UNBUILT; }
+    static void ResolveTimewarps() { UNBUILT; }
+    static void ResolveProgress() { UNBUILT; }
+    static void ResolveOldPurchaseSaveData() { UNBUILT; }
+    static void ResolveLanguage() { UNBUILT; }
+    static void ResolveMineshaftSaveFile() { UNBUILT; }
+    static void ResolveGalaxyChests() { UNBUILT; }
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "foundation/Unbuilt.h"
+
+// The contracts that the office's employees work on.
+class ContractControl {
+public:
+    static void Init() { UNBUILT; }
+    static void TallennaTiedot() { UNBUILT; }
+};

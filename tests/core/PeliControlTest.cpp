@@ -1,0 +1,222 @@
+#include "core/PeliControl.h"
+
+#include "core/DataControl.h"
+#include "core/InitPCComponent.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "engine/data/Define.h"
+#include "engine/data/Prototype.h"
+#include "foundation/SplashSceneLoader.h"
+#include "mine/MultioreResult.h"
+#include "platform/Device.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+#include "ui/BackgroundController.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr double hour = 3600;
+
+// Something in the scene that needs the controllers.
+class Latecomer : public InitPCComponent {
+public:
+    void Init() override {
+        if (Object().Name() == "broken") throw std::runtime_error("the mine has caved in");
+        inited.push_back(Object().Name() + (DataControl::PC().Inited() ? "" : " too early"));
+    }
+
+    static inline std::vector<std::string> inited;
+    COMPONENT(Latecomer, InitPCComponent)
+};
+DEFINE_COMPONENT(Latecomer)
+
+// The game just before it starts, so that a test can still listen to it.
+class PeliControlTest : public testing::Test {
+protected:
+    PeliControlTest() { Listen(); }
+
+    static PeliControl& PC() { return DataControl::PC(); }
+    void Listen() {
+        PC().OnWelcomeBack.Add(Ref<Entity>(&PC()), [this](double seconds) { paid.push_back(std::round(seconds)); });
+    }
+    // Closes the game and opens it again later.
+    void Return(double hours) {
+        game.Loop().Quit();
+        Clock::Advance(std::chrono::seconds(std::lround(hours * hour)));
+        game.Restart();
+        Listen();
+    }
+    // What the dialog says; nothing if there is none.
+    std::string Notice() {
+        return ModalWindow::Instance()->IsOpen() ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
+    }
+
+    GameHarness game{{.scene = "Peli"}};
+    std::vector<double> paid;  // the seconds away, each time that some were paid
+};
+
+}  // namespace
+
+TEST(Game, ShowsItsSplashUntilItHasStarted) {
+    GameHarness game;
+    EXPECT_EQ(World::SceneName(), "SplashScene");
+    for (int frames = 0; !World::Find<PeliControl>() || !DataControl::PC().Inited(); ++frames) {
+        ASSERT_TRUE(SplashSceneLoader::HasInstance());
+        ASSERT_LT(frames, 600);
+        game.Run(1.0 / 60);
+    }
+    game.Run(0.1);
+    EXPECT_FALSE(SplashSceneLoader::HasInstance());
+    EXPECT_EQ(World::SceneName(), "Peli");
+}
+
+TEST_F(PeliControlTest, RemembersTheFirstStart) {
+    game.Run(0.1);
+    SharedSaveData first = *DataControl::SharedSave();
+    EXPECT_EQ(first.firstVersion, App::version);
+    EXPECT_FALSE(first.startDate.empty());
+    DataControl::SharedSave()->firstVersion = "4.0.0";
+    Return(24);
+    game.Run(0.1);
+    EXPECT_EQ(DataControl::SharedSave()->firstVersion, "4.0.0");
+    EXPECT_EQ(DataControl::SharedSave()->lastVersion, App::version);
+    EXPECT_EQ(DataControl::SharedSave()->startDate, first.startDate);
+}
+
+TEST_F(PeliControlTest, InitialisesWhatWaitsForTheControllers) {
+    Latecomer::inited.clear();
+    for (const char* name : {"first", "second", "gone"}) GameObject::Make(name).Add<Latecomer>();
+    World::DestroyNow(&game.Find("gone"));
+    EXPECT_THAT(Latecomer::inited, IsEmpty());
+    game.Run(0.1);
+    GameObject::Make("late").Add<Latecomer>();
+    EXPECT_THAT(Latecomer::inited, ElementsAre("first", "second", "late"));
+}
+
+TEST_F(PeliControlTest, AStartThatFailsIsToldAndSavesNothing) {
+    DataControl::SharedSave()->diamonds = 5;
+    GameObject::Make("broken").Add<Latecomer>();
+    EXPECT_THROW(game.Run(0.1), std::runtime_error);
+    EXPECT_FALSE(SaveS::FileExists("SharedData"));
+    game.Restart();
+    game.Run(0.1);
+    EXPECT_TRUE(PC().Inited());
+    EXPECT_EQ(DataControl::SharedSave()->diamonds, 0);
+}
+
+// -- time away --
+
+TEST_F(PeliControlTest, PaysTheTimeAwayOnce) {
+    game.Run(1);
+    EXPECT_THAT(paid, IsEmpty()) << "a new player was nowhere";
+    Return(2);
+    // Desktops tell right at the start that the window has the focus.
+    PC().OnPeliControlInited.Add(Ref<Entity>(&PC()), [this] {
+        App::onFocus(true);
+        EXPECT_THAT(paid, IsEmpty()) << "the start measures that time itself";
+    });
+    game.Run(1);
+    EXPECT_THAT(paid, ElementsAre(2 * hour));
+    game.Pass(3);
+    game.Run(100);  // over an autosave
+    game.Pass(0.01);
+    game.Run(1);
+    EXPECT_THAT(paid, ElementsAre(2 * hour, 3 * hour, 36));
+    Return(0);
+    game.Run(1);
+    EXPECT_EQ(paid.size(), 3u);
+}
+
+TEST_F(PeliControlTest, AFailedReturnDoesntSpoilTheNext) {
+    game.Run(1);
+    World::DestroyNow(BackgroundController::Instance());
+    for (int hours : {1, 2}) {
+        ExpectError("SaveEssentials failed");
+        ExpectError("a routine failed");
+        App::onFocus(false);
+        Clock::Advance(std::chrono::hours(hours));
+        App::onFocus(true);
+        game.Run(0.1);
+    }
+    EXPECT_THAT(paid, ElementsAre(1 * hour, 2 * hour));
+}
+
+TEST_F(PeliControlTest, NobodyIsPaidWithoutAClockThatCanBeTrusted) {
+    game.Run(1);
+    Device::PretendOnline(false);
+    game.Pass(1);
+    game.Run(1);
+    EXPECT_THAT(paid, IsEmpty());
+
+    // Who returns to an event is led out of it, and told why.
+    PeliControl::IsEvent = true;
+    ExpectError("no value for network time passed");
+    App::onFocus(false);
+    Clock::Advance(std::chrono::minutes(5));
+    App::onFocus(true);
+    game.Run(1);
+    EXPECT_THAT(paid, IsEmpty());
+    Return(0);
+    game.Run(1);
+    EXPECT_THAT(Notice(), HasSubstr("coffee break"));
+}
+
+// The view of the ore closes by itself only while the game runs, so most players return to it.
+TEST_F(PeliControlTest, TheCoinsOfAReturnWaitUntilTheMiningViewIsClosed) {
+    Prototype::KeepFile("windows/WelcomeBack", DataNode::Parse(R"({"components": {"WelcomeBackIkkuna": {}}})"));
+    auto saved = [] { return SaveS::GetInt("WelcomeBackCoins"); };
+    auto windows = [] { return UIControl::Instance()->GetInstantiatedCustomWindows().size(); };
+    game.Run(1);
+    PC().PayTimeAway({.coins = 70}, 100);
+    EXPECT_EQ(saved(), 0) << "a short time is paid at once";
+
+    UIControl::Instance()->OnMainausKiviPainettu();
+    PC().PayTimeAway({.coins = 500}, 2 * hour);
+    EXPECT_EQ(saved(), 500);
+    EXPECT_EQ(PC().windowState, WindowType::mining);
+    PC().PayTimeAway({.coins = 900}, 3 * hour);
+    game.Run(5);
+    EXPECT_EQ(windows(), 1u);
+    PC().PayTimeAway({.coins = 40}, hour);
+    EXPECT_EQ(windows(), 1u);
+    EXPECT_EQ(saved(), 500);
+
+    // Whoever closes the game instead of the window finds them again.
+    Return(1);
+    game.Run(1);
+    PC().PayTimeAway({.coins = 40}, 10);
+    EXPECT_EQ(windows(), 1u);
+    EXPECT_EQ(saved(), 500);
+}
+
+// -- saving --
+
+TEST_F(PeliControlTest, SavesByItself) {
+    game.Run(1);
+    DataControl::SharedSave()->diamonds = 12;
+    game.Run(31);
+    SaveS::FinishWriting();
+    EXPECT_THAT(SaveS::ReadDataFromPath(SaveS::GetPath("SharedData", SaveFolder::Default)),
+                HasSubstr("\"diamonds\":12"));
+}
+
+TEST_F(PeliControlTest, TellsOnceThatASaveWasDamaged) {
+    game.Run(1);
+    game.Loop().Quit();
+    Files::Write(SaveS::GetPath("TutorialData", SaveFolder::Default), "?");
+    ExpectError("TutorialData");
+    game.Restart();
+    game.Run(1);
+    EXPECT_THAT(Notice(), HasSubstr("put it aside safely"));
+    game.Restart();
+    game.Run(1);
+    EXPECT_EQ(Notice(), "");
+}
