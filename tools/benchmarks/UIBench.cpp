@@ -66,7 +66,7 @@ public:
 double OpenSettings(Phone& phone) {
     World::Clear();
     ++appRun;
-    GameObject::Make("Game").Add<PeliControl>();
+    GameObject::Make("Game").Add<PeliControl>()->SetEnabled(false);
     Prototype::Get("UI").Make(nullptr);
     AlkuPanelUI::Instance()->OnLatausValmis(false);
     for (int i = 0; i < 60; ++i) phone.Frame();
