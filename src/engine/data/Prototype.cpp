@@ -8,6 +8,8 @@
 #include "engine/data/RefType.h"
 #include "engine/data/Types.h"
 #include "engine/objects/World.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Image.h"
 
 namespace {
 
@@ -76,9 +78,17 @@ Prototype::Prototype(const std::string& name) {
     auto ahead = FilesReadAhead().extract(name);
     DataNode node = ahead ? std::move(ahead.mapped()) : ReadDataFile(file);
     root.reset(BuildNode(node, reader));
+    if (node.Children().empty()) ShowAsMissing(*root);
     if (root->name.empty()) root->name = name.substr(name.rfind('/') + 1);
     reader.BindReferences(*root);
     Number(*root);
+}
+
+void Prototype::ShowAsMissing(GameObject& object) {
+    // One of the two is seen, whether it lands in the world or on a canvas.
+    object.Add<SpriteRenderer>()->SetSprite(&Sprite::Placeholder());
+    object.Add<Image>()->SetSprite(&Sprite::Placeholder());
+    object.rect = std::make_unique<RectTransform>();
 }
 
 void Prototype::Number(GameObject& object) {

@@ -14,8 +14,8 @@ class Reader;
 // field, which is much faster than reading the file again.
 class Prototype {
 public:
-    // The template at assets/templates/<name>.json, read when first asked for. A broken one is logged, and is a lone
-    // object in what can't be read of it.
+    // The template at assets/templates/<name>.json, read when first asked for. One that can't be read is logged,
+    // and shows as checks.
     static const Prototype& Get(const std::string& name);
     // Builds the objects of a scene file, each with no parent and not yet in the game.
     static std::vector<GameObject*> BuildScene(const std::string& name, const DataNode& file);
@@ -34,6 +34,8 @@ private:
     GameObject* Copy() const;
     GameObject* CopyObject(const GameObject& source, std::vector<Entity*>& copies) const;
     void Number(GameObject& object);
+    // Gives what couldn't be read at all something to be noticed by.
+    static void ShowAsMissing(GameObject& object);
 
     // References to "@Class" find their component once the objects are in the game.
     static void LinkToScene(GameObject& tree);

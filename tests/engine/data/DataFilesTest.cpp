@@ -3,6 +3,7 @@
 #include "engine/files/Files.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/World.h"
+#include "engine/render/SpriteRenderer.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -163,6 +164,10 @@ TEST_F(DataFiles, MistakesAreNamed) {
         Read(json);
         EXPECT_THAT(errors, ElementsAre(HasSubstr(message))) << json;
     }
+    errors.clear();
+    GameObject& missing = Prototype::Get("test/Missing").Make({});
+    EXPECT_THAT(errors, ElementsAre("templates/test/Missing.json: there is no such file"));
+    EXPECT_TRUE(missing.Get<SpriteRenderer>());  // so that somebody notices
     EXPECT_THROW(DataNode::Parse(R"({"a": 1, "b": {"a": 1, "a": 2}})"), std::runtime_error);
     EXPECT_THROW(DataNode::Parse("{\"a\": [1, 2}"), std::runtime_error);
 }
