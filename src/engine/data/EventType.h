@@ -10,7 +10,6 @@ public:
     DataNode Write(const void*) const override { return {}; }
     void Copy(const void* from, void* to) const override;
     void Redirect(void* value, const Redirection& redirection) const override;
-    bool HoldsReferences() const override { return true; }
 };
 
 template <class... Args>

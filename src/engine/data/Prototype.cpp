@@ -27,6 +27,11 @@ void* StartOf(Component& component) {
     return dynamic_cast<void*>(&component);
 }
 
+void RedirectReferences(Component& component, const Type::Redirection& redirection) {
+    void* start = StartOf(component);
+    for (const Field& field : component.GetClass().fields()) field.type->Redirect(field.In(start), redirection);
+}
+
 struct Anchor {
     const char* name;
     Vector2 min, max, pivot;
@@ -103,9 +108,7 @@ void Prototype::Number(GameObject& object) {
                 return old;
             }
         } finder;
-        for (const Field& field : component->GetClass().fields()) {
-            field.type->Redirect(field.In(StartOf(*component)), finder);
-        }
+        RedirectReferences(*component, finder);
         namesSceneObjects = namesSceneObjects || finder.found;
     }
     for (GameObject* child : object.children) Number(*child);
@@ -299,11 +302,7 @@ GameObject* Prototype::Copy() const {
         }
     } toCopies(copies);
     for (Entity* entity : copies) {
-        auto* component = dynamic_cast<Component*>(entity);
-        if (!component) continue;
-        for (const Field& field : component->GetClass().fields()) {
-            field.type->Redirect(field.In(StartOf(*component)), toCopies);
-        }
+        if (auto* component = dynamic_cast<Component*>(entity)) RedirectReferences(*component, toCopies);
     }
     return copy;
 }
@@ -329,10 +328,6 @@ void Prototype::LinkToScene(GameObject& tree) {
         }
     } toScene;
     toScene.object = &tree;
-    for (Component* component : tree.components) {
-        for (const Field& field : component->GetClass().fields()) {
-            if (field.type->HoldsReferences()) field.type->Redirect(field.In(StartOf(*component)), toScene);
-        }
-    }
+    for (Component* component : tree.components) RedirectReferences(*component, toScene);
     for (GameObject* child : tree.children) LinkToScene(*child);
 }

@@ -83,8 +83,6 @@ struct TypeFor<std::shared_ptr<T>> : Type {
                 field.type->Redirect(field.In(Start(pointer.get())), redirection);
         }
     }
-    // The class may have relatives that do.
-    bool HoldsReferences() const override { return true; }
 
 private:
     static std::shared_ptr<T>& Pointer(void* value) { return *static_cast<std::shared_ptr<T>*>(value); }

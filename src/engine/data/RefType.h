@@ -15,7 +15,6 @@ public:
     virtual bool Bind(void* ref, GameObject& object, std::string_view label) const = 0;
     // Marks it as naming the scene's component of a class.
     virtual void BindToScene(void* ref, Entity& placeholder) const = 0;
-    bool HoldsReferences() const override { return true; }
 
 protected:
     static DataNode PathOf(const Entity* target);

@@ -31,8 +31,6 @@ public:
         ~Redirection() = default;
     };
     virtual void Redirect(void*, const Redirection&) const {}
-    // Whether Redirect has anything to do.
-    virtual bool HoldsReferences() const { return false; }
 };
 
 // One field of a class: its name in data files, and where it lies in an instance.

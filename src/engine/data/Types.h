@@ -101,16 +101,6 @@ requires(std::is_class_v<T>&& FieldAccess::HasFields<T, FieldList>) struct TypeF
     void Redirect(void* value, const Type::Redirection& redirection) const override {
         for (const Field& field : FieldsOf<T>()) field.type->Redirect(field.In(value), redirection);
     }
-    bool HoldsReferences() const override {
-        // A record may hold a list of its own kind: while that is asked, the answer comes from the other fields.
-        static bool asking = false;
-        if (asking) return false;
-        asking = true;
-        bool holds = false;
-        for (const Field& field : FieldsOf<T>()) holds = holds || field.type->HoldsReferences();
-        asking = false;
-        return holds;
-    }
 };
 
 // Everything that is a list in the file. Reading replaces the whole list.
@@ -121,7 +111,6 @@ public:
     DataNode Write(const void* value) const override;
     void Copy(const void* from, void* to) const override;
     void Redirect(void* value, const Redirection& redirection) const override;
-    bool HoldsReferences() const override { return item.HoldsReferences(); }
 
 protected:
     virtual std::size_t Size(const void* list) const = 0;
@@ -199,7 +188,6 @@ struct TypeFor<std::map<K, V>> : Type {
     void Redirect(void* value, const Type::Redirection& redirection) const override {
         for (auto& [key, item] : *static_cast<std::map<K, V>*>(value)) TypeOf<V>().Redirect(&item, redirection);
     }
-    bool HoldsReferences() const override { return TypeOf<V>().HoldsReferences(); }
 };
 
 template <class T>
@@ -227,7 +215,6 @@ struct TypeFor<std::optional<T>> : Type {
         auto& optional = *static_cast<std::optional<T>*>(value);
         if (optional) TypeOf<T>().Redirect(&*optional, redirection);
     }
-    bool HoldsReferences() const override { return TypeOf<T>().HoldsReferences(); }
 };
 
 // Pairs and longer tuples: an object with Item1, Item2, …
