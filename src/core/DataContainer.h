@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "foundation/Unbuilt.h"
-#include "ui/Saatilat.h"
+#include "world/Saatilat.h"
 
 // Balance data and pictures that several rooms of the game use.
 struct DataContainer {

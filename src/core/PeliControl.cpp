@@ -1,8 +1,8 @@
 #include "core/PeliControl.h"
 
 #include "foundation/Unbuilt.h"
-#include "ui/BackgroundController.h"
 #include "ui/UIControl.h"
+#include "world/BackgroundController.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(PeliControl)

@@ -33,18 +33,18 @@
 #include "tasks/TutorialControl.h"
 #include "tasks/TutorialSaveData.h"
 #include "ui/AlkuPanelUI.h"
-#include "ui/BackgroundController.h"
 #include "ui/ChangeLogs.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 #include "ui/Pool.h"
 #include "ui/UIControl.h"
-#include "ui/WeatherControl.h"
+#include "world/BackgroundController.h"
 #include "world/CameraControl.h"
 #include "world/MapGenerator.h"
 #include "world/OhikulkijatControl.h"
 #include "world/PowerMeterControl.h"
 #include "world/Spawner.h"
+#include "world/WeatherControl.h"
 
 // Every controller starts here, in this order and nowhere else: each may rely on those above it.
 Routine<> PeliControl::StartUp() {

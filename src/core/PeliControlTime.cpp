@@ -25,11 +25,11 @@
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/TutorialControl.h"
-#include "ui/BackgroundController.h"
 #include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "ui/WelcomeBackIkkuna.h"
+#include "world/BackgroundController.h"
 #include "world/MapGenerator.h"
 #include "world/Spawner.h"
 

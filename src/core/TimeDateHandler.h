@@ -4,11 +4,11 @@
 #include <optional>
 #include <string>
 
+#include "animation/MinMax.h"
 #include "engine/objects/Event.h"
 #include "engine/routines/Task.h"
 #include "foundation/DateTime.h"
 #include "foundation/SingletonDestroy.h"
-#include "ui/MinMax.h"
 
 class IntervalTimer;
 class PeliControl;

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "animation/MinMax.h"
 #include "foundation/IntervalTimer.h"
-#include "ui/MinMax.h"
 
 // An interval timer whose every lap has another length, drawn from a range.
 class IntervalTimerRandom : public IntervalTimer {

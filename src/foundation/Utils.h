@@ -4,9 +4,9 @@
 #include <string_view>
 #include <vector>
 
+#include "animation/MinMax.h"
 #include "engine/numbers/Geometry.h"
 #include "foundation/Grid.h"
-#include "ui/MinMax.h"
 
 // Small helpers that belong to no room of their own.
 namespace Utils {

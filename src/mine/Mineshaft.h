@@ -2,8 +2,8 @@
 
 #include <optional>
 
+#include "animation/MinMax.h"
 #include "foundation/Unbuilt.h"
-#include "ui/MinMax.h"
 
 // The pit below the mine, with a row for each of its levels.
 class Mineshaft {

@@ -1,9 +1,9 @@
 #include "ui/IkkunaLiike.h"
 
+#include "animation/FadeAnimaatio.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/CanvasGroup.h"
-#include "ui/FadeAnimaatio.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(IkkunaLiike)

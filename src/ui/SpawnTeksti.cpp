@@ -1,9 +1,9 @@
 #include "ui/SpawnTeksti.h"
 
+#include "animation/FadeCanvasGroupAnimaatio.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
-#include "ui/FadeCanvasGroupAnimaatio.h"
 
 DEFINE_COMPONENT(SpawnTeksti)
 

@@ -1,5 +1,6 @@
 #include "ui/UIControl.h"
 
+#include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "economy/RajahdeUI.h"
@@ -13,7 +14,6 @@
 #include "foundation/Texts.h"
 #include "foundation/Unbuilt.h"
 #include "ui/IkkunaLiike.h"
-#include "ui/LiikeRectAnimaatio.h"
 #include "ui/ModalWindow.h"
 #include "ui/SettingsUI.h"
 #include "ui/SpawnTeksti.h"

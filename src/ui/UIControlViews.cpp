@@ -1,5 +1,6 @@
 // The mining view, the places of the game's scene, and what the back key means in each of them.
 
+#include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "economy/BossTransitionUI.h"
@@ -11,7 +12,6 @@
 #include "mine/Kaivos.h"
 #include "tasks/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
-#include "ui/LiikeRectAnimaatio.h"
 #include "ui/ModalWindow.h"
 #include "ui/SwipePanelUI.h"
 #include "ui/UIControl.h"

@@ -6,7 +6,7 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 #include "foundation/Unbuilt.h"
-#include "ui/TaustaTilesetObj.h"
+#include "world/TaustaTilesetObj.h"
 
 // The looks that planets may have, in the order of the collection.
 ENUM(TilesetTyyppi, maa, aavikko, sieni, lumi, syksy, viidakko, suo, biitsi, seka, kivi)

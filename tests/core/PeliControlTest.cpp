@@ -13,9 +13,9 @@
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
-#include "ui/BackgroundController.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
+#include "world/BackgroundController.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;

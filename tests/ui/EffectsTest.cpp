@@ -3,7 +3,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "tests/ExpectError.h"
-#include "tests/ui/AnimaatioFixture.h"
+#include "tests/animation/AnimaatioFixture.h"
 #include "ui/ParticleControl.h"
 #include "ui/Pool.h"
 #include "ui/SpawnTeksti.h"

@@ -3,7 +3,7 @@
 #include "engine/objects/World.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
-#include "tests/ui/AnimaatioFixture.h"
+#include "tests/animation/AnimaatioFixture.h"
 
 namespace {
 

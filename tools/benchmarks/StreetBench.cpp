@@ -9,7 +9,7 @@
 #include "engine/render/Painter.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/UI.h"
-#include "ui/WeatherControl.h"
+#include "world/WeatherControl.h"
 
 // The street in the rain, all but what the GPU does.
 BENCH(street) {

@@ -1,0 +1,40 @@
+#include "animation/AnimaatioControl.h"
+
+#include <algorithm>
+
+#include "animation/Animaatio.h"
+#include "engine/data/Define.h"
+#include "engine/objects/Time.h"
+
+DEFINE_COMPONENT(AnimaatioControl)
+
+void AnimaatioControl::AddAnim(Animaatio& anim) {
+    if (std::find(animaatiot.begin(), animaatiot.end(), &anim) == animaatiot.end()) animaatiot.push_back(&anim);
+}
+
+void AnimaatioControl::RemoveAnim(Animaatio& anim) {
+    std::erase(animaatiot, &anim);
+}
+
+int AnimaatioControl::KaynnissaOlevatAnimaatiot() const {
+    return static_cast<int>(std::count_if(animaatiot.begin(), animaatiot.end(),
+                                          [](const Animaatio* anim) { return anim->AnimKaynnissa(); }));
+}
+
+void AnimaatioControl::OnUpdate() {
+    float dt = Time::Delta();
+    // An animation may start, hide or destroy others: the list changes under the walk, and is never copied.
+    for (std::size_t i = 0; i < animaatiot.size(); ++i) {
+        Animaatio& anim = *animaatiot[i];
+        try {
+            if (anim.AnimKaynnissa()) {
+                anim.AddTime(dt);
+            } else if (anim.OdotetaankoDelay()) {
+                anim.PassDelayTime(dt);
+            }
+        } catch (const std::exception& error) {
+            const Component& component = anim;
+            Log::Error("{}: {} failed: {}", anim.Object().Path(), component.GetClass().name, error.what());
+        }
+    }
+}

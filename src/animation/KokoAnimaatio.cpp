@@ -1,0 +1,5 @@
+#include "animation/KokoAnimaatio.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(KokoAnimaatio)

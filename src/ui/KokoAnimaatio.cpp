@@ -1,5 +1,0 @@
-#include "ui/KokoAnimaatio.h"
-
-#include "engine/data/Define.h"
-
-DEFINE_COMPONENT(KokoAnimaatio)

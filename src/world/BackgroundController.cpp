@@ -1,0 +1,64 @@
+#include "world/BackgroundController.h"
+
+#include "core/DataControl.h"
+#include "core/Inventory.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "engine/render/SpriteRenderer.h"
+#include "events/FortuneWheelSpinLoader.h"
+#include "foundation/Numbers.h"
+#include "foundation/SceneObjects.h"
+#include "office/Toimisto.h"
+#include "progression/PrestigeAliakset.h"
+#include "world/BackgroundGeneratedData.h"
+#include "world/MapGenerator.h"
+#include "world/MapTileset.h"
+#include "world/TaustaTilesetObj.h"
+
+DEFINE_COMPONENT(BackgroundController)
+DEFINE_RECORD(BackgroundGeneratedData)
+
+void BackgroundController::Init() {
+    InitWithTileset(MapGenerator::CurrentTilesetInd());
+    DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &BackgroundController::OnTemperatureChanged);
+    OnTemperatureChanged();
+    wheelSpinLoader = std::make_shared<FortuneWheelSpinLoader>();
+}
+
+void BackgroundController::InitWithTileset(int tilesetInd) {
+    if (tilesetObj) World::DestroyNow(&tilesetObj->Object());
+    tilesetObj = MapGenerator::HaeTileset(tilesetInd)->tehdastausta.taustaPrefab.Make(&Object());
+    // The first planet looks as it was drawn.
+    if (DataControl::PC().Prestige() == 0) return;
+    std::shared_ptr<BackgroundGeneratedData> data = SaveS::GetFile<BackgroundGeneratedData>("TaustaData");
+    if (data->taustaetuX == 0) {
+        *data = GenerateBackgroundData();
+        Log::Info("Generoitiin uusi taustadata");
+    }
+    tilesetObj->SetBackgroundWithGenData(*data);
+}
+
+BackgroundGeneratedData BackgroundController::GenerateBackgroundData() {
+    constexpr double vasenReuna = -119.4, oikeaReuna = -93.6, vuorenMatka = 8.9, vuorenEtaisyysTaulusta = 2.5;
+    BackgroundGeneratedData data;
+    data.taustaetuX = Random::Range(vasenReuna, oikeaReuna);
+    data.taustatakaX = Random::Range(vasenReuna, oikeaReuna);
+    double tauluX = Toimisto::Instance()->statsTauluUI->Position().x;
+    do {
+        data.vuorioffset = Random::Range(-vuorenMatka, vuorenMatka);
+    } while (std::abs(data.taustatakaX + data.vuorioffset - tauluX) < vuorenEtaisyysTaulusta);
+    return data;
+}
+
+void BackgroundController::OnTemperatureChanged() {
+    float loppuLampotila = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
+    float nakyvyys = ClampPercentageToMin(DataControl::Inventory().NykyinenLampotila() / loppuLampotila, 0.01f);
+    tuomiopaivaTausta->tint.a = tuomiopaivaYo->tint.a = nakyvyys;
+}
+
+void BackgroundController::AsetaPaivanaika(bool night) {
+    SetIndActiveOtherInactive(paivanaikaJutut, night ? 1 : 0);
+}

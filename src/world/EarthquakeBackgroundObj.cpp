@@ -1,0 +1,29 @@
+#include "world/EarthquakeBackgroundObj.h"
+
+#include "animation/Animaatio.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "events/AbilityEarthquake.h"
+
+DEFINE_COMPONENT(EarthquakeBackgroundObj)
+
+void EarthquakeBackgroundObj::Init() {
+    AbilityEarthquake& ability = UpgradeControl::EarthquakeAbility();
+    ability.OnActivate.Add(this, &EarthquakeBackgroundObj::OnActivate);
+    ability.OnInactivate.Add(this, &EarthquakeBackgroundObj::OnInactivate);
+    SetObjects();
+}
+
+void EarthquakeBackgroundObj::SetObjects() {
+    Object().SetActive(UpgradeControl::EarthquakeAbility().HasOresLeft());
+}
+
+void EarthquakeBackgroundObj::OnActivate() {
+    if (inactivateAnimation) inactivateAnimation->Nollaa();
+    SetObjects();
+}
+
+void EarthquakeBackgroundObj::OnInactivate() {
+    if (inactivateAnimation) inactivateAnimation->AloitaAlusta();
+    SetObjects();
+}
