@@ -6,6 +6,8 @@ list(REMOVE_ITEM TEST_SOURCES ${GALLERY_SOURCES})
 if(TEST_SOURCES)
     add_executable(tests EXCLUDE_FROM_ALL ${TEST_SOURCES})
     compile_in_batches(tests)
+    # What is watched is the game: the tests' own code need only compile quickly.
+    target_compile_options(tests PRIVATE -O0 -fno-sanitize=undefined)
     target_include_directories(tests PRIVATE .)
     target_compile_definitions(tests PRIVATE PROJECT_FOLDER="${CMAKE_SOURCE_DIR}" BUILD_FOLDER="${CMAKE_BINARY_DIR}")
     target_link_libraries(tests PRIVATE ${PARTS} GTest::gmock_main)
