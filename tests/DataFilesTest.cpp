@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/data/Asset.h"
 #include "engine/data/Prototype.h"
 #include "engine/data/Reader.h"
 #include "engine/data/Template.h"
@@ -21,5 +22,7 @@ TEST(AllDataFiles, AreSound) {
             for (GameObject* object : Prototype::BuildScene(name, content)) delete object;
         }
     }
+    LoadDeclaredDataFiles();
     CheckNamedTemplates();
+    EXPECT_THAT(UnreadDataFiles(), testing::IsEmpty()) << "nobody reads these: see DataFile in engine/data/Asset.h";
 }

@@ -15,6 +15,10 @@
 #include "ui/StatsData.h"
 #include "world/MapTileset.h"
 
+namespace {
+const DataFile<DataContainer> dataContainer("container");
+}
+
 PeliControl& DataControl::PC() {
     static Ref<PeliControl> pc;
     if (!pc) pc = World::Find<PeliControl>();
@@ -28,7 +32,7 @@ Kaivos& DataControl::Kaivos() {
 }
 
 const DataContainer& DataControl::Data() {
-    return *LoadAsset<DataContainer>("container");
+    return *dataContainer;
 }
 
 const PrestigeAliakset& DataControl::PrestigeAliakset() {

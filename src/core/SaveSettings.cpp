@@ -2,7 +2,11 @@
 
 #include "engine/data/Asset.h"
 
+namespace {
+const DataFile<SaveSettings> saveSettings("SaveSystem/SaveSettings");
+}
+
 const SaveSettings& SaveSettings::Instance() {
-    static const SaveSettings& settings = *LoadAsset<SaveSettings>("SaveSystem/SaveSettings");
+    static const SaveSettings& settings = *saveSettings;
     return settings;
 }

@@ -12,30 +12,26 @@ struct Words {
     std::vector<std::string> Prefixes, Suffixes, Starts, Endings, Instruments, RealExoPlanetNames, adjectives, nouns;
     FIELDS(Prefixes, Suffixes, Starts, Endings, Instruments, RealExoPlanetNames, adjectives, nouns)
 };
-
-const Words& AllWords() {
-    return *LoadAsset<Words>("names");
-}
+const DataFile<Words> words("names");
 
 }  // namespace
 
 std::string GeneratePlanetName() {
-    const Words& words = AllWords();
-    std::string name = GetRandomOrDefault(words.Prefixes) + GetRandomOrDefault(words.Suffixes);
-    if (BoolFromChance(0.05f)) return GetRandomOrDefault(words.RealExoPlanetNames);
+    std::string name = GetRandomOrDefault(words->Prefixes) + GetRandomOrDefault(words->Suffixes);
+    if (BoolFromChance(0.05f)) return GetRandomOrDefault(words->RealExoPlanetNames);
     if (BoolFromChance(0.05f)) {
-        const std::string& instrument = GetRandomOrDefault(words.Instruments);
+        const std::string& instrument = GetRandomOrDefault(words->Instruments);
         int number = Random::Range(1, 10000);
         return fmt::format("{}-{}{}", instrument, number, GetRandomOrDefault(std::string_view("bcdefghijklmn")));
     }
-    if (BoolFromChance(0.15f)) name = GetRandomOrDefault(words.Starts) + " " + name;
-    if (BoolFromChance(0.15f)) name += " " + GetRandomOrDefault(words.Endings);
+    if (BoolFromChance(0.15f)) name = GetRandomOrDefault(words->Starts) + " " + name;
+    if (BoolFromChance(0.15f)) name += " " + GetRandomOrDefault(words->Endings);
     return name;
 }
 
 std::string GenerateIdentifier() {
-    const std::string& adjective = GetRandomOrDefault(AllWords().adjectives);
-    return adjective + "_" + GetRandomOrDefault(AllWords().nouns);
+    const std::string& adjective = GetRandomOrDefault(words->adjectives);
+    return adjective + "_" + GetRandomOrDefault(words->nouns);
 }
 
 }  // namespace NameGenerator

@@ -11,10 +11,11 @@ struct ParticleData {
 
     FIELDS(data)
 };
+const DataFile<ParticleData> particleData("particles");
 }  // namespace
 
 const ParticleSetup* ParticleControl::HaeSetup(std::string_view nimi) const {
-    for (const ParticleSetup& setup : LoadAsset<ParticleData>("particles")->data) {
+    for (const ParticleSetup& setup : particleData->data) {
         if (setup.nimi == nimi) return &setup;
     }
     return nullptr;

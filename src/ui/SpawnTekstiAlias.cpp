@@ -10,10 +10,11 @@ struct SpawnTekstiData {
 
     FIELDS(aliakset)
 };
+const DataFile<SpawnTekstiData> floatingTexts("floating-texts");
 }  // namespace
 
 const SpawnTekstiAlias* SpawnTekstiAlias::Hae(std::string_view nimi) {
-    for (const SpawnTekstiAlias& alias : LoadAsset<SpawnTekstiData>("floating-texts")->aliakset) {
+    for (const SpawnTekstiAlias& alias : floatingTexts->aliakset) {
         if (alias.nimi == nimi) return &alias;
     }
     Log::Error("there is no floating text \"{}\"", nimi);

@@ -7,6 +7,10 @@
 #include "foundation/Unbuilt.h"
 #include "world/MapTileset.h"
 
+namespace {
+const DataFile<MapTilesetCollection> tilesetCollection("tilesets");
+}
+
 Task<> MapGenerator::Init() {
     UNBUILT;
     Task<> done;
@@ -21,5 +25,5 @@ int MapGenerator::CurrentTilesetInd() {
 
 Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
     if (PeliControl::IsEvent) return DataControl::ActiveEventData().tileset;
-    return GetSafe(LoadAsset<MapTilesetCollection>("tilesets")->tilesets, ind);
+    return GetSafe(tilesetCollection->tilesets, ind);
 }

@@ -34,7 +34,8 @@ void ReadAsset(const std::string& name, void* instance, const std::vector<Field>
 // The class that the file names by "is", or `own`.
 const RecordInfo& AssetClass(const std::string& name, const RecordInfo& own);
 
-// The balance data at assets/data/<name>.json, read when first asked for. Assets may name each other in circles.
+// The balance data at assets/data/<name>.json, read when first asked for. Assets may name each other in circles. Code
+// that always reads the same one declares it as a DataFile instead.
 template <class T>
 Asset<T> LoadAsset(const std::string& name) {
     static std::map<std::string, std::shared_ptr<T>> loaded;
@@ -51,6 +52,34 @@ Asset<T> LoadAsset(const std::string& name) {
     }
     return place->second.get();
 }
+
+// For the test of all data: reads the declared files, and then tells which files of assets/data nobody has named.
+void LoadDeclaredDataFiles();
+std::vector<std::string> UnreadDataFiles();
+void DeclareDataFile(const std::string& name, void (*load)(const std::string& name));
+void NoteNamedByData(const std::string& name);
+
+// A data file that code reads, declared once beside that code and outside of its functions:
+//
+//     const DataFile<ShopData> shopData("shop");
+//
+// `shopData->wares` then reads assets/data/shop.json when first asked. The test of all data finds every declared file,
+// and complains of one that neither code nor other data reads.
+template <class T>
+class DataFile {
+public:
+    explicit DataFile(const char* name) : name(name) {
+        DeclareDataFile(name, [](const std::string& name) { LoadAsset<T>(name); });
+    }
+    DataFile(const DataFile&) = delete;
+
+    operator Asset<T>() const { return LoadAsset<T>(name); }
+    const T& operator*() const { return *LoadAsset<T>(name); }
+    const T* operator->() const { return &**this; }
+
+private:
+    const char* name;
+};
 
 // A class of assets that isn't read from a data file, such as pictures, says itself where they come from, and what is
 // shown instead of a missing one.
@@ -74,6 +103,7 @@ struct TypeFor<Asset<T>> : ValueType<Asset<T>> {
             reader.Error(from, "there is no " + ReadableName(typeid(T)) + " \"" + from.Text() + "\"");
             asset = &T::Placeholder();
         } else {
+            NoteNamedByData(from.Text());
             asset = LoadAsset<T>(from.Text());
         }
     }
