@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/ISaveFile.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Prototype.h"
 #include "engine/data/Reader.h"
@@ -25,4 +26,9 @@ TEST(AllDataFiles, AreSound) {
     LoadDeclaredDataFiles();
     CheckNamedTemplates();
     EXPECT_THAT(UnreadDataFiles(), testing::IsEmpty()) << "nobody reads these: see DataFile in engine/data/Asset.h";
+}
+
+TEST(AllSavedRecords, SaveAllTheirMembers) {
+    GameHarness game({.scene = "Harness"});
+    EXPECT_THAT(ForgottenFields::Of(ISaveFile::Record()), testing::IsEmpty()) << "list them in FIELDS, or in NOT_SAVED";
 }

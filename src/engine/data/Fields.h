@@ -14,6 +14,14 @@ struct FieldAccess;
         FIELDS_EACH(FIELDS_VISIT, __VA_ARGS__) \
     }
 
+// NOT_SAVED(a, b, …) lists the other members of a record that is saved: what need not outlast a restart.
+#define NOT_SAVED(...)                         \
+    friend struct ::FieldAccess;               \
+    template <class Visitor>                   \
+    void VisitUnsavedFields(Visitor& visit) {  \
+        FIELDS_EACH(FIELDS_VISIT, __VA_ARGS__) \
+    }
+
 #define FIELDS_VISIT(name) visit(#name, name);
 
 #define FIELDS_PARENS ()
@@ -45,12 +53,6 @@ struct FieldAccess {
         &T::template VisitFields<Visitor>;
     };
 
-    template <class T>
-    static constexpr bool HasBase = requires {
-        typename T::FieldsBase;
-    }
-    &&!std::is_void_v<typename T::FieldsBase>;
-
     // Visits the fields of T's bases, then T's own.
     template <class T, class Visitor>
     static void Visit(T& instance, Visitor& visit) {
@@ -68,6 +70,17 @@ struct FieldAccess {
             }
         }
         if constexpr (HasFields<T, Visitor>) instance.T::template VisitFields<Visitor>(visit);
+    }
+
+    // Visits what NOT_SAVED lists in T and its bases.
+    template <class T, class Visitor>
+    static void VisitUnsaved(T& instance, Visitor& visit) {
+        if constexpr (requires { typename T::FieldsBase; }) {
+            if constexpr (!std::is_void_v<typename T::FieldsBase>)
+                VisitUnsaved<typename T::FieldsBase>(instance, visit);
+        }
+        if constexpr (requires { &T::template VisitUnsavedFields<Visitor>; })
+            instance.T::template VisitUnsavedFields<Visitor>(visit);
     }
 
     template <class T, class List>

@@ -22,6 +22,14 @@ const RecordInfo* RecordInfo::Find(std::string_view name) {
     return found == Records().end() ? nullptr : found->second.get();
 }
 
+std::vector<const RecordInfo*> RecordInfo::Family(const RecordInfo& base) {
+    std::vector<const RecordInfo*> family;
+    for (const auto& [name, info] : Records()) {
+        if (info->Is(base)) family.push_back(info.get());
+    }
+    return family;
+}
+
 RecordInfo& RecordInfo::Register(RecordInfo info) {
     auto [place, isNew] = Records().emplace(info.name, std::make_unique<RecordInfo>(info));
     if (!isNew) throw std::logic_error("two records named " + info.name);

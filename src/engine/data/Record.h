@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/data/ForgottenFields.h"
 #include "engine/data/Types.h"
 
 // A kind of record that stands in lists with its relatives: in the file each says which it is by "is".
@@ -13,10 +14,13 @@ struct RecordInfo {
     std::shared_ptr<void> (*make)();  // null for a class that is only a base
     const std::vector<Field>& (*fields)();
     std::vector<const RecordInfo*> (*bases)();
+    void (*findForgotten)(ForgottenFields& fields);
 
     bool Is(const RecordInfo& other) const;
 
     static const RecordInfo* Find(std::string_view name);
+    // This one and all that derive from it.
+    static std::vector<const RecordInfo*> Family(const RecordInfo& base);
     static RecordInfo& Register(RecordInfo info);
 };
 
@@ -36,7 +40,7 @@ public:                                \
 struct RecordBuilder {
     template <class T>
     static RecordInfo Build(const char* name) {
-        RecordInfo info{name, nullptr, nullptr, &Bases<T>};
+        RecordInfo info{name, nullptr, nullptr, &Bases<T>, [](ForgottenFields& fields) { fields.LookAt<T>(); }};
         if constexpr (!std::is_abstract_v<T>) {
             info.make = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
             info.fields = &FieldsOf<T>;

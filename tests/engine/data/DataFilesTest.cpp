@@ -7,6 +7,7 @@
 
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -32,6 +33,23 @@ struct Lamp : Thing {
     RECORD(Lamp, Thing)
 };
 DEFINE_RECORD(Lamp)
+
+struct Drawer : Thing {
+    struct Spoon {
+        char size = 0;
+        bool silver = false;  // forgotten
+        int length = 0;
+        FIELDS(size, length)
+    };
+    std::map<int, std::vector<Spoon>> spoons;
+    std::vector<int> cache;
+    std::string key;  // forgotten
+    bool open = false;
+    FIELDS(spoons, open)
+    NOT_SAVED(cache)
+    RECORD(Drawer, Thing)
+};
+DEFINE_RECORD(Drawer)
 
 class Keeper : public Component {
 public:
@@ -202,6 +220,11 @@ TEST_F(DataFiles, SavesAreWrittenAndReadByTheSameFields) {
     EXPECT_EQ(old.grams, 3);
     EXPECT_EQ(static_cast<int>(old.sort), 1);
     EXPECT_THAT(errors, ElementsAre());
+}
+
+TEST_F(DataFiles, MembersThatNoListNamesAreFound) {
+    EXPECT_THAT(ForgottenFields::Of(Thing::Record()), UnorderedElementsAre(HasSubstr("Spoon: a member after size"),
+                                                                           HasSubstr("Drawer: a member after cache")));
 }
 
 }  // namespace
