@@ -10,6 +10,9 @@
 #include "events/EventData.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
+#include "mine/MineData.h"
+#include "mine/MineShopData.h"
+#include "mine/OresData.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/RarityAlias.h"
 #include "ui/StatsData.h"
@@ -36,9 +39,19 @@ const DataContainer& DataControl::Data() {
 }
 
 const PrestigeAliakset& DataControl::PrestigeAliakset() {
-    UNBUILT;
-    static const ::PrestigeAliakset data;
-    return data;
+    return *LoadAsset<::PrestigeAliakset>("progression/planets");
+}
+
+const OresData& DataControl::OresData() {
+    return *LoadAsset<::OresData>("mine/ores");
+}
+
+const MineData& DataControl::MineData() {
+    return *LoadAsset<::MineData>("mine/mine");
+}
+
+const MineShopData& DataControl::MineShopData() {
+    return *LoadAsset<::MineShopData>("mine/shop");
 }
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {

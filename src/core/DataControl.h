@@ -11,6 +11,9 @@ class PrestigeAliakset;
 class SharedSaveData;
 struct DataContainer;
 struct EventData;
+struct MineData;
+struct MineShopData;
+struct OresData;
 struct RarityAlias;
 struct StatsData;
 struct UnlockPoints;
@@ -25,6 +28,10 @@ public:
     static ::Inventory& Inventory();
     // The record that the main game and its events share. Ask for it each time: another save may take its place.
     static std::shared_ptr<SharedSaveData> SharedSave();
+    // What the mine can bring, its numbers, and what its shop sells: in an event, the event's own.
+    static const ::OresData& OresData();
+    static const ::MineData& MineData();
+    static const ::MineShopData& MineShopData();
     static const ::StatsData& StatsData();
     static const ::UnlockPoints& UnlockPoints();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);

@@ -16,6 +16,7 @@ struct RewardHolder {
     RewardType tyyppi = RewardType::coins;
     BigDouble maara;
     int alatyyppi = 0;
+    FIELDS(tyyppi, maara, alatyyppi)
 
     // "3 × 2h", or shorter where there is little room.
     std::string FullFormat() const;

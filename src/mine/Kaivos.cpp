@@ -1,5 +1,6 @@
 #include "mine/Kaivos.h"
 
+#include "core/DataControl.h"
 #include "foundation/Unbuilt.h"
 #include "mine/MineShopData.h"
 
@@ -44,7 +45,5 @@ void Kaivos::DespawnBoss() {
 }
 
 const MineShopData& Kaivos::MineShopData() const {
-    UNBUILT;
-    static const ::MineShopData data{{{{10, 2}, {25, 2}, {50, 2}, {100, 3}}}};
-    return data;
+    return DataControl::MineShopData();
 }

@@ -1,10 +1,60 @@
 #pragma once
 
-#include "foundation/Unbuilt.h"
-#include "mine/MineUpgradeMilestones.h"
+#include <string>
+#include <vector>
 
-// What the mine shop sells, and what it costs.
+#include "foundation/NumberArraySO.h"
+#include "mine/MineUpgradeData.h"
+#include "mine/MineUpgradeMilestones.h"
+#include "mine/Rajahde.h"
+#include "world/KameranAsetukset.h"
+
+// How many upgrades must be bought in all to leave each tier.
+struct TiersData {
+    struct TierData {
+        int requiredUpgradeCount = 0;
+        FIELDS(requiredUpgradeCount)
+    };
+    std::vector<TierData> tierData;
+    FIELDS(tierData)
+
+    const TierData& GetTierData(int tier) const;
+};
+
+// What the mine shop sells, and who works in the mine.
 struct MineShopData {
-    UNBUILT;
+    std::vector<Rajahde> kaivosBoostit;
+    std::vector<PommikauppaMyytavaChest> myytavatRajahdechestit;
+    std::vector<PommikauppaMyytavaRajahdesetti> myytavatRajahdesetit;
+    std::vector<MineUpgradeData> mineUpgradeData;
+    std::vector<DiamondUpgradeData> timanttiUpgradet;
     MineUpgradeMilestones globalMilestones;
+    TiersData tierData;
+    std::vector<AutominerinHahmoSetup> autominerhahmot;
+    KameranAsetukset skinPreviewSetup;
+    FloatArraySO cardLevelSpeeds;  // how many times as fast a miner is with his card on each level
+    FIELDS(kaivosBoostit, myytavatRajahdechestit, myytavatRajahdesetit, mineUpgradeData, timanttiUpgradet,
+           globalMilestones, tierData, autominerhahmot, skinPreviewSetup, cardLevelSpeeds)
+
+    // -- upgrades: each has a number among those of its type, and one in the whole list --
+    int UpgradeCount(MineUpgradeType upgradeTyyppi) const;
+    int UpgradenJarjestysNro(MineUpgradeType upgradeTyyppi, int ind) const;
+    int AlkuperainenIndeksi(MineUpgradeType upgradeTyyppi, int jarjestysNro) const;
+    std::vector<const MineUpgradeData*> HaeTierinUpgradet(int tier) const;
+    std::vector<const MineUpgradeData*> HaeTyypinUpgradet(MineUpgradeType tyyppi) const;
+    const MineUpgradeData* HaeKaivosUpgradeIDlla(const std::string& ID) const;
+    const DiamondUpgradeData* HaeEpicUpgradeIDlla(const std::string& ID) const;
+    // The first tier that still has something to buy.
+    int FirstUnfinishedTier() const;
+
+    // -- miners --
+    float KorttiLvlNopeus(int korttiLvl) const;
+    // Seconds from blow to blow.
+    float AutominerInterval(int hahmoInd) const;
+
+    // -- explosives --
+    // -1 if there is none of that rarity.
+    int ArvoRajahdeID(Rarity targetRarity) const;
+    const Rajahde& HaeRajahdeTiedot(int alatyyppi) const;
+    const Rajahde* HaeRajahdeIDlla(int ID) const;
 };

@@ -109,7 +109,7 @@ struct TypeFor<Asset<T>> : ValueType<Asset<T>> {
     }
     DataNode Write(const void* value) const override {
         const Asset<T>& asset = *static_cast<const Asset<T>*>(value);
-        if constexpr (requires { asset->name; })
+        if constexpr (requires { DataNode(asset->name); })
             return asset ? DataNode(asset->name) : DataNode();
         else
             return {};

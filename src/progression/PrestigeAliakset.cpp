@@ -1,0 +1,48 @@
+#include "progression/PrestigeAliakset.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "foundation/Lists.h"
+
+int PrestigeAlias::Planet() const {
+    const auto& planets = DataControl::PrestigeAliakset().aliakset;
+    auto place = std::ranges::find(planets, this, [](const PrestigeAlias& planet) { return &planet; });
+    return place == planets.end() ? 0 : static_cast<int>(place - planets.begin()) + 1;
+}
+
+const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias() const {
+    return HaePrestigenAlias(SaveS::GetInt("Prestige"));
+}
+
+const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias(int prestige) const {
+    const PrestigeAlias& planet = GetSafe(aliakset, prestige);
+    if (!PeliControl::IsEvent) return planet;
+    static PrestigeAlias event;
+    event = {planet.planetGenerationSettings, 5000, planet.mapUpgradeCategories};
+    return event;
+}
+
+ProgressPoint PrestigeAliakset::NextGalaxyUnlockPoint() const {
+    return GetGalaxy(DataControl::PC().Galaxy() + 1).unlockPoint;
+}
+
+const GalaxyAlias& PrestigeAliakset::GetGalaxy(int galaxyIndex) const {
+    if (!ContainsIndex(galaxies, galaxyIndex)) {
+        Log::Warning("Galaxy {} has not been declared. Using data of galaxy {}", galaxyIndex + 1, galaxies.size());
+        return galaxies.back();
+    }
+    return galaxies[galaxyIndex];
+}
+
+const Template<GameObject>& PrestigeAliakset::HaeGalaksinPohja(int galaksiInd) const {
+    return GetSafe(galaksiPohjat, galaksiPohjat.empty() ? 0 : galaksiInd % static_cast<int>(galaksiPohjat.size()));
+}
+
+int PrestigeAliakset::GetMultioreCap(int milestonesTaken) const {
+    return GetSafe(multioreCaps, milestonesTaken, true);
+}
+
+int PrestigeAliakset::GetExplosiveEfficiencyMultiplier(int milestonesTaken) const {
+    return GetSafe(explosiveEfficiencyMultipliers, milestonesTaken, true);
+}
