@@ -20,6 +20,10 @@
 
 namespace {
 const DataFile<DataContainer> dataContainer("container");
+const DataFile<PrestigeAliakset> planets("progression/planets");
+const DataFile<OresData> ores("mine/ores");
+const DataFile<MineData> mine("mine/mine");
+const DataFile<MineShopData> mineShop("mine/shop");
 }
 
 PeliControl& DataControl::PC() {
@@ -39,19 +43,19 @@ const DataContainer& DataControl::Data() {
 }
 
 const PrestigeAliakset& DataControl::PrestigeAliakset() {
-    return *LoadAsset<::PrestigeAliakset>("progression/planets");
+    return *planets;
 }
 
 const OresData& DataControl::OresData() {
-    return *LoadAsset<::OresData>("mine/ores");
+    return *ores;
 }
 
 const MineData& DataControl::MineData() {
-    return *LoadAsset<::MineData>("mine/mine");
+    return *mine;
 }
 
 const MineShopData& DataControl::MineShopData() {
-    return *LoadAsset<::MineShopData>("mine/shop");
+    return *mineShop;
 }
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {

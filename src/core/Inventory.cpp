@@ -30,6 +30,21 @@ void Inventory::RefreshFreezingState() {
     UNBUILT;
 }
 
+BigDouble Inventory::Liekkipoints() const {
+    UNBUILT;
+    return 0;
+}
+
+int Inventory::MaxUnfrozenLevel() const {
+    UNBUILT;
+    return 1 << 30;
+}
+
+bool Inventory::OmistetaanSkin(const std::string&) const {
+    UNBUILT;
+    return false;
+}
+
 float Inventory::NykyinenLampotila() const {
     UNBUILT;
     return 0;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Event.h"
 
@@ -15,6 +17,11 @@ public:
     void AddGalaxyBrains(const BigDouble& lisays);
     void AddFlames(const BigDouble& flames, bool extraFlames);
     void RefreshFreezingState();
+    BigDouble Liekkipoints() const;
+    // The last level of the mine that they keep from freezing.
+    int MaxUnfrozenLevel() const;
+
+    bool OmistetaanSkin(const std::string& ID) const;
 
     // How hot the planet is by the flames; it ends at PrestigeAlias::PrestigeLampotila.
     Event<> OnLampotilaMuuttunut;

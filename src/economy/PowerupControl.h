@@ -8,5 +8,8 @@ public:
     // How fast the music of rush hour plays: skills speed it up.
     float HaeRushHourPitch() const;
 
+    // How much less everything costs while the sale runs, from 0 to 1.
+    float discount = 0;
+
     COMPONENT(PowerupControl, Component)
 };

@@ -39,5 +39,17 @@ struct BossLevelData {
 struct BossesData {
     float bossValueInObsidianBlocks = 10;  // what beating one pays
     std::vector<BossLevelData> bossLevels;
-    FIELDS(bossValueInObsidianBlocks, bossLevels)
+
+    // The rule for those of all planets but the first: so many levels before each planet's end, and on the last level
+    // before each galaxy opens.
+    struct LaterPlanets {
+        std::vector<int> levelsBeforeEnd;
+        BossLevelData boss;
+        std::vector<Asset<BossData>> takingTurns;
+        FIELDS(levelsBeforeEnd, boss, takingTurns)
+    } laterPlanets;
+    FIELDS(bossValueInObsidianBlocks, bossLevels, laterPlanets)
+
+    // Adds them to the list.
+    void Complete();
 };

@@ -56,6 +56,19 @@ LevelInfo ExpLevelContent::GetLevelInfo(int targetLvl) const {
     return {targetLvl, EtuOfLevel(targetLvl), PriceOfLevel(targetLvl)};
 }
 
+int ExpLevelContent::AffordableLevels(int level, const BigDouble& coins) const {
+    return BigDouble::AffordGeometricSeries(coins, basePrice, multiplier, level).ToInt();
+}
+
+ExpLevelContent ExpLevelContent::InTier(BigDouble priceFactor, BigDouble etuFactor, double newMultiplier) const {
+    ExpLevelContent later = *this;
+    later.basePrice *= priceFactor;
+    later.baseEtu *= etuFactor;
+    later.yksikkoEtu *= etuFactor;
+    if (multiplier == 0) later.multiplier = newMultiplier;
+    return later;
+}
+
 float ExpLevelContent::ProsenttiNextMilestone(int targetLvl) const {
     return MilestoneLevels().ProsenttiSeuraavaanMilestoneen(targetLvl, maxLvl);
 }

@@ -33,6 +33,8 @@ public:
     BigDouble EtuIncrementSeuraavaanLeveliin(int targetLvl) const;
     BigDouble EtuIncrementValittuunLeveliin(int nykyinenLvl, int targetLvl) const;
     LevelInfo GetLevelInfo(int targetLvl) const;
+    // How many levels the coins pay for.
+    int AffordableLevels(int level, const BigDouble& coins) const;
 
     // The way from one milestone to the next, as MineUpgradeMilestones has it.
     float ProsenttiNextMilestone(int targetLvl) const;
@@ -46,6 +48,8 @@ public:
     const LevelMilestone& NMilestone(int ind) const;
 
     int MaxLvl() const { return maxLvl; }
+    // The same upgrade in a later tier. Where it doesn't say how its prices rise, they do so by `newMultiplier`.
+    ExpLevelContent InTier(BigDouble priceFactor, BigDouble etuFactor, double newMultiplier) const;
 
 private:
     // Where the milestones are, of whichever kind.

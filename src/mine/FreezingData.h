@@ -1,24 +1,37 @@
 #pragma once
 
+#include <map>
 #include <string>
+#include <utility>
 #include <vector>
 
-#include "engine/data/Fields.h"
+#include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
+#include "mine/BossesData.h"
 
 // How many flames each level of the mine needs so as not to freeze.
 struct FreezingData {
+    // At some levels; from each to the next, every level needs the same share more.
+    std::map<int, BigDouble> flamesAtLevel;
+    // A boss, and the level after him, need no more than the level before.
+    Asset<BossesData> bossesData;
+    FIELDS(flamesAtLevel, bossesData)
+
     std::vector<BigDouble> freezeLimits;  // of each level; from 5000 on, one for ten levels
-    FIELDS(freezeLimits)
+    // Works them out.
+    void Complete();
 
     static int GetIndexFromLevel(int level);
-    // The last level that an entry holds for.
-    static int GetLastLevelFromIndex(int index);
+    // The first and the last level that an entry holds for.
+    static std::pair<int, int> GetLevelRangeFromIndex(int index);
 
     // Below 0 before the map opens: those levels never freeze.
     BigDouble FlamesNeeded(int level) const;
     // Whether no level needs fewer flames than the one before. Logs those that do.
     static bool ValidateFreezeLimits(const std::vector<BigDouble>& limits);
+
+private:
+    void ApplyNoFreezingAtBossLevel();
 };
 
 // What the flame meter shows.

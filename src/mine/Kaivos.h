@@ -1,16 +1,25 @@
 #pragma once
 
+#include <map>
 #include <memory>
+#include <vector>
 
 #include "engine/objects/Event.h"
+#include "mine/BossesData.h"
 #include "mine/MultioreResult.h"
 
 class LevelContentCapKaivos;
-class MineShopData;
+class LevelContent;
+class MineShopUpgrade;
+class MineValues;
+struct MineShopData;
 
 // The mine of the planet that is played.
 class Kaivos {
 public:
+    Kaivos();
+    ~Kaivos();
+
     void Init();
     // Opens what comes with a level, if that hasn't happened yet.
     void CheckUnlocks(int level);
@@ -29,6 +38,18 @@ public:
     bool IsBossSpawned() const;
     void DespawnBoss();
     const ::MineShopData& MineShopData() const;
+    bool IsMaxLevel() const;
+    // Whether all its ores are special ones: of the current level, or of any.
+    bool IsSpecialLevel() const;
+    bool IsSpecialLevel(int ofLevel) const;
+    bool IsLevelOnPreviousPlanet(int ofLevel) const;
+    bool ProfitPowerupPaalla() const;
+    bool TapFrenzyActive = false;
+    std::map<int, BossLevelData> bossLevelsAtCurrentPlanet;
+
+    std::unique_ptr<MineValues> mineValues;
+    std::vector<std::shared_ptr<MineShopUpgrade>> mineUpgrades;
+    std::shared_ptr<LevelContent> tierLvl;
 
     Event<int> OnLevelsUp;                         // with the number of levels gained
     std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started

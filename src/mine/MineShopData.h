@@ -6,6 +6,7 @@
 #include "foundation/NumberArraySO.h"
 #include "mine/MineUpgradeData.h"
 #include "mine/MineUpgradeMilestones.h"
+#include "mine/MineUpgradeTiers.h"
 #include "mine/Rajahde.h"
 #include "world/KameranAsetukset.h"
 
@@ -27,14 +28,18 @@ struct MineShopData {
     std::vector<PommikauppaMyytavaChest> myytavatRajahdechestit;
     std::vector<PommikauppaMyytavaRajahdesetti> myytavatRajahdesetit;
     std::vector<MineUpgradeData> mineUpgradeData;
+    MineUpgradeTiers laterTiers;  // adds those of all other tiers
     std::vector<DiamondUpgradeData> timanttiUpgradet;
     MineUpgradeMilestones globalMilestones;
     TiersData tierData;
     std::vector<AutominerinHahmoSetup> autominerhahmot;
     KameranAsetukset skinPreviewSetup;
     FloatArraySO cardLevelSpeeds;  // how many times as fast a miner is with his card on each level
-    FIELDS(kaivosBoostit, myytavatRajahdechestit, myytavatRajahdesetit, mineUpgradeData, timanttiUpgradet,
+    FIELDS(kaivosBoostit, myytavatRajahdechestit, myytavatRajahdesetit, mineUpgradeData, laterTiers, timanttiUpgradet,
            globalMilestones, tierData, autominerhahmot, skinPreviewSetup, cardLevelSpeeds)
+
+    // Adds what the rule for later tiers says.
+    void Complete();
 
     // -- upgrades: each has a number among those of its type, and one in the whole list --
     int UpgradeCount(MineUpgradeType upgradeTyyppi) const;

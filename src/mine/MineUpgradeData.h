@@ -65,7 +65,7 @@ struct MineUpgradeData {
 // An upgrade that the mine shop sells for diamonds.
 struct DiamondUpgradeData {
     std::string ID;
-    Asset<DiamondUpgradeTypeData> typeData;
+    DiamondUpgradeTypeData typeData;
     ExpLevelContent levelContentA;
     FIELDS(ID, typeData, levelContentA)
 

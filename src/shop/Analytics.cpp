@@ -1,9 +1,15 @@
 #include "shop/Analytics.h"
 
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
 #include "foundation/Unbuilt.h"
 
 void Analytics::Init() {
     UNBUILT;
+}
+
+bool Analytics::IsBalanceABTest() {
+    return !PeliControl::IsEvent && SaveS::GetString("BalanceABTest", "", SaveFolder::Default) == "B";
 }
 
 void Analytics::Log(const std::string& message, ::Log::Level severity) {

@@ -2,7 +2,7 @@
 
 #include "engine/objects/Component.h"
 #include "engine/render/SpriteRenderer.h"
-#include "tests/gallery/Ore.h"
+#include "tests/gallery/GalleryOre.h"
 
 // Brings a new rock out of the mine whenever the last one is broken, and goes back for another.
 class Cart : public Component {
@@ -13,7 +13,7 @@ private:
     Routine<void> Work();
     Routine<void> Roll(float from, float to);
 
-    Ref<Ore> ore;
+    Ref<GalleryOre> ore;
     Ref<SpriteRenderer> load;
     std::vector<Ref<GameObject>> wheels;
     float mine = 0, end = 0;  // where the rails begin and end

@@ -3,11 +3,11 @@
 #include "engine/objects/Component.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/render/SpriteRenderer.h"
-#include "tests/gallery/Ore.h"
+#include "tests/gallery/GalleryOre.h"
 
 // Works on the rock for as long as there is one, and breathes while he waits for the next. For a while he can be
 // hurried.
-class Miner : public Component {
+class GalleryMiner : public Component {
 public:
     void Hurry();
 
@@ -17,7 +17,7 @@ private:
     Routine<void> Work();
     void CalmDown();
 
-    Ref<Ore> ore;
+    Ref<GalleryOre> ore;
     Ref<SpriteRenderer> picture;
     Ref<ParticleSystem> sweat;
     Ref<GameObject> bubble;  // asks the player to hurry him
@@ -27,5 +27,5 @@ private:
 
     FIELDS(ore, picture, sweat, bubble, blow, wait, strikesAt, frameTime)
     METHODS(Hurry)
-    COMPONENT(Miner, Component)
+    COMPONENT(GalleryMiner, Component)
 };

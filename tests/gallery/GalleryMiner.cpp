@@ -1,28 +1,28 @@
-#include "tests/gallery/Miner.h"
+#include "tests/gallery/GalleryMiner.h"
 
 #include "engine/data/Define.h"
 
-DEFINE_COMPONENT(Miner)
+DEFINE_COMPONENT(GalleryMiner)
 
-void Miner::OnEnable() {
+void GalleryMiner::OnEnable() {
     StartRoutine(Work());
 }
 
-void Miner::Hurry() {
-    if (WaitsForCall(&Miner::CalmDown)) return;
+void GalleryMiner::Hurry() {
+    if (WaitsForCall(&GalleryMiner::CalmDown)) return;
     frameTime /= 2;
     bubble->SetActive(false);
     sweat->Play();
-    CallLater(&Miner::CalmDown, 8);
+    CallLater(&GalleryMiner::CalmDown, 8);
 }
 
-void Miner::CalmDown() {
+void GalleryMiner::CalmDown() {
     frameTime *= 2;
     bubble->SetActive(true);
     sweat->Stop();
 }
 
-Routine<> Miner::Work() {
+Routine<> GalleryMiner::Work() {
     while (true) {
         const auto& pictures = ore->IsWhole() ? blow : wait;
         for (std::size_t i = 0; i < pictures.size(); ++i) {

@@ -11,7 +11,7 @@
 
 // The rock that everybody works on, the player's finger too. It cracks, gives coins with every blow, and falls to
 // pieces at last; then the cart brings another one.
-class Ore : public Component, public PressHandler {
+class GalleryOre : public Component, public PressHandler {
 public:
     bool IsWhole() const { return strength > 0; }
     void Hit(int blows);
@@ -44,5 +44,5 @@ private:
     RoutineHandle squashing;
 
     FIELDS(kinds, fullStrength, look, rock, outline, cracks, bar, splinters, number)
-    COMPONENT(Ore, Component)
+    COMPONENT(GalleryOre, Component)
 };

@@ -1,4 +1,4 @@
-#include "tests/gallery/Ore.h"
+#include "tests/gallery/GalleryOre.h"
 
 #include <fmt/format.h>
 
@@ -11,18 +11,18 @@
 #include "tests/gallery/Sounds.h"
 #include "tests/gallery/Wallet.h"
 
-DEFINE_COMPONENT(Ore)
+DEFINE_COMPONENT(GalleryOre)
 
-void Ore::OnCreate() {
+void GalleryOre::OnCreate() {
     place = Object().Position().XY();
     look->SetActive(false);
 }
 
-void Ore::OnPress(const PointerEvent&) {
+void GalleryOre::OnPress(const PointerEvent&) {
     Hit(1);
 }
 
-void Ore::Hit(int blows) {
+void GalleryOre::Hit(int blows) {
     if (!IsWhole()) return;
     strength -= blows;
     Vector2 middle = look->Position().XY();
@@ -37,14 +37,14 @@ void Ore::Hit(int blows) {
     if (!IsWhole()) Break();
 }
 
-void Ore::Break() {
+void GalleryOre::Break() {
     look->SetActive(false);
     splinters->Emit(20);
     World::Find<Sounds>()->Play("rock-break");
     for (int i = 0; i < 5; ++i) World::Find<Wallet>()->Collect(5, place);
 }
 
-void Ore::Arrive(Vector2 from) {
+void GalleryOre::Arrive(Vector2 from) {
     strength = fullStrength;
     rock->SetSprite(Next());
     outline->sprite = Next();
@@ -54,7 +54,7 @@ void Ore::Arrive(Vector2 from) {
     StartRoutine(HopDown(from));
 }
 
-Routine<> Ore::HopDown(Vector2 from) {
+Routine<> GalleryOre::HopDown(Vector2 from) {
     for (float share = 0; share < 1; share += Time::Delta() / 0.45f) {
         Vector2 hop{0, 4 * share * (1 - share)};
         look->SetPosition(from + (place - from) * share + hop);
@@ -64,7 +64,7 @@ Routine<> Ore::HopDown(Vector2 from) {
     co_await Squash();
 }
 
-Routine<> Ore::Squash() {
+Routine<> GalleryOre::Squash() {
     for (float share = 0; share < 1; share += Time::Delta() / 0.2f) {
         float wave = std::sin(share * 9.4f) * (1 - share) * 0.1f;
         look->SetScale({1 + wave, 1 - wave});
@@ -73,7 +73,7 @@ Routine<> Ore::Squash() {
     look->SetScale(1);
 }
 
-void Ore::ShowStrength() {
+void GalleryOre::ShowStrength() {
     float left = static_cast<float>(strength) / fullStrength;
     bar->SetFill(left);
     for (std::size_t i = 0; i < cracks.size(); ++i) {

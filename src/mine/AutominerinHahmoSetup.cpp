@@ -1,0 +1,58 @@
+#include "mine/AutominerinHahmoSetup.h"
+
+#include "core/DataControl.h"
+#include "core/Inventory.h"
+#include "engine/data/Define.h"
+#include "foundation/Lists.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/MineShopData.h"
+#include "mine/MineValues.h"
+
+int AutominerinHahmoSetup::HahmoInd() const {
+    const auto& miners = DataControl::MineShopData().autominerhahmot;
+    auto place = std::ranges::find(miners, autominer, &AutominerinHahmoSetup::autominer);
+    return place == miners.end() ? -1 : static_cast<int>(place - miners.begin());
+}
+
+int AutominerinHahmoSetup::SpeedLevel() const {
+    UNBUILT;
+    return 0;
+}
+
+const AutominerSkin& AutominerinHahmoSetup::ParasOmistettuSkin() const {
+    const AutominerSkin* best = nullptr;
+    for (const AutominerSkin& skin : skins) {
+        bool isOwned = DataControl::Inventory().OmistetaanSkin(skin.ID);
+        if (isOwned && (!best || skin.damagelisa > best->damagelisa)) best = &skin;
+    }
+    return best ? *best : GetSafe(skins, 0);
+}
+
+bool AutominerinHahmoSetup::IsAnyMinerUpgradeBought() const {
+    return DataControl::Kaivos().mineValues->IsAnyMinerUpgradeBought(HahmoInd());
+}
+
+bool AutominerinHahmoSetup::IsUnlocked() const {
+    return IsAnyMinerUpgradeBought();
+}
+
+int AutominerinHahmoSetup::UnlockTier() const {
+    for (const MineUpgradeData& upgrade : DataControl::MineShopData().mineUpgradeData) {
+        const AutominerHahmoAsetukset& miner = upgrade.typeData->autominerasetukset;
+        if (miner.autominerHahmo && miner.targetAutominer == autominer) return upgrade.tier;
+    }
+    return 99;
+}
+
+const AutominerinHahmoSetup& AutominerHahmoAsetukset::HaeTargetAutominerSetup() const {
+    const auto& miners = DataControl::MineShopData().autominerhahmot;
+    auto miner = std::ranges::find(miners, targetAutominer, &AutominerinHahmoSetup::autominer);
+    if (miner != miners.end()) return *miner;
+    Log::Error("targetAutominerille: {} ei olla asetettu autominertietoja!", EnumName(targetAutominer));
+    return DefaultOf<AutominerinHahmoSetup>();
+}
+
+int AutominerHahmoAsetukset::HahmoInd() const {
+    return autominerHahmo ? HaeTargetAutominerSetup().HahmoInd() : -1;
+}

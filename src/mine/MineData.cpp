@@ -1,0 +1,177 @@
+#include "mine/MineData.h"
+
+#include "core/DataControl.h"
+#include "core/Inventory.h"
+#include "core/PeliControl.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "foundation/Lists.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/MineShopData.h"
+#include "mine/OresData.h"
+#include "shop/Analytics.h"
+
+namespace {
+
+auto RowOf(const std::vector<MineLevelData>& rows, int level) {
+    return std::ranges::find_if(rows, [&](const MineLevelData& row) { return level <= row.lastActiveLevel; });
+}
+
+// How many ores finish a level.
+int OresToMine(int level) {
+    return DataControl::Kaivos().IsSpecialLevel(level)
+               ? DataControl::OresData().specialLevelData.GetOresForLevel(level)
+               : DataControl::MineData().GetDataForMineLevel(level).requiredBlocks;
+}
+
+}  // namespace
+
+const std::vector<MineLevelData>& MineData::MineLevelValues() const {
+    return Analytics::IsBalanceABTest() && !mineLevelValuesB.empty() ? mineLevelValuesB : mineLevelValues;
+}
+
+const MineLevelData& MineData::GetDataForMineLevel(int mineLevel) const {
+    const auto& rows = MineLevelValues();
+    auto row = RowOf(rows, mineLevel);
+    return row == rows.end() ? rows.back() : *row;
+}
+
+BigDouble MineData::CalculateLevelMultiplier(int targetLevel) const {
+    BigDouble multiplier = 1;
+    int reached = 1;
+    for (const MineLevelData& row : MineLevelValues()) {
+        if (reached >= targetLevel) break;
+        int end = std::max(reached, std::min(targetLevel, row.lastActiveLevel));
+        multiplier *= BigDouble::Pow(row.blockValueAndHPMultiplier, end - reached);
+        reached = end;
+    }
+    return multiplier;
+}
+
+int MineData::OrejaAvattu(int kaivosLvl) const {
+    auto next = std::ranges::upper_bound(oreUnlockLevels, kaivosLvl);
+    return next == oreUnlockLevels.end() ? static_cast<int>(DataControl::OresData().ores.size())
+                                         : static_cast<int>(next - oreUnlockLevels.begin()) + 1;
+}
+
+int MineData::OreCountKerralla(int kaivosLvl) const {
+    return std::max(std::min(OrejaAvattu(kaivosLvl), maxOreCountPerLevel), 0);
+}
+
+int MineData::UnlockedOreIndex(int level) const {
+    int entry = IndexOf(oreUnlockLevels, level, -1);
+    return entry < 0 ? -1 : entry + 1;
+}
+
+int MineData::GetOreUnlockLevel(int blockGalaxyInd) const {
+    return blockGalaxyInd == 0 ? 1 : GetSafe(oreUnlockLevels, blockGalaxyInd - 1);
+}
+
+int MineData::GoldFromOre(const OreData& data, int lvl) const {
+    const auto* special = dynamic_cast<const SpecialOre*>(&data);
+    if (!special || special->specialResurssiTyyppi != SpecialOreType::eventGold) return 0;
+    const auto& rows = MineLevelValues();
+    auto row = RowOf(rows, lvl);
+    if (row != rows.end()) return row->goldAmount;
+    Log::Error("Gold from ore: no data found for level {}", lvl);
+    return 0;
+}
+
+int MineData::GoldFromOres(int startLevel, int endLevel, int startOreCount, int endOreCount, bool includeCards) const {
+    startLevel = std::max(startLevel, 1);
+    double gold = 0;
+    for (int level = startLevel; level <= endLevel; ++level) {
+        int from = level == startLevel ? startOreCount : 0;
+        int to = level == endLevel ? endOreCount : OresToMine(level);
+        if (level == endLevel && level != startLevel) to = std::min(to, OresToMine(level));
+        double chance = DataControl::Kaivos().IsSpecialLevel(level) ? 1
+                        : includeCards                              ? UpgradeControl::Instance()->goldChance
+                                                                    : 0;
+        gold += chance * GetDataForMineLevel(level).goldAmount * std::max(0, to - from);
+    }
+    return BigDouble(gold).ToInt();
+}
+
+MineTierData MineData::GetMineTierData() const {
+    const Kaivos& kaivos = DataControl::Kaivos();
+    const TiersData& tiers = DataControl::MineShopData().tierData;
+    MineTierData data{.tier = kaivos.tierLvl->Level(), .requiredToLevelUpCount = std::numeric_limits<int>::max()};
+    for (const auto& upgrade : kaivos.mineUpgrades) data.boughtCount += upgrade->Level();
+    if (data.tier < std::ssize(tiers.tierData)) {
+        data.requiredToLevelUpCount = tiers.GetTierData(data.tier).requiredUpgradeCount;
+    }
+    return data;
+}
+
+bool MineData::CanLevelUpTier() const {
+    return GetMineTierData().CanLevelUp() && !DataControl::Kaivos().tierLvl->IsMaxLevel();
+}
+
+int MineData::GetChestCountInPlanet(int planet) const {
+    return GetSafe(chestCountInPlanet, planet - 1);
+}
+
+int MineData::MineshaftRewardCount(int prestige, int galaxy) const {
+    if (prestige < 0 && galaxy < 0) return 0;
+    const auto& cycle = prestige == 0 && galaxy == 0 ? mineshaftRewardCycleInFirstPlanet : mineshaftRewardCycle;
+    return GetRewardCount(cycle, GetChestCountInPlanet(prestige + 1), MineshaftRewardCycleStartIndex(prestige, galaxy));
+}
+
+int MineData::MineshaftRewardCycleStartIndex(int prestige, int galaxy) const {
+    int chests = 0;
+    // The very first planet has a cycle of its own.
+    for (int planet = galaxy <= 0 ? 2 : 1; planet <= prestige; ++planet) chests += GetChestCountInPlanet(planet);
+    return GetRewardCount(mineshaftRewardCycle, chests, 0);
+}
+
+int MineData::GetRewardCount(const std::vector<RewardHolder>& rewardCycle, int chestsTotal, int startIndex) {
+    if (chestsTotal <= 0) return 0;
+    if (std::ranges::find(rewardCycle, RewardType::chest, &RewardHolder::tyyppi) == rewardCycle.end()) {
+        Log::Error("Trying to distribute {} chests, but no chests in the reward cycle!", chestsTotal);
+        return 0;
+    }
+    int count = 0;
+    for (int chests = 0; chests < chestsTotal; ++count) {
+        if (rewardCycle[(startIndex + count) % rewardCycle.size()].tyyppi == RewardType::chest) ++chests;
+    }
+    return count;
+}
+
+const MineshaftSpriteData& MineData::GetMineshaftAreaData(int level) const {
+    const Kaivos& kaivos = DataControl::Kaivos();
+    const std::vector<MineshaftSpriteData>& looks = mineshaftUIData->mineshaftSprites;
+    auto boss = kaivos.bossLevelsAtCurrentPlanet.find(level);
+    if (boss != kaivos.bossLevelsAtCurrentPlanet.end()) return boss->second.bossData->mineshaftSprites;
+    if (kaivos.IsSpecialLevel(level)) return DataControl::OresData().GetSpecialOre(level).mineshaftSprites;
+    if (level < 10) return GetSafe(looks, 0);
+    if (level >= DataControl::PC().NextPrestigeLevel()) return mineshaftUIData->mineshaftSpritesAfterPrestige;
+    int others = static_cast<int>(looks.size()) - 1;
+    return GetSafe(looks, others > 0 ? 1 + (level - 10) / 10 % others : 0);
+}
+
+Asset<::FreezingData> MineData::FreezingData() const {
+    return Analytics::IsBalanceABTest() && freezingDataB ? freezingDataB : freezingData;
+}
+
+FlameMeterData MineData::GetFlameMeterData() const {
+    if (!FreezingData()) {
+        Log::Error("GetFlameMeterData failed: FreezingData is null");
+        return {};
+    }
+    BigDouble freezingPoint = FreezingData()->FlamesNeeded(DataControl::PC().MineLevel());
+    return {DataControl::Inventory().Liekkipoints(), freezingPoint, freezingPoint + 1};
+}
+
+int MineData::MaxUnfrozenLevel() const {
+    return DataControl::Inventory().MaxUnfrozenLevel();
+}
+
+int MineData::MaxUnfrozenLevelWithFlameAmount(const BigDouble& flames) const {
+    if (freezingDisabled || !FreezingData() || flames >= FreezingData()->freezeLimits.back()) return maxLevel + 100;
+    const auto& limits = FreezingData()->freezeLimits;
+    int firstFrozen = static_cast<int>(std::ranges::upper_bound(limits, flames) - limits.begin());
+    return std::max(FreezingData::GetLevelRangeFromIndex(firstFrozen - 1).second,
+                    DataControl::UnlockPoints().map.kaivoslevel - 1);
+}

@@ -1,0 +1,105 @@
+#include "mine/MineShopData.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "foundation/Lists.h"
+#include "foundation/RandomPicks.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+
+const TiersData::TierData& TiersData::GetTierData(int tier) const {
+    return GetSafe(tierData, tier - 1);
+}
+
+void MineShopData::Complete() {
+    for (MineUpgradeData& upgrade : laterTiers.Upgrades()) mineUpgradeData.push_back(std::move(upgrade));
+    for (int tier = static_cast<int>(tierData.tierData.size()) + 1; tier <= laterTiers.tierCount; ++tier) {
+        tierData.tierData.push_back({laterTiers.RequiredUpgrades(tier)});
+    }
+}
+
+int MineShopData::UpgradeCount(MineUpgradeType upgradeTyyppi) const {
+    return UpgradenJarjestysNro(upgradeTyyppi, static_cast<int>(mineUpgradeData.size()));
+}
+
+int MineShopData::UpgradenJarjestysNro(MineUpgradeType upgradeTyyppi, int ind) const {
+    auto isOfType = [&](const MineUpgradeData& upgrade) { return upgrade.typeData->tyyppi == upgradeTyyppi; };
+    return static_cast<int>(std::count_if(mineUpgradeData.begin(), mineUpgradeData.begin() + ind, isOfType));
+}
+
+int MineShopData::AlkuperainenIndeksi(MineUpgradeType upgradeTyyppi, int jarjestysNro) const {
+    for (int i = 0; i < std::ssize(mineUpgradeData); ++i) {
+        if (mineUpgradeData[i].typeData->tyyppi == upgradeTyyppi && jarjestysNro-- == 0) return i;
+    }
+    return 0;
+}
+
+std::vector<const MineUpgradeData*> MineShopData::HaeTierinUpgradet(int tier) const {
+    std::vector<const MineUpgradeData*> found;
+    for (const MineUpgradeData& upgrade : mineUpgradeData) {
+        if (upgrade.tier == tier) found.push_back(&upgrade);
+    }
+    return found;
+}
+
+std::vector<const MineUpgradeData*> MineShopData::HaeTyypinUpgradet(MineUpgradeType tyyppi) const {
+    std::vector<const MineUpgradeData*> found;
+    for (const MineUpgradeData& upgrade : mineUpgradeData) {
+        if (upgrade.typeData->tyyppi == tyyppi) found.push_back(&upgrade);
+    }
+    return found;
+}
+
+const MineUpgradeData* MineShopData::HaeKaivosUpgradeIDlla(const std::string& ID) const {
+    auto upgrade = std::ranges::find(mineUpgradeData, ID, &MineUpgradeData::ID);
+    return upgrade == mineUpgradeData.end() ? nullptr : &*upgrade;
+}
+
+const DiamondUpgradeData* MineShopData::HaeEpicUpgradeIDlla(const std::string& ID) const {
+    auto upgrade = std::ranges::find(timanttiUpgradet, ID, &DiamondUpgradeData::ID);
+    return upgrade == timanttiUpgradet.end() ? nullptr : &*upgrade;
+}
+
+int MineShopData::FirstUnfinishedTier() const {
+    const Kaivos& kaivos = DataControl::Kaivos();
+    for (int tier = 1; tier <= kaivos.tierLvl->Level(); ++tier) {
+        auto isUnfinished = [&](const auto& upgrade) { return upgrade->data.tier == tier && !upgrade->IsMaxLevel(); };
+        if (std::ranges::any_of(kaivos.mineUpgrades, isUnfinished)) return tier;
+    }
+    return static_cast<int>(tierData.tierData.size());
+}
+
+float MineShopData::KorttiLvlNopeus(int korttiLvl) const {
+    return cardLevelSpeeds.array.empty() ? 1 : GetSafe(cardLevelSpeeds.array, korttiLvl);
+}
+
+float MineShopData::AutominerInterval(int hahmoInd) const {
+    if (hahmoInd == -1) return 0.5f;
+    if (!ContainsIndex(autominerhahmot, hahmoInd)) {
+        Log::Error("AutominerInterval: invalid index");
+        return std::numeric_limits<float>::max();
+    }
+    const AutominerinHahmoSetup& miner = autominerhahmot[hahmoInd];
+    float speed = KorttiLvlNopeus(miner.SpeedLevel());
+    if (PeliControl::IsEvent && UpgradeControl::Instance()->AbilityMinerSpeed > 1) speed *= 5;
+    return miner.pohjaIntervalKerroin / speed;
+}
+
+int MineShopData::ArvoRajahdeID(Rarity targetRarity) const {
+    std::vector<int> candidates;
+    for (const Rajahde& explosive : kaivosBoostit) {
+        if (explosive.rarity == targetRarity) candidates.push_back(explosive.ID);
+    }
+    return candidates.empty() ? -1 : GetRandom(candidates);
+}
+
+const Rajahde& MineShopData::HaeRajahdeTiedot(int alatyyppi) const {
+    return GetSafe(kaivosBoostit, alatyyppi);
+}
+
+const Rajahde* MineShopData::HaeRajahdeIDlla(int ID) const {
+    auto explosive = std::ranges::find(kaivosBoostit, ID, &Rajahde::ID);
+    return explosive == kaivosBoostit.end() ? nullptr : &*explosive;
+}

@@ -1,0 +1,170 @@
+#include "mine/MineValues.h"
+
+#include <numeric>
+
+#include "core/DataControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "foundation/D.h"
+#include "foundation/Lists.h"
+#include "mine/MineShopData.h"
+
+namespace {
+
+// Upgrades of one type multiply each other: each adds its share to what the others give.
+template <class Number>
+Number Multiplied(const std::vector<Number>& shares) {
+    Number product = 1;
+    for (const Number& share : shares) product = product * (share + Number(1));
+    return std::max<Number>(product, 1);
+}
+
+}  // namespace
+
+MineValues::MineValues(const MineShopData& shop)
+    : allMinerDPSUpgrades(shop.UpgradeCount(MineUpgradeType::allMinerDamage)),
+      skinDamageMultipliers(shop.autominerhahmot.size(), 1),
+      tapDamage(shop.UpgradeCount(MineUpgradeType::tapUpgrade)),
+      tapCriticalChance(shop.UpgradeCount(MineUpgradeType::tapCriticalChance)),
+      tapMultiplier(shop.UpgradeCount(MineUpgradeType::tapUpgradeMultiplier)),
+      oreValueUpgradeMultiplier(shop.UpgradeCount(MineUpgradeType::oreValueUpgrade)),
+      powerupBonusUpgrades(shop.UpgradeCount(MineUpgradeType::powerupTimeBonus)) {
+    for (int i = 0; i < std::ssize(shop.mineUpgradeData); ++i) {
+        const MineUpgradeData& upgrade = shop.mineUpgradeData[i];
+        if (upgrade.typeData->tyyppi != MineUpgradeType::minerDamage) continue;
+        minerUpgrades.push_back({0, upgrade.tier, i, upgrade.typeData->autominerasetukset.HahmoInd()});
+    }
+}
+
+void MineValues::UpdateMinerDamage(int ind, BigDouble val) {
+    minerUpgrades.at(ind).autominerDamage = val;
+    CalculateTotalMinerDamage();
+}
+
+void MineValues::UpdateAllMinerDPS(int ind, BigDouble val) {
+    allMinerDPSUpgrades.at(ind) = val;
+    CalculateAllMinerDPS();
+    CalculateTotalMinerDamage();
+}
+
+void MineValues::UpdateTapDamage(int ind, BigDouble val) {
+    tapDamage.at(ind) = val;
+    CalculateTapDamage();
+}
+
+void MineValues::UpdateTapCriticalChance(int ind, float val) {
+    tapCriticalChance.at(ind) = val;
+    CalculateTapCriticalChance();
+}
+
+void MineValues::UpdateTapMultiplier(int ind, float val) {
+    tapMultiplier.at(ind) = val;
+    CalculateTapMultiplier();
+}
+
+void MineValues::UpdateOreValueUpgradeMultiplier(int ind, float arvo) {
+    oreValueUpgradeMultiplier.at(ind) = arvo;
+    CalculateOreValueUpgradeMultiplier();
+}
+
+void MineValues::UpdatePowerupTimeBonus(int ind, float val) {
+    powerupBonusUpgrades.at(ind) = val;
+}
+
+void MineValues::UpdateSkinDamageMultipliers() {
+    skinDamageMultipliers.clear();
+    for (const AutominerinHahmoSetup& miner : DataControl::MineShopData().autominerhahmot) {
+        skinDamageMultipliers.push_back(std::max(1 + miner.ParasOmistettuSkin().damagelisa, 1.0f));
+    }
+}
+
+void MineValues::CalculateAll() {
+    CalculateAllMinerDPS();
+    CalculateTotalMinerDamage();
+    CalculateTapCriticalChance();
+    CalculateTapMultiplier();
+    CalculateTapDamage();
+    CalculateOreValueUpgradeMultiplier();
+}
+
+void MineValues::CalculateTotalMinerDamage() {
+    std::map<int, BigDouble> multipliers;
+    MinerDamageTotal = 0;
+    DamageOfMiner.clear();
+    for (const MinerUpgradeValues& upgrade : minerUpgrades) {
+        auto [multiplier, isNew] = multipliers.try_emplace(upgrade.minerInd);
+        if (isNew) multiplier->second = GetAllDamageMultipliersOfMiner(upgrade.minerInd);
+        BigDouble damage = upgrade.autominerDamage * multiplier->second;
+        DamageOfMiner[upgrade.minerInd] += damage;
+        MinerDamageTotal += damage;
+    }
+}
+
+void MineValues::CalculateAllMinerDPS() {
+    AllMinerDPS = Multiplied(allMinerDPSUpgrades);
+}
+
+void MineValues::CalculateTapDamage() {
+    // A bare hand hits too.
+    TapDamage = BigDouble::Max(std::accumulate(tapDamage.begin(), tapDamage.end(), BigDouble()), 1);
+}
+
+void MineValues::CalculateTapCriticalChance() {
+    TapCriticalChance = std::accumulate(tapCriticalChance.begin(), tapCriticalChance.end(), 0.0f);
+}
+
+void MineValues::CalculateTapMultiplier() {
+    TapMultiplier = Multiplied(tapMultiplier);
+}
+
+void MineValues::CalculateOreValueUpgradeMultiplier() {
+    OreValueUpgradeMultiplier = Multiplied(oreValueUpgradeMultiplier);
+}
+
+BigDouble MineValues::GetMinerCardMultipliers(int minerInd) const {
+    if (minerInd < 0) return 1;
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    return BigDouble(std::max(1.0f, upgrades.minerSpeedBoosts.at(minerInd))) *
+           std::max(1.0f, upgrades.minerDmgMultipliers.at(minerInd));
+}
+
+float MineValues::GetMinerSkinMultiplier(int minerInd) const {
+    return minerInd < 0 ? 1 : skinDamageMultipliers.at(minerInd);
+}
+
+BigDouble MineValues::GetAllDamageMultipliersOfMiner(int minerInd) const {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    return AllMinerDPS * GetMinerCardMultipliers(minerInd) *
+           (upgrades.allMinersDmgMultiplier * upgrades.allMinersDmgMultiplier2) * GetMinerSkinMultiplier(minerInd);
+}
+
+BigDouble MineValues::GetMinerBaseDamage(int minerInd) const {
+    BigDouble damage;
+    for (const MinerUpgradeValues& upgrade : minerUpgrades) {
+        if (upgrade.minerInd == minerInd) damage += upgrade.autominerDamage;
+    }
+    return damage;
+}
+
+BigDouble MineValues::GetMinerTotalDamage(int minerInd) const {
+    return GetMinerBaseDamage(minerInd) * GetAllDamageMultipliersOfMiner(minerInd);
+}
+
+BigDouble MineValues::GetTotalDamageOfMinerUpgrade(int minerUpgradeInd) const {
+    const MinerUpgradeValues& upgrade = minerUpgrades.at(minerUpgradeInd);
+    return upgrade.autominerDamage * GetAllDamageMultipliersOfMiner(upgrade.minerInd);
+}
+
+bool MineValues::IsAnyMinerUpgradeBought(int minerInd) const {
+    return GetMinerBaseDamage(minerInd) > 0;
+}
+
+float MineValues::GetTotalTimeBonusOfPowerup(PowerupTyyppi powerup) const {
+    std::vector<const MineUpgradeData*> upgrades =
+        DataControl::MineShopData().HaeTyypinUpgradet(MineUpgradeType::powerupTimeBonus);
+    float bonus = 0;
+    for (std::size_t i = 0; i < powerupBonusUpgrades.size(); ++i) {
+        if (upgrades.at(i)->typeData->targetPowerup == powerup) bonus += powerupBonusUpgrades[i];
+    }
+    return bonus;
+}

@@ -1,0 +1,23 @@
+#include "mine/Rajahde.h"
+
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+
+std::string Rajahde::Kauppanimi() const {
+    return ostettavaMaara >= 2 ? fmt::format("{} x{}", nimi.Value(), MuotoileLuku(ostettavaMaara)) : nimi.Value();
+}
+
+int Rajahde::EffiencyMultiplier() const {
+    return tehokkuus * std::max(UpgradeControl::Instance()->explosiveEfficiencyMultiplier, 1);
+}
+
+std::string Rajahde::Description() const {
+    return ReplaceWith(Localization::FromKey("explosive description"), EffiencyMultiplier());
+}
+
+std::string Rajahde::ToString() const {
+    return fmt::format("Kaivosboost: {}, tehokkuus: {}", nimi.Value(), EffiencyMultiplier());
+}
