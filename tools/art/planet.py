@@ -136,7 +136,7 @@ def palm(p):
 
 
 def mountain(p):
-    from mine import stone
+    from rocks import stone
     p.shadow(110, 158, 100, 11)
     stone(p, "130,60 164,34 202,112 208,156 120,158", "#8D97AB", (0, 12), 0.5, 8, line=LINE)
     stone(p, "8,150 44,78 84,14 104,10 138,72 172,148 150,162 24,162", "#8D97AB", (2, 16), 0.5, 8, line=LINE)

@@ -357,7 +357,7 @@ def agave(p):
 
 def red_rock(p):
     """Balanced since before anyone counted."""
-    from mine import stone
+    from rocks import stone
     p.shadow(150, 256, 138, 13)
     stone(p, "26,258 38,200 84,170 190,166 250,196 274,258", "#C96A45", (0, 14), 0.7, 16, line=LINE)
     stone(p, "80,172 92,124 140,108 206,120 214,168", "#D77A50", (0, 10), 0.7, 14, line=LINE)

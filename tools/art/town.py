@@ -158,7 +158,7 @@ def head_house(p):
     p.solid(chunk("34,628:8 322,628:8 338,656:6 570,656:6 582,780:8 26,780:8"), GREY, edge=0, inside=lambda: (
         masonry(p, 20, 620, 570, 168, "#929CB0", 6), p.fill(box(20, 752, 570, 40), INK, 0.2), p.fill(box(318, 652, 270, 12), INK, 0.25)))
     # what fell off the carts
-    from mine import stone
+    from rocks import stone
     for text, colour in (("416,782 426,742 456,732 484,748 492,782", "#A7B0C2"), ("470,784 478,758 500,750 522,764 526,784", "#7F8AA3"), ("384,784 392,766 410,760 426,772 428,784", "#C98F5A")):
         stone(p, text, colour, (3, 7), 0.6, 8, line=5)
 
@@ -285,7 +285,7 @@ def lift(p):
             p.fill(f"M{96 + i * 36} 500L{120 + i * 36} 430H{138 + i * 36}L{114 + i * 36} 500Z", INK)
     p.solid(box(92, 432, 136, 66, 5), YELLOW, edge=0, inside=hazard)
     # stones round the hole
-    from mine import stone
+    from rocks import stone
     for x, w, c in ((36, 54, "#929CB0"), (84, 44, "#A7B0C2"), (192, 52, "#A7B0C2"), (236, 52, "#868FA6")):
         stone(p, f"{x},510 {x + 6},488 {x + w * 0.5},480 {x + w - 4},488 {x + w},510", c, (3, 7), 0.6, 9, line=5)
 
