@@ -5,6 +5,7 @@ feet near the lower edge, so that all of them stand on the same ground.
 """
 
 import random
+import sys
 
 from hand import *
 
@@ -176,3 +177,26 @@ def bone(p, x, y, length, turn, colour="#F1E7D2", size=9, line=5):
          f"H{num(b)}A{size} {size} 0 1 0 {num(b + size * .9)} 0A{size} {size} 0 1 0 {num(b)} {-size * .5}Z")
     p.solid(d, tone(colour), edge=2.5, line=line)
     p.end()
+
+
+def ingot(p, x, y, s=1.0, turn=0, line=LINE):
+    """A bar of gold 100 units long, (x, y) in its middle."""
+    p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({turn}) scale({s})">')
+
+    def faces():
+        p.fill("M-60 30L-38 -10H38L60 30Z", p.gradient("#FFD261", "#F3A232"))
+        p.fill("M-38 -10H38L28 -28H-28Z", "#FFF3C4")
+        p.fill("M38 -10L60 34H52L30 -10Z", GOLD.shade, 0.8)
+        p.stroke("M-20 4H20L26 16H-26Z", GOLD.shade, 4)
+    p.solid(chunk("-52,28 -38,-10 -28,-28 28,-28 38,-10 52,28", 4), GOLD, edge=0, line=line / s, inside=faces)
+    p.end()
+
+
+def draw_all(folder, pictures):
+    """Draws each function's picture under its name; the names after the script's own pick some."""
+    for draw in pictures:
+        name = draw.__name__.strip("_").replace("_", "-")
+        if len(sys.argv) == 1 or name in sys.argv:
+            p = Picture(WIDE, HIGH, LINE)
+            draw(p)
+            p.save(f"{folder}/{name}")
