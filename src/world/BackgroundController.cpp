@@ -31,6 +31,7 @@ void BackgroundController::Init() {
 void BackgroundController::InitWithTileset(int tilesetInd) {
     if (tilesetObj) World::DestroyNow(&tilesetObj->Object());
     tilesetObj = MapGenerator::HaeTileset(tilesetInd)->tehdastausta.taustaPrefab.Make(&Object());
+    tilesetObj->AsetaPaivanaika(isNight);
     // The first planet looks as it was drawn.
     if (DataControl::PC().Prestige() == 0) return;
     std::shared_ptr<BackgroundGeneratedData> data = SaveS::GetFile<BackgroundGeneratedData>("TaustaData");
@@ -60,5 +61,7 @@ void BackgroundController::OnTemperatureChanged() {
 }
 
 void BackgroundController::AsetaPaivanaika(bool night) {
+    isNight = night;
     SetIndActiveOtherInactive(paivanaikaJutut, night ? 1 : 0);
+    tilesetObj->AsetaPaivanaika(night);
 }

@@ -33,6 +33,7 @@ private:
     Ref<TaustaTilesetObj> tilesetObj;
     FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, paivanaikaJutut, tilesetObj)
 
+    bool isNight = false;
     std::shared_ptr<FortuneWheelSpinLoader> wheelSpinLoader;
 
     METHODS(InitWithTileset, AsetaPaivanaika)

@@ -14,3 +14,7 @@ void TaustaTilesetObj::SetBackgroundWithGenData(const BackgroundGeneratedData& g
     SetX(*taustaTakaTakaTr, genData.taustatakaX);
     if (vuoriTr) SetX(*vuoriTr, genData.taustatakaX + genData.vuorioffset);
 }
+
+void TaustaTilesetObj::AsetaPaivanaika(bool night) {
+    if (yoJutut) yoJutut->SetActive(night);
+}

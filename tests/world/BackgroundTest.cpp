@@ -3,15 +3,18 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "economy/UnlockPoints.h"
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Text.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "office/Toimisto.h"
 #include "tests/GameHarness.h"
 #include "ui/ParticleControl.h"
+#include "ui/UIControl.h"
 #include "world/BackgroundController.h"
 #include "world/BackgroundGeneratedData.h"
 #include "world/WeatherControl.h"
@@ -96,6 +99,26 @@ TEST_F(StreetTest, SceneryFollowsTheWeatherAndTheClock) {
     game.Run(0.1);
     EXPECT_FALSE(game.Find("Street/Day").Shown());
     EXPECT_TRUE(game.Find("Street/Night").Shown());
+    EXPECT_TRUE(game.Find("Night Lights").Shown());
+    BackgroundController::Instance()->InitWithTileset(1);
+    EXPECT_TRUE(game.Find("Night Lights").Shown()) << "on the next planet it is night too";
+}
+
+TEST_F(StreetTest, SignsTellWhenTheirPlacesOpenAndAreGoneThen) {
+    UIControl& ui = *UIControl::Instance();
+    struct Case {
+        std::string sign;
+        ProgressPoint opens;
+        void (UIControl::*lock)(bool);
+    };
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    for (const Case& c : {Case{"Parking Lot/Locked", points.parkingLot, &UIControl::SetParkingLotLockedObjects},
+                          Case{"Office/Locked", points.officeView, &UIControl::SetOfficeLockedObjects}}) {
+        GameObject& sign = game.Find(c.sign);
+        EXPECT_THAT(sign.Find("Opens/Text")->Get<Text>()->GetText(), testing::EndsWith(c.opens.UnlockedStr()));
+        (ui.*c.lock)(false);
+        EXPECT_FALSE(sign.Shown()) << c.sign;
+    }
 }
 
 TEST_F(StreetTest, EveryPlanetButTheFirstHasAViewOfItsOwn) {

@@ -26,9 +26,14 @@ def sky(*stops):
 
 
 def night_shade(p):
-    """Laid over the land and the street at night: what glows is drawn above it."""
+    """Laid over the land and the street in bad weather."""
     p.defs.append('<linearGradient id="shade" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="#0E1850" stop-opacity="{a}"/>' for o, a in ((0, 0), (0.2, 0.1), (0.4, 0.6), (1, 0.68))) + "</linearGradient>")
     p.fill(box(0, 0, 64, 2000), "url(#shade)")
+
+
+def snow_haze(p):
+    """Laid over the far land while it snows: white where it lies, and what is behind is hard to see."""
+    p.fill(box(0, 0, 64, 2000), p.gradient("#EAF3FA/0", "#F4F9FC/0.85"))
 
 
 def cloud(lumps, base, colours):
@@ -196,13 +201,38 @@ def near_country(p):
     p.stroke("M306 160v20M336 166v20M366 166v20M396 160v20M300 168Q350 180 402 166", "#D9E3C4", 4)
 
 
+# The houses of the next street, from left to right: width and height.
+TOWN = ((120, 130), (88, 176), (136, 110), (100, 150), (92, 206), (130, 128), (96, 164), (112, 118), (126, 146))
+CLAY_TOWN = ((120, 110), (90, 166), (130, 96), (104, 140), (92, 190), (128, 112), (98, 150), (112, 104), (126, 132))
+
+
+def windows(houses, most, round_=3):
+    """All windows of a town, none larger than its neighbour's."""
+    x = 0
+    for w, h in houses:
+        columns = 2 if w < 110 else most
+        for a in range(columns):
+            for b in range(int((h - 28) // 44)):
+                yield box(x + 19 + a * (w - 38) / columns, 319 - h + b * 42, 15, 22, round_)
+        x += w
+
+
+def lights(houses, most, round_=3):
+    """Who is still up, laid over the town at night."""
+    def draw(p):
+        luck = random.Random(12)
+        for window in windows(houses, most, round_):
+            if luck.random() < 0.45:
+                p.fill(window, "#FFDD8A")
+    return draw
+
+
 def town(p):
     """The next street, where the same people live a little cheaper."""
-    luck = random.Random(9)
     walls = (("#C9D3CF", "#B3C2C4"), ("#D6CFBE", "#BDBFB8"), ("#C2CFDA", "#ACBFCE"), ("#D8C6BC", "#BFB3B2"))
     roofs = ("#B78D8C", "#8FA0B8", "#B59B84", "#7FA69F")
     x = 0
-    for i, (w, h) in enumerate(((120, 130), (88, 176), (136, 110), (100, 150), (92, 206), (130, 128), (96, 164), (112, 118), (126, 146))):
+    for i, (w, h) in enumerate(TOWN):
         wall, shade = walls[i % 4]
         roof = roofs[(i * 3 + 1) % 4]
         y = 300 - h
@@ -215,11 +245,9 @@ def town(p):
             p.fill(f"M{num(x + w / 2)} {num(y - w * 0.42)}L{x + w + 2} {y + 4}H{num(x + w * 0.62)}Z", mix(roof, "#6F7C9C", 0.25))
         if i in (1, 5, 8):
             p.fill(box(x + w * 0.66, y - w * 0.42, 14, 40), mix(roof, "#7A6F7C", 0.3))
-        for a in range(2 if w < 110 else 3):
-            for b in range(int((h - 30) // 44)):
-                lit = luck.random() < 0.18
-                p.fill(box(x + 18 + a * (w - 36) / (2 if w < 110 else 3), y + 18 + b * 42, 16, 22, 3), "#F1E0AE" if lit else "#93B4C9")
         x += w
+    for window in windows(TOWN, 3):
+        p.fill(window, "#93B4C9")
     p.fill(box(0, 205, 1000, 95), p.gradient("#B9D8C2/0", "#B9D8C2/0.85"))
 
 
@@ -269,9 +297,8 @@ def near_dunes(p):
 
 def clay_town(p):
     """The next street; here they have flat roofs and sleep on them."""
-    luck = random.Random(6)
     x = 0
-    for i, (w, h) in enumerate(((120, 110), (90, 166), (130, 96), (104, 140), (92, 190), (128, 112), (98, 150), (112, 104), (126, 132))):
+    for i, (w, h) in enumerate(CLAY_TOWN):
         c = ("#E3B795", "#EBC6A2", "#D9A98C")[i % 3]
         y = 300 - h
         p.fill(chunk(f"{x + 3},{y}:8 {x + w - 3},{y}:8 {x + w - 1},300:0 {x + 1},300:0"), c)
@@ -283,10 +310,9 @@ def clay_town(p):
             p.stroke(f"M{x + 12} {y - 26}V{y}M{x + w - 14} {y - 22}V{y}M{x + 12} {y - 22}Q{num(x + w / 2)} {y - 4} {x + w - 14} {y - 20}", "#A87A6C", 3.5)
             p.fill(box(x + 34, y - 15, 14, 15, 2), "#D98A7C")
             p.fill(box(x + 54, y - 14, 12, 17, 2), "#8FB6C4")
-        for a in range(2):
-            for b in range(int((h - 26) // 44)):
-                p.fill(box(x + 20 + a * (w - 40) / 2, y + 20 + b * 42, 14, 21, 7), "#F8E3A8" if luck.random() < 0.18 else "#A87C74")
         x += w
+    for window in windows(CLAY_TOWN, 2, 7):
+        p.fill(window, "#A87C74")
     p.fill(box(0, 210, 1000, 90), p.gradient("#F2C79C/0", "#F2C79C/0.85"))
 
 
@@ -294,7 +320,7 @@ def clay_town(p):
 
 def burning_horizon(p):
     """The far end of the world, and it has begun."""
-    p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="{c}" stop-opacity="{a}"/>' for o, c, a in ((0, "#A63A3A", 0), (0.3, "#C9463A", 0.5), (0.62, "#F2745C", 0.85), (0.82, "#FFB04A", 0.95), (1, "#FFE08A", 1))) + "</linearGradient>")
+    p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="{c}" stop-opacity="{a}"/>' for o, c, a in ((0, "#6B3F4E", 1), (0.3, "#B5483F", 1), (0.62, "#F2745C", 1), (0.82, "#FFB04A", 1), (1, "#FFE08A", 1))) + "</linearGradient>")
     p.fill(box(0, 0, 1000, 900), "url(#fire)")
     for x, y, half in ((110, 600, 210), (420, 500, 270), (760, 580, 230), (960, 650, 160), (-40, 650, 160)):
         p.fill(f"M{x - half} 900L{x - 46} {y + 16}Q{x} {y + 40} {x + 46} {y + 16}L{x + half} 900Z", "#5A2B40")
@@ -304,17 +330,22 @@ def burning_horizon(p):
     p.fill(box(0, 780, 1000, 120), p.gradient("#F2745C/0", "#F2745C/0.9"))
 
 
+def red_haze(p):
+    """What the flames make of the green hills."""
+    p.fill(box(0, 0, 64, 2000), p.gradient("#F2745C/0", "#8F3B3C/0.72"))
+
+
 def ash_clouds(p):
     """They don't bring rain."""
     luck = random.Random(31)
-    for base, colour, lit, r0 in ((400, "#6B3F4E", "#C96A4F", 56), (280, "#54374A", "#8A5058", 80), (150, "#3D2D44", "#5E4258", 104)):
+    for base, colour, lit, r0 in ((680, "#6B3F4E", "#C96A4F", 56), (560, "#54374A", "#8A5058", 80), (430, "#3D2D44", "#5E4258", 104)):
         spots = [(x + luck.uniform(-18, 18), base + luck.uniform(-34, 26), r0 * luck.uniform(0.75, 1.1)) for x in range(0, 1000, 50)]
         spots += [(x + 1000 * side, y, r) for side in (-1, 1) for x, y, r in spots]
         ring = [s for s in spots if -200 < s[0] < 1200]
         p.fill("".join(oval(x, y + 7, r) for x, y, r in ring), lit)
         p.fill("".join(oval(x, y - 4, r) for x, y, r in ring) + "M-10 0H1010V%dH-10Z" % base, colour)
     for _ in range(26):
-        x, y = luck.uniform(12, 988), luck.uniform(330, 600)
+        x, y = luck.uniform(12, 988), luck.uniform(610, 880)
         r = luck.uniform(2.5, 6)
         p.fill(oval(x, y, r * 1.9), "#FF9A4A", 0.35)
         p.fill(oval(x, y, r), "#FFE08A")
@@ -325,6 +356,8 @@ def main():
     far("sky-dusk", 64, 2000, sky((0, "#5B4A92"), (0.14, "#7D5BA6"), (0.32, "#D9789A"), (0.46, "#F7B267"), (1, "#FFDFA0")))
     far("sky-night", 64, 2000, sky((0, "#151B3A"), (0.5, "#27386B"), (1, "#4E6C9E")))
     far("sky-storm", 64, 2000, sky((0, "#4B5B7C"), (0.48, "#8FA3BC"), (1, "#B9C7D3")))
+    far("sky-snow", 64, 2000, sky((0, "#93A6BF"), (0.48, "#CFDCE8"), (1, "#E9F1F6")))
+    far("snow-haze", 64, 2000, snow_haze)
     far("night", 64, 2000, night_shade)
     for i, (w, h, lumps, base) in enumerate(CLOUDS, 1):
         for name, colours in (("cloud", DAY), ("cloud-night", NIGHT), ("cloud-storm", STORM)):
@@ -338,6 +371,7 @@ def main():
     far("mountain", 880, 640, great_mountain)
     far("hills-far", 1000, 320, ridge(((0, 130), (160, 150), (330, 86), (500, 128), (690, 96), (860, 146), (1000, 130)), "#A3D0BC", "#B9DCCB", 320, far_country, "#B9DFCB"))
     far("town", 1000, 300, town)
+    far("town-lights", 1000, 300, lights(TOWN, 3))
     far("hills-near", 1000, 300, ridge(((0, 126), (130, 108), (300, 150), (460, 92), (640, 138), (820, 134), (1000, 126)), "#7FBF8E", "#9ACB9A", 300, near_country, "#98D09C"))
 
     far("desert/sky-day", 64, 2000, sky((0, "#5FB0C4"), (0.3, "#9ED3CF"), (0.5, "#F6E3BC"), (1, "#FBD9AC")))
@@ -346,11 +380,13 @@ def main():
     far("desert/hills-far", 1000, 320, ridge(((0, 130), (150, 156), (330, 84), (500, 134), (690, 92), (860, 150), (1000, 130)), "#EDBB8E", "#F2CBA0", 320, far_dunes, "#F8D8AE",
         (("#DFA67C", "330,60:0 420,120 520,140 470,200 380,260 300,280 360,190 350,120"), ("#DFA67C", "690,70:0 780,130 880,150 820,220 720,290 640,280 710,200 706,130"))))
     far("desert/town", 1000, 300, clay_town)
+    far("desert/town-lights", 1000, 300, lights(CLAY_TOWN, 2, 7))
     far("desert/hills-near", 1000, 300, ridge(((0, 126), (130, 104), (300, 150), (460, 88), (640, 140), (820, 134), (1000, 126)), "#E5A46E", "#EDB67E", 300, near_dunes, "#F6CC98",
         (("#D08B58", "460,70:0 560,120 660,146 600,200 540,310 420,310 500,210 480,140"), ("#D08B58", "130,80:0 230,140 310,156 250,210 170,310 70,310 170,210 160,140"))))
 
     far("doom-horizon", 1000, 900, burning_horizon)
-    far("doom-ash", 1000, 620, ash_clouds)
+    far("doom-haze", 64, 2000, red_haze)
+    far("doom-ash", 1000, 900, ash_clouds)
 
 
 if __name__ == "__main__":

@@ -32,8 +32,8 @@ def speckles(p, w, h, colours, count, seed, size=9, top=0):
 # What a planet's ground is made of. The town brings its own roads.
 Soil = namedtuple("Soil", "lawn lawn_low tuft tuft_lit trodden trodden_low trodden_lit earth earth_low stones lip lip_lit")
 
-HOME = Soil("#93CA58", "#7DB84E", "#5F9A41", "#B4DC72", "#D6A26C", "#C98F5A", "#E8BE8B", "#9A6438", "#8A5730", ("#B57E4C", "#7A4C2A", "#AE7444"), "#47803F", "#C4E27A")
-DESERT = Soil("#EDB678", "#E09C5E", "#C07A48", "#FAD49C", "#D58457", "#C47249", "#E9A678", "#A9502F", "#964426", ("#C86E45", "#853A22", "#D98A5C"), "#B9693C", "#FFE0A6")
+HOME = Soil("#93CA58", "#7DB84E", "#5F9A41", "#B4DC72", "#DDBB92", "#CBA47A", "#EBD3B0", "#9A6438", "#8A5730", ("#B57E4C", "#7A4C2A", "#AE7444"), "#47803F", "#C4E27A")
+DESERT = Soil("#EDB678", "#E09C5E", "#C07A48", "#FAD49C", "#C08A7A", "#AC7668", "#D6A796", "#A9502F", "#964426", ("#C86E45", "#853A22", "#D98A5C"), "#B9693C", "#FFE0A6")
 
 
 def earth(soil):
@@ -79,14 +79,14 @@ def yard(soil):
         p.defs.append(f'<clipPath id="yard"><path d="{d}"/></clipPath>')
         p.add('<g clip-path="url(#yard)">')
         p.fill(d, p.gradient(soil.trodden_lit, soil.trodden), extra=' transform="translate(3 8)"')
-        for _ in range(34):
+        for _ in range(16):
             x, y = luck.uniform(40, 1440), luck.uniform(46, 236)
-            p.fill(box(x, y, luck.uniform(40, 96), 10, 5), soil.trodden_low, 0.75)
-        speckles(p, 1540, 246, soil.stones + (soil.trodden_lit,), 52, 8, 8, 30)
-        # boots went this way, and came back with a sandwich
-        for i in range(11):
-            x, y = 420 + i * 30, 222 - (i % 2) * 13
-            p.fill(oval(x, y, 9, 4.5) + oval(x - 12, y, 4.5, 3.5), soil.trodden_low)
+            p.fill(box(x, y, luck.uniform(40, 96), 8, 4), soil.trodden_low, 0.5)
+        # where the ores are broken, nothing is left but their dust
+        p.fill(blob("790,196 850,160 980,146 1120,148 1250,160 1310,198 1250,228 1110,240 960,238 840,226"), soil.trodden_lit, 0.8)
+        speckles(p, 400, 246, soil.stones, 12, 8, 8, 30)
+        for x, y in ((806, 176), (838, 232), (1266, 234), (1308, 180), (1480, 96), (1500, 210), (690, 70), (560, 232)):
+            p.fill(chunk(f"{x - 8},{y} {x - 2},{y - 6} {x + 7},{y - 3} {x + 6},{y + 4} {x - 5},{y + 5}", 2), mix(soil.trodden_low, INK, 0.2))
         p.end()
         for x, y in ((26, 190), (120, 22), (392, 24), (706, 20), (1060, 26), (1330, 22), (1532, 150)):
             p.stroke(f"M{x - 8} {y}l-7 -13M{x} {y}l0 -18M{x + 8} {y}l7 -13", soil.tuft, 5)
@@ -163,7 +163,8 @@ def pavement(p, cracked=False):
     p.fill(box(0, 58, 200, 22), "#7D879C")
     p.fill(box(0, 58, 200, 5), "#DDE2EA")
     p.fill(box(0, 75, 200, 5), "#4A5368")
-    p.fill(box(98, 58, 4, 22), "#5B6377")
+    for x, w in ((0, 2), (98, 4), (198, 2)):
+        p.fill(box(x, 58, w, 22), "#5B6377")
 
 
 def road(p):
@@ -249,14 +250,19 @@ def bush(p):
         p.fill(oval(x - 1.2, y - 1.6, 4.8), "#F2745C")
 
 
+def lantern(p, x, glass):
+    """The panes of a street lamp, which are lit at night."""
+    p.solid(chunk(f"{x - 30},46:4 {x + 30},46:4 {x + 18},112:4 {x - 18},112:4"), glass, edge=5,
+            inside=lambda: p.fill(oval(x - 4, 78, 13, 18), glass.lit))
+    p.stroke(f"M{x} 48V110", INK, 4)
+
+
 def lamp(p):
     p.shadow(70, 428, 40, 9)
     p.solid(chunk("62,110 78,110 80,400 60,400", 3), DARKSTEEL, edge=4)
     p.solid(chunk("50,392:6 90,392:6 98,428:5 42,428:5"), DARKSTEEL, edge=5)
     p.solid(box(52, 178, 36, 13, 5), STEEL, edge=3)
-    p.solid(chunk("40,46:4 100,46:4 88,112:4 52,112:4"), Tone("#FFFFFF", "#FFF6C9", "#FFD76E", "#E5A23A"), edge=5,
-            inside=lambda: p.fill(oval(66, 78, 13, 18), "#FFFDF0"))
-    p.stroke("M70 48V110", INK, 4)
+    lantern(p, 70, Tone("#F4FBFF", "#C3D6E2", "#9DB6C8", "#7A94A8"))
     p.solid(chunk("30,48:6 48,22:6 92,22:6 110,48:6"), DARKSTEEL, edge=4)
     p.solid(oval(70, 15, 8), GOLD, edge=3)
     p.solid(box(44, 106, 52, 13, 5), DARKSTEEL, edge=3)

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes what people built along the street, assets/art/street: the mine's head house and its trestle,
+"""Writes what people built along the street, assets/art/street: the mine's head house and its track,
 the office in good and in bad days, the parking lot, and everything one can lean on.
 
 What glows at night is a picture of its own, as large as the thing it lights and drawn over it.
@@ -8,7 +8,7 @@ What glows at night is a picture of its own, as large as the thing it lights and
 import random
 
 from hand import *
-from scenery import LINE, crate, thing
+from scenery import LINE, crate, lantern, thing
 
 GLOW = Tone("#FFF3C4", "#FFE9A8", "#FFC95C", "#F0A93A")
 GLASS = Tone("#D6F4FF", "#9AD8EE", "#5FAFD6", "#3F86B4")
@@ -233,26 +233,25 @@ def hoist_wheel(p):
     p.solid(oval(75, 75, 17), RED, edge=5, line=6)
 
 
-def trestle(p):
-    """Where the cart stops short, and the ore doesn't."""
-    ground = 250
-    p.shadow(300, ground + 4, 280, 13)
-    for x in (36, 176, 316, 456):
-        p.stroke(f"M{x + 18} 100L{x + 122} {ground - 14}M{x + 122} 100L{x + 18} {ground - 14}" if x < 450 else f"M{x + 18} 100", INK, 18)
-        p.stroke(f"M{x + 18} 100L{x + 122} {ground - 14}M{x + 122} 100L{x + 18} {ground - 14}" if x < 450 else f"M{x + 18} 100", DARKWOOD.top, 9)
-    for i, x in enumerate((20, 160, 300, 440)):
-        plank(p, x, 92, 32, ground - 90 + (i % 2) * 5, WOOD, (1, -1.2, 0.6, -0.8)[i], False)
-        p.solid(chunk(f"{x - 8},{ground - 12} {x + 40},{ground - 14} {x + 44},{ground + 8} {x - 12},{ground + 8}", 5), GREY, edge=4, line=5)
-    # deck, sleepers and rails
-    p.solid(chunk("4,84 556,84 556,112 4,112", 6), WOOD, edge=5, inside=lambda: p.stroke("M40 100h90M190 98h120M350 101h80M470 98h50", WOOD.shade, 4))
-    for x in range(18, 540, 46):
-        p.solid(box(x, 70, 26, 18, 4), DARKWOOD, edge=3, line=5)
-    p.stroke("M4 64H536", INK, 17)
-    p.stroke("M4 64H536", "#939EB3", 9)
-    p.stroke("M4 61.5H536", "#E3E9F2", 3)
+def track(p):
+    """From the mine to the place where the ores are broken, level and low, so that it hides nobody."""
+    p.shadow(290, 122, 286, 9)
+
+    def rubble():
+        luck = random.Random(7)
+        for i in range(64):
+            x, y, s = i * 9 + luck.uniform(-4, 4), 88 + (i * 7 % 28), luck.uniform(6, 11)
+            colour = luck.choice(("#A7B0C2", "#8D97AB", "#7F8AA3", "#B3A594"))
+            p.fill(chunk(f"{x - s},{y + 5} {x - s * 0.5},{y - 4} {x + s * 0.7},{y - 5} {x + s},{y + 4}", 2), colour)
+    p.solid(chunk("-20,78:2 544,78:8 572,120:10 -20,120:2"), GREY, edge=4, line=5, inside=rubble)
+    for x in range(4, 540, 46):
+        p.solid(box(x, 68, 28, 17, 4), DARKWOOD, edge=3, line=5)
+    p.stroke("M-10 62H536", INK, 17)
+    p.stroke("M-10 62H536", "#939EB3", 9)
+    p.stroke("M-10 59.5H536", "#E3E9F2", 3)
     # the buffer, with a boot where the spring was
-    plank(p, 528, 4, 34, 104, DARKWOOD, 4, False)
-    p.solid(box(500, 22, 34, 30, 10), RED, edge=5, line=6, inside=lambda: p.fill(box(500, 34, 40, 8), PAPER.top))
+    plank(p, 526, 4, 32, 102, DARKWOOD, 4, False)
+    p.solid(box(498, 22, 34, 28, 10), RED, edge=5, line=6, inside=lambda: p.fill(box(498, 33, 40, 8), PAPER.top))
 
 
 def lift(p):
@@ -727,6 +726,19 @@ def parking_sign(p):
     p.solid(chunk("26,146:5 98,146:5 118,163:5 98,180:5 26,180:5"), YELLOW, edge=4, line=5)
 
 
+def locked_sign(p):
+    """Closed for now. Below the lock there's room to say until when."""
+    p.shadow(190, 216, 150, 9)
+    for x in (48, 306):
+        plank(p, x, 60, 26, 158, DARKWOOD, 0, False)
+    p.solid(chunk("8,44 372,38 374,166 6,170", 14), WOOD, edge=6)
+    p.solid(chunk("24,58 356,53 358,152 22,156", 9), tone("#35406A", 0.3), edge=0, line=5)
+    p.stroke("M170 34V22A20 20 0 0 1 210 22V34", INK, 20)
+    p.stroke("M170 34V22A20 20 0 0 1 210 22V34", STEEL.top, 9)
+    p.solid(box(156, 28, 68, 46, 10), GOLD, edge=5)
+    p.fill(oval(190, 46, 6.5) + "M187 48h6l3 15h-12Z", INK)
+
+
 def barrier_post(p):
     p.shadow(50, 172, 44, 8)
     p.solid(box(18, 52, 62, 122, 10), YELLOW, edge=6, inside=lambda: [p.fill(f"M0 {y}L100 {y - 34}V{y - 16}L0 {y + 18}Z", INK) for y in (146, 186)])
@@ -781,8 +793,8 @@ def lamp_light(p):
     p.defs.append('<linearGradient id="fall" x2="0" y2="1"><stop offset="0" stop-color="#FFE9A8" stop-opacity="0.55"/><stop offset="1" stop-color="#FFE9A8" stop-opacity="0.05"/></linearGradient>')
     p.fill("M176 112H204L330 430Q190 470 50 430Z", "url(#fall)")
     p.fill(oval(190, 430, 148, 24), p.gradient("#FFE9A8/0.5", "#FFE9A8/0", "out"))
+    lantern(p, 190, Tone("#FFFDF0", "#FFF6C9", "#FFD76E", "#E5A23A"))
     light(p, 190, 82, 82, "#FFF0B8", 0.85)
-    p.fill(oval(190, 80, 16, 20), "#FFFBE6")
 
 
 def bench(p):
@@ -948,7 +960,7 @@ def main():
     thing("head-house", 600, 810, head_house, 330)
     thing("head-house-lit", 600, 810, head_house_lit, 330)
     thing("hoist-wheel", 150, 150, hoist_wheel)
-    thing("trestle", 580, 270, trestle, 206)
+    thing("track", 580, 136, track, 72)
     thing("lift", 320, 524, lift, 18)
     thing("office", 640, 800, office)
     thing("office-lit-up", 640, 800, office_lit_up)
@@ -960,6 +972,7 @@ def main():
     thing("kiosk", 300, 408, kiosk, 14)
     thing("kiosk-lit", 300, 408, kiosk_lit, 14)
     thing("parking-sign", 140, 340, parking_sign, 12)
+    thing("locked-sign", 380, 228, locked_sign, 12)
     thing("barrier-post", 100, 182, barrier_post, 12)
     p = Picture(344, 50, LINE, pivot="0.073 0.5")
     barrier_arm(p)

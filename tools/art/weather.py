@@ -3,6 +3,7 @@
 and the icons of the forecast."""
 
 import random
+import re
 
 from hand import *
 from icons import icon
@@ -137,12 +138,76 @@ def head_house_snow(p):
     p.solid("M174 484Q176 468 230 468T288 484Q270 496 252 486T214 488T174 484Z", SNOW, edge=3, line=5)
 
 
+def snow_on(name, depth=17):
+    """Lays snow on whatever of a finished picture lies open to the sky, as a picture of the same size."""
+    with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
+        root, drawing = file.read().split(">", 1)
+    w, h = re.search(r'width="([\d.]+)" height="([\d.]+)"', root).groups()
+    # Ground shadows carry none, nor does what is as good as upright.
+    solid = '<feComponentTransfer result="%s"><feFuncA type="linear" slope="9" intercept="-4"/></feComponentTransfer>'
+    steps = ['<feOffset in="SourceAlpha"/>', solid % "thing",
+             f'<feOffset dy="{depth}" result="below"/>',
+             '<feComposite in="thing" in2="below" operator="out"/>',
+             f'<feGaussianBlur stdDeviation="{num(depth * 0.3)}"/>', solid % "heap",
+             f'<feOffset dy="{num(-depth * 0.35)}" result="lit"/>',
+             '<feMorphology in="heap" operator="dilate" radius="4" result="outline"/>']
+    for colour, shape in ((INK, "outline"), (SNOW.shade, "heap"), (SNOW.top, "lit")):
+        steps += [f'<feFlood flood-color="{colour}"/>', f'<feComposite in2="{shape}" operator="in" result="{shape}-face"/>']
+    steps += ['<feComposite in="lit-face" in2="heap" operator="in" result="lit-face"/>', '<feMerge>',
+              *(f'<feMergeNode in="{shape}-face"/>' for shape in ("outline", "heap", "lit")), '</feMerge>']
+    start = f'<filter id="snow" filterUnits="userSpaceOnUse" width="{w}" height="{h}" color-interpolation-filters="sRGB">'
+    with open(os.path.join(ART, name + "-snow.svg"), "w", encoding="utf-8") as file:
+        file.write(f'{root}>\n<defs>{start}\n  ' + "\n  ".join(steps) + '\n</filter></defs>\n<g filter="url(#snow)">'
+                   + drawing.replace("</svg>", "</g>\n</svg>"))
+
+
+# How deep it lies on what stands in the street. Run this again after drawing one of them anew.
+SNOWED = {"oak": 34, "pine": 26, "birch": 30, "bush": 20, "lamp": 16, "fence": 15, "lift": 15, "crates": 17, "windmill": 26,
+          "garage": 20, "kiosk": 20, "barrel": 15, "bench": 12, "bin": 14, "mailbox": 13, "smoke-stack": 22, "parking-sign": 14,
+          "barrier-post": 14, "board": 18, "hydrant": 12, "cone": 10, "locked-sign": 15, "desert/cactus": 22, "desert/dry-tree": 16,
+          "desert/red-rock": 26, "desert/agave": 13, "desert/cactus-round": 16}
+
+
 def snow_ground(p):
     """Lies on the lawn as long as nobody has to shovel it."""
     d = "M0 30Q50 4 100 26T200 30V96Q180 112 160 98T118 100T76 96T36 102T0 96Z"
     p.fill(d, "#A9CFE6", extra=' transform="translate(0 6)"')
     p.fill(d, p.gradient("#FFFFFF", "#DDF0FA"))
     p.stroke("M30 60q16 -9 32 0M118 74q16 -9 32 0M82 44q12 -7 24 0", "#BFE0F0", 5)
+
+
+def snow_drifts(p):
+    """What lies on yards and lots: people walk there, so the ground shows through."""
+    luck = random.Random(14)
+    p.fill(box(0, 0, 600, 250), "#EDF5FA", 0.72)
+    for x, y, w in ((90, 30, 190), (300, 44, 210), (510, 26, 170), (80, 112, 130), (262, 136, 190), (470, 118, 180), (140, 208, 220), (380, 222, 180), (536, 200, 110)):
+        h = luck.uniform(26, 36)
+        edge = [(x + w / 2 * math.cos(a) * luck.uniform(0.82, 1.1), y + h / 2 * math.sin(a) * luck.uniform(0.8, 1.15)) for a in (i * math.tau / 11 for i in range(11))]
+        d = blob(" ".join(f"{num(min(max(a, 4), 596))},{num(b)}" for a, b in edge))
+        p.fill(d, "#BFD8E8", 0.8, ' transform="translate(0 5)"')
+        p.fill(d, "#F4FAFD")
+
+
+def snow_pavement(p):
+    """Trodden by those who had to."""
+    p.fill(box(0, 0, 200, 60), p.gradient("#FBFEFF", "#E3EFF7"))
+    for x, y in ((24, 22), (58, 34), (92, 22), (126, 34), (160, 22), (190, 34)):
+        p.fill(oval(x - 3, y, 8, 4) + oval(x - 15 if x > 30 else x - 14, y, 4, 3), "#BDD6E6")
+    p.fill("M0 54H200V64" + "q-12 9 -25 0" * 8 + "Z", "#FBFEFF")
+    p.stroke("M200 64" + "q-12 9 -25 0" * 8, "#A9C3D8", 4)
+
+
+def snow_road(p):
+    """One rut for each wheel, and nobody leaves them."""
+    p.fill(box(0, 0, 400, 240), "#E3EDF5")
+    p.fill(box(0, 0, 400, 10), "#B9CCDC")
+    for x, y, w in ((30, 34, 110), (236, 26, 120), (70, 120, 150), (280, 128, 90), (20, 216, 120), (210, 222, 140)):
+        p.fill(box(x, y, w, 8, 4), "#FBFEFF")
+    for y in (56, 86, 162, 192):
+        for colour, high, low in (("#C6D5E2", 9, 3), ("#A3B3C6", 4, 2)):
+            top = "".join(f"q25 {-low} 50 0t50 0" for _ in range(4))
+            back = "".join(f"q-25 {low} -50 0t-50 0" for _ in range(4))
+            p.fill(f"M0 {y - high}{top}V{y + high}{back}Z", colour)
 
 
 # --- Heat
@@ -229,6 +294,11 @@ def main():
     thing("puddle", 240, 60, puddle)
     thing("icicles", 200, 76, icicles)
     thing("snow", 200, 114, snow_ground)
+    thing("snow-drifts", 600, 250, snow_drifts)
+    thing("snow-pavement", 200, 80, snow_pavement)
+    thing("snow-road", 400, 240, snow_road)
+    for name, depth in SNOWED.items():
+        snow_on("street/" + name, depth)
     thing("office-snow", 640, 800, office_snow)
     thing("head-house-snow", 600, 810, head_house_snow, 330)
     thing("cracks-dry", 400, 144, cracked_ground)

@@ -40,5 +40,6 @@ void Camera::DrawAll(Painter& painter) {
         painter.Look(camera->Seen(), camera->ScreenArea());
         if (camera->background.a > 0) painter.Clear(camera->background);
         Renderer::DrawSeen(painter, *camera);
+        painter.SetShade({});
     }
 }

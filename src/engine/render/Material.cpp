@@ -8,7 +8,7 @@ bool Material::Set(std::string_view name, float value) {
     static constexpr Entry entries[] = {
         {"sway", &Material::sway}, {"darken", &Material::darken},   {"grey", &Material::grey},
         {"ice", &Material::ice},   {"shimmer", &Material::shimmer}, {"flash", &Material::flash},
-        {"glow", &Material::glow},
+        {"glow", &Material::glow}, {"lit", &Material::lit},
     };
     for (const Entry& entry : entries) {
         if (entry.name != name) continue;

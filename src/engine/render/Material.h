@@ -13,6 +13,7 @@ struct Material {
     float ice = 0;      // it freezes over
     float shimmer = 0;  // a gleam runs across it
     float glow = 0;     // it brightens what lies behind it, as light does
+    float lit = 0;      // it shines by itself, whatever shade lies over the place
     float flash = 0;    // it turns into its flash colour
     Color flashColor{};
     Vector2 hole{};    // the width and height of an opening in it, in its own units
@@ -24,5 +25,5 @@ struct Material {
     bool Set(std::string_view name, float value);
     bool operator==(const Material&) const = default;
 
-    FIELDS(sway, darken, grey, ice, shimmer, glow, flash, flashColor, hole, holeAt, red, green)
+    FIELDS(sway, darken, grey, ice, shimmer, glow, lit, flash, flashColor, hole, holeAt, red, green)
 };

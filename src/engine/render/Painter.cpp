@@ -231,6 +231,8 @@ void Painter::Clear(Color color) {
 Painter::Brush Painter::MakeBrush(const Matrix& matrix, Color tint, const Material* m) const {
     Brush brush{matrix, {}, m};
     Vertex& v = brush.vertex;
+    float shaded = m ? 1 - m->lit : 1;
+    tint.r *= 1 - shaded * (1 - shade.r), tint.g *= 1 - shaded * (1 - shade.g), tint.b *= 1 - shaded * (1 - shade.b);
     if (!m) {
         v.tint = Bytes(tint.r * tint.a, tint.g * tint.a, tint.b * tint.a, tint.a);
         return brush;
@@ -361,6 +363,7 @@ void Painter::EndMask() {
 std::shared_ptr<Painter::Mesh> Painter::MakeMesh(std::span<const Quad> quads) {
     auto mesh = std::make_shared<Mesh>();
     std::vector<Vertex> corners;
+    Color around = std::exchange(shade, {});  // it outlasts this frame's
     for (const Quad& quad : quads) {
         Sheets::Place place = PlaceOf(quad.page);
         int slot = mesh->sources.SlotOf(place.sheet);
@@ -368,6 +371,7 @@ std::shared_ptr<Painter::Mesh> Painter::MakeMesh(std::span<const Quad> quads) {
         AddCorners(corners, MakeBrush({}, quad.color, nullptr), Corners(quad.box, quad.uv), place.uv,
                    std::max(slot, 0));
     }
+    shade = around;
     glBindBuffer(GL_ARRAY_BUFFER, mesh->buffer);
     glBufferData(GL_ARRAY_BUFFER, corners.size() * sizeof(Vertex), corners.data(), GL_STATIC_DRAW);
     return mesh;
@@ -380,7 +384,7 @@ void Painter::Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count
     call.first = first, call.count = count;
     call.sources = mesh->sources;
     call.view = call.view * matrix;
-    call.tint = tint;
+    call.tint = tint * shade;
     calls.back() = call;
     calls.push_back(before);
 }

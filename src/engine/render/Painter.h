@@ -29,6 +29,8 @@ public:
     void Begin(int width, int height, float time = 0);
     // From here on, the part `seen` of the world (or canvas) fills an area of the frame, in pixels with y up.
     void Look(const Box& seen, const Box& area);
+    // Dims what is drawn from here on to that colour; white ends it.
+    void SetShade(Color color) { shade = color; }
     // Fills that area with one colour.
     void Clear(Color color);
     // Sends the frame to the GPU.
@@ -127,6 +129,7 @@ private:
     std::vector<Mask> masks;
     int width = 0, height = 0, callsMade = 0;
     float time = 0;
+    Color shade;
     unsigned program = 0, buffer = 0, indices = 0;
     int viewX = 0, viewY = 0, wholeTint = 0, cut = 0, clock = 0;  // places in the program
 };

@@ -1,6 +1,7 @@
 #include "engine/objects/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ParticleSystem.h"
+#include "engine/render/Shade.h"
 #include "engine/render/SortingGroup.h"
 #include "engine/render/SpriteMask.h"
 #include "engine/render/SpriteRenderer.h"
@@ -71,6 +72,26 @@ TEST_F(RendererTest, SortsByLayerThenOrderThenDepthThenAge) {
         World::DestroyNow(&first->Object());
         World::DestroyNow(&second->Object());
     }
+}
+
+TEST_F(RendererTest, DimsWhatIsDrawnUntilTheShadeEnds) {
+    auto shade = [](int order, Color color) {
+        Ref<Shade> made = GameObject::Make("Night").Add<Shade>();
+        made->order = order, made->color = color;
+    };
+    shade(1, {0, 0, 1, 1});
+    shade(3, {});
+    Put({4, 4}, {1, 1, 1, 1});
+    Put({12, 4}, {1, 1, 1, 1})->order = 2;
+    Ref<SpriteRenderer> window = Put({20, 4}, {1, 1, 1, 1});
+    window->order = 2;
+    window->SetEffect("lit", 1);
+    Put({28, 4}, {1, 1, 1, 1})->order = 4;
+    Draw();
+    EXPECT_EQ(At(4, 4), white) << "lies behind it";
+    EXPECT_EQ(At(12, 4), blue);
+    EXPECT_EQ(At(20, 4), white) << "shines by itself";
+    EXPECT_EQ(At(28, 4), white) << "lies in front of its end";
 }
 
 TEST_F(RendererTest, LetsNothingBetweenTheMembersOfAGroup) {

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/render/Renderer.h"
+
+// Dims all that is drawn after it, up to the next one: the first lays night over a street, and a white one in front of
+// the street ends it. Windows and lamps shine on if their material is `lit`.
+class Shade : public Renderer {
+public:
+    Color color;
+
+    void Draw(Painter& painter, const Camera& camera) override;
+    Box WorldBounds() const override { return {{-1e9f, -1e9f}, {1e9f, 1e9f}}; }
+
+private:
+    FIELDS(color)
+    COMPONENT(Shade, Renderer)
+};
