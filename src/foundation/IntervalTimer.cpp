@@ -11,7 +11,7 @@ std::shared_ptr<IntervalTimer> IntervalTimer::Start(double intervalTime, std::op
 std::shared_ptr<IntervalTimer> IntervalTimer::StartAfter(double startTime, double intervalTime,
                                                          std::optional<int> laps) {
     std::shared_ptr<IntervalTimer> timer(new IntervalTimer);
-    timer->intervalTime = intervalTime;
+    timer->intervalTime = intervalTime > 0 ? intervalTime : startTime;
     timer->Begin(startTime, laps, intervalTime > 0);
     return timer;
 }
@@ -19,10 +19,10 @@ std::shared_ptr<IntervalTimer> IntervalTimer::StartAfter(double startTime, doubl
 void IntervalTimer::Begin(double startTime, std::optional<int> laps, bool lapsTakeTime) {
     isEndless = !laps;
     lapsLeft = laps.value_or(0);
-    if (lapsTakeTime) {
+    if (!lapsTakeTime) Log::Error("Invalid interval time");
+    if (lapsTakeTime || startTime > 0) {
         Init(startTime);
     } else {
-        Log::Error("Invalid interval time");
         isFinished = true;
     }
 }

@@ -5,7 +5,8 @@
 // A timer that calls again and again, at the end of every lap: for ever, or for a number of laps, after which it runs
 // out as other timers do. Time away ends as many laps as it covers.
 //
-// One whose laps would take no time is refused: that is logged, and it is finished from the start.
+// Laps that would take no time are logged, and last as long as the first one. If that takes no time either, the timer
+// is finished from the start.
 class IntervalTimer : public Timer {
 public:
     static std::shared_ptr<IntervalTimer> Start(double intervalTime, std::optional<int> laps = {});

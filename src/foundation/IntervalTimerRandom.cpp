@@ -17,7 +17,7 @@ std::shared_ptr<IntervalTimerRandom> IntervalTimerRandom::Start(MinMax bounds, s
 std::shared_ptr<IntervalTimerRandom> IntervalTimerRandom::StartAfter(float initialAika, MinMax bounds,
                                                                      std::optional<int> laps) {
     std::shared_ptr<IntervalTimerRandom> timer(new IntervalTimerRandom);
-    timer->randomBounds = bounds;
+    timer->randomBounds = TakeTime(bounds) ? bounds : MinMax{initialAika, initialAika};
     timer->Begin(initialAika, laps, TakeTime(bounds));
     return timer;
 }
