@@ -175,7 +175,7 @@ void GameHarness::HeldClock::Start(const std::string& newFile) {
     Clock::Hold(last ? Clock::Utc(seconds(std::stoll(*last))) : sys_days(2030y / May / 6) + 12h);
     // Nothing here depends on the world outside.
     Device::PretendOnline(true);
-    NetworkTime::PretendAnswers(true);
+    NetworkTime::PretendAnswers([] { return Done(DateTime::UtcNow()); });
 }
 
 GameHarness::HeldClock::~HeldClock() {
@@ -183,7 +183,7 @@ GameHarness::HeldClock::~HeldClock() {
     if (!file.empty()) Files::Write(file, std::to_string(ceil<seconds>(Clock::UtcNow().time_since_epoch()).count()));
     Clock::LetGo();
     Device::PretendOnline({});
-    NetworkTime::PretendAnswers(false);
+    NetworkTime::PretendAnswers(nullptr);
 }
 
 void GameHarness::Start() {
@@ -268,6 +268,10 @@ void GameHarness::Pass(double hours) {
 
 void GameHarness::Restart() {
     loop->Quit();
+    Kill();
+}
+
+void GameHarness::Kill() {
     loop.reset();
     Start();
 }

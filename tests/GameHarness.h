@@ -37,6 +37,8 @@ public:
     void Pass(double hours);
     // Quits and starts again with what was saved.
     void Restart();
+    // The same without a word to the game, as phones end an app that they need the room of.
+    void Kill();
 
     void Resize(int width, int height);
     // Bars cover the upper and lower end, as on a phone with a notch.

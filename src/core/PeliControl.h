@@ -42,8 +42,9 @@ public:
 
     // -- time that passes while the game doesn't run --
 
-    // Lets it pass for everything that goes on without the player, and pays what that has earned.
-    void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo);
+    // Lets it pass for everything that goes on without the player, and pays what that has earned. What was
+    // `beforeVisit` may pass after the player came in, but not for what he has started since.
+    void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit = false);
     Event<double> OnWelcomeBack;  // with the seconds away
     // Pays what the mine has earned meanwhile: at once if the player was hardly away, else in a window that tells of
     // it.
@@ -124,7 +125,7 @@ private:
     bool HandlePlanetChange();
     bool HandleGalaxyChange();
     void ExecuteInitObjs();
-    Routine<double> OfflineTime();
+    Routine<> AskForTheTime();
     Routine<> WaitForConsent();
     Routine<> ReportLateConsent(double since);
     void ListenToDeepLinks();
@@ -136,16 +137,17 @@ private:
     void OnAppLeft(bool left);
     void OnAppFocused(bool focused) { OnAppLeft(!focused); }
     void OnGamePaused();
-    Routine<> OnContinueGame();
-    Routine<> CatchUp();
+    void OnContinueGame();
+    Routine<> OnContinueEvent(bool watchedAd);
+    void PayTimeSinceHeLeft(bool watchedAd);
+    Routine<> PayTimeSinceLastVisit();
 
     std::vector<PaikkaTiedot> paikkaTiedot;  // in the order of the places
     FIELDS(paikkaTiedot)
 
     bool inited = false, lateInited = false;
     std::vector<Ref<IInitPCObj>> initObjs;
-    // Time away is paid by one at a time: first by the start, then whenever the player returns.
-    bool isContinueGameInProgress = true;
+    bool isContinueGameInProgress = false;  // an event waits for the network
     bool welcomeBackAsked = false;
     std::int64_t savedInFrame = -1;
 

@@ -17,6 +17,7 @@
 #include "events/EventController.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
+#include "foundation/TimerControl.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftBuildingController.h"
@@ -113,9 +114,14 @@ Routine<> PeliControl::StartUp() {
     SaveResolver::ResolveGalaxyChests();
 
     // -- the time since the last visit --
-    const double offlineTime = co_await OfflineTime();
-    PassTime(offlineTime, false, false);
-    isContinueGameInProgress = false;
+    co_await AskForTheTime();
+    TimeDateHandler::Instance()->timeAway.Begin();
+    if (NetworkTime::TimeFetched()) {
+        co_await PayTimeSinceLastVisit();
+    } else {
+        StartRoutine(PayTimeSinceLastVisit());
+    }
+    TimerControl::Instance()->BeginPlay();
     TimeDateHandler::Instance()->InitDailytimer();
     TimeDateHandler::Instance()->InitWeeklyTimer();
     TimeDateHandler::Instance()->OnPaivanAikaVaihtunut();
@@ -194,30 +200,18 @@ bool PeliControl::HandleGalaxyChange() {
 
 // -- time away --
 
-Routine<double> PeliControl::OfflineTime() {
-    Ref<TimeDateHandler> clock = TimeDateHandler::Instance();
-    clock->disableSavingOfflineTimers = true;
-    double offlineTime = 0;
+// If it can't be told now, the time away is paid later.
+Routine<> PeliControl::AskForTheTime() {
+    if (NetworkTime::TimeFetched()) co_return;
     if (Device::IsOnline()) {
-        if (std::optional<double> measured = co_await TimeDateHandler::NetworkTimePassed(false)) {
-            offlineTime = *measured;
-        } else if (!IsEvent) {
-            // Only now, since the phone may have lain in a pocket while the network was asked.
-            offlineTime = TimeDateHandler::LocalTimePassed();
-            TimeDateHandler::SaveNetworkDate();
-            Analytics::Log("Failed to fetch network time. Using local time", Log::Level::Warning);
-        }
+        // Who comes back at once needn't wait for the answer.
+        if (TimeDateHandler::LocalTimePassed() < 120) co_return;
+        Task<bool> sync = NetworkTime::Sync(10000, 5000);
+        if (!co_await sync) Analytics::Log("Failed to fetch network time", Log::Level::Warning);
     } else if (TutorialControl::MaxSuoritettuKohta() > 1.72f) {
         ModalWindow::Show(Localization::FromKey("offline time error"));
         Analytics::Log("No internet connection. Not passing offline time", Log::Level::Warning);
     }
-    if (SaveS::HasKey("PreventTimeProgressionOnStartup")) {
-        SaveS::DeleteKey("PreventTimeProgressionOnStartup");
-        Log::Info("CheatConsole: Not using time progression");
-        offlineTime = 0;
-    }
-    clock->disableSavingOfflineTimers = false;
-    co_return offlineTime;
 }
 
 // -- the player comes in --

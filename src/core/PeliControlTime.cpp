@@ -15,6 +15,7 @@
 #include "events/FortuneWheelSpinLoader.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
 #include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
 #include "office/ContractControl.h"
@@ -39,6 +40,10 @@ namespace {
 constexpr const char* WELCOME_BACK_KEY = "WelcomeBackCoins";
 // Gold bars that lie in the event's mine.
 constexpr const char* UNCLAIMED_GOLD_KEY = "UnclaimedGold";
+
+// What developers have told the next start: to add some seconds to the time away from an event, or to pay none at all.
+constexpr const char* FAKE_TIME_KEY = "FakeEventPassTime";
+constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
 
 // Who was away longer than this is told what that has earned.
 constexpr double SECONDS_TILL_WELCOME = 120;
@@ -105,8 +110,8 @@ void PeliControl::ReportGCScores() {
 void PeliControl::OnAppLeft(bool left) {
     if (left) {
         OnGamePaused();
-    } else {
-        StartRoutine(OnContinueGame());
+    } else if (TimeDateHandler::Instance()->timeAway.HasBegun()) {
+        OnContinueGame();
     }
 }
 
@@ -117,46 +122,60 @@ void PeliControl::OnGamePaused() {
     SaveS::FinishWriting();
 }
 
-Routine<> PeliControl::OnContinueGame() {
-    if (!inited || isContinueGameInProgress) co_return;
-    Ref<TimeDateHandler> clock = TimeDateHandler::Instance();
-    isContinueGameInProgress = clock->disableSavingOfflineTimers = true;
-    // A routine of its own, so that both are taken back also when it fails.
-    co_await StartRoutine(CatchUp());
-    isContinueGameInProgress = clock->disableSavingOfflineTimers = false;
-}
-
-Routine<> PeliControl::CatchUp() {
-    const double localTime = TimeDateHandler::LocalTimePassed();
+void PeliControl::OnContinueGame() {
     const bool watchedAd = std::exchange(*AdManager::isAdPlaying, false);
     if (IsEvent) {
-        UIControl::Instance()->SetLoading(true);
-        if (localTime > SECONDS_TILL_EVENT_IS_LEFT && !watchedAd) {
-            co_await LoadEventAsync(false);
-            co_return;
-        }
+        StartRoutine(OnContinueEvent(watchedAd));
+    } else {
+        PayTimeSinceHeLeft(watchedAd);
     }
-    const double asked = Time::RealNow();
-    std::optional<double> away = co_await TimeDateHandler::NetworkTimePassed(true);
-    if (IsEvent) {
-        if (!away) {
-            SaveS::SetKey("ShowErrorMessage", Localization::FromKey("connection timed out"), SaveFolder::Default);
-            Log::Error("no value for network time passed. Can't continue game.");
-            co_await LoadEventAsync(false);
-            co_return;
-        }
-        UIControl::Instance()->SetLoading(false);
-    }
-    TimeDateHandler::Instance()->disableSavingOfflineTimers = false;
-    // The game went on while the network was asked.
-    PassTime(away.value_or(0) - (Time::RealNow() - asked), false, watchedAd);
+}
+
+void PeliControl::PayTimeSinceHeLeft(bool watchedAd) {
+    PassTime(TimeDateHandler::Instance()->timeAway.TakeSinceHeLeft(), false, watchedAd);
     TimeDateHandler::Instance()->OnPaivanAikaVaihtunut();
     RefreshEventTimers();
     GCManager::PoistaKaikkiNotificationit();
 }
 
-void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo) {
-    if (seconds < 0.5 || !inited) return;
+// An event is played against others, and so only by those who can be reached.
+Routine<> PeliControl::OnContinueEvent(bool watchedAd) {
+    if (std::exchange(isContinueGameInProgress, true)) co_return;
+    UIControl::Instance()->SetLoading(true);
+    const double away = TimeDateHandler::Instance()->timeAway.SinceHeLeft();
+    const bool isTooLate = away > SECONDS_TILL_EVENT_IS_LEFT && !watchedAd;
+    Task<bool> sync = isTooLate ? Done(false) : NetworkTime::Sync(10000, 5000);
+    if (co_await sync) {
+        UIControl::Instance()->SetLoading(false);
+        isContinueGameInProgress = false;
+        PayTimeSinceHeLeft(watchedAd);
+    } else {
+        if (!isTooLate) {
+            SaveS::SetKey("ShowErrorMessage", Localization::FromKey("connection timed out"), SaveFolder::Default);
+            Log::Error("no value for network time passed. Can't continue game.");
+        }
+        co_await LoadEventAsync(false);
+    }
+}
+
+// The network may answer long after the player came in.
+Routine<> PeliControl::PayTimeSinceLastVisit() {
+    co_await Until([] { return NetworkTime::TimeFetched(); });
+    double seconds = TimeDateHandler::Instance()->timeAway.TakeSinceLastVisit().value();
+    if (IsEvent && App::IsDev()) {
+        seconds += SaveS::GetDouble(FAKE_TIME_KEY);
+        SaveS::DeleteKey(FAKE_TIME_KEY);
+    }
+    if (SaveS::HasKey(NO_TIME_KEY)) {
+        SaveS::DeleteKey(NO_TIME_KEY);
+        Log::Info("CheatConsole: Not using time progression");
+        co_return;
+    }
+    PassTime(seconds, false, false, true);
+}
+
+void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit) {
+    if (seconds < TimeAway::SHORTEST || !inited) return;
     // From here on it is paid.
     TimeDateHandler::Instance()->SaveOfflineTimers();
     Log::Info("Passing offline time: {}", FormatTime(seconds));
@@ -164,7 +183,7 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
     const double autobuyTime = std::clamp(UpgradeControl::AutobuyTimeLeft(), 0.0, seconds);
     UpgradeControl::SetAutobuyTimeLeft(UpgradeControl::AutobuyTimeLeft() - autobuyTime);
     OfferControl::PassTime(seconds, usedTimewarp);
-    TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo);
+    TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
     const MultioreResult result =
         DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds, adBoostTime, autobuyTime, usedTimewarp);
     if (usedTimewarp) {

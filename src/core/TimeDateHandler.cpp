@@ -15,7 +15,6 @@ DEFINE_COMPONENT(TimeDateHandler)
 namespace {
 
 constexpr const char* LOCAL_DATE_SAVE_KEY = "EdellinenDateTime";
-constexpr const char* NETWORK_DATE_SAVE_KEY = "PreviousNetworkDateTime";
 constexpr const char* UTC_OFFSET_KEY = "UtcOffset";
 constexpr const char* DAILY_KEY = "PreviousDailyTimerEvent";
 constexpr const char* WEEKLY_KEY = "NextWeeklyTimerEvent";
@@ -40,10 +39,6 @@ DateTime WeekAfter(const DateTime& date) {
 std::optional<DateTime> SavedDate(const std::string& key) {
     std::optional<DateTime> date = DateTime::ParseIso(SaveS::GetString(key));
     return date == DateTime() ? std::nullopt : date;
-}
-
-void SaveDate(const std::string& key, const DateTime& date) {
-    SaveS::SetKey(key, date.ToBinaryString());
 }
 
 std::shared_ptr<IntervalTimer> StartCalendarTimer(double firstLap, double lap, Callback<> onInterval) {
@@ -88,34 +83,14 @@ DateTime TimeDateHandler::ToDateTimeOffset(const DateTime& date) {
 
 // -- time away --
 
-double TimeDateHandler::TimePassed(const std::string& key, const DateTime& now) {
-    std::optional<DateTime> date = DateTime::ConvertToDateTime(SaveS::GetString(key));
-    return date && date->Year() >= 2020 ? std::max(now - *date, 0.0) : 0;
-}
-
 double TimeDateHandler::LocalTimePassed() {
-    return TimePassed(LOCAL_DATE_SAVE_KEY, DateTime::LocalNow());
-}
-
-Task<std::optional<double>> TimeDateHandler::NetworkTimePassed(bool refreshNetworkTime) {
-    double localTime = LocalTimePassed();
-    if (localTime < 120 && !NetworkTime::TimeFetched()) co_return localTime;
-    if (!Device::IsOnline()) co_return std::nullopt;
-    if (refreshNetworkTime || !NetworkTime::TimeFetched()) {
-        Task<bool> sync = NetworkTime::Sync(10000, 5000);
-        if (!co_await sync) co_return std::nullopt;
-    }
-    co_return TimePassed(NETWORK_DATE_SAVE_KEY, NetworkTime::UtcNow());
-}
-
-void TimeDateHandler::SaveNetworkDate() {
-    SaveDate(NETWORK_DATE_SAVE_KEY, NetworkTime::UtcNow());
+    std::optional<DateTime> date = DateTime::ConvertToDateTime(SaveS::GetString(LOCAL_DATE_SAVE_KEY));
+    return date && date->Year() >= 2020 ? std::max(DateTime::LocalNow() - *date, 0.0) : 0;
 }
 
 void TimeDateHandler::SaveOfflineTimers() {
-    if (disableSavingOfflineTimers) return;
-    SaveDate(LOCAL_DATE_SAVE_KEY, DateTime::LocalNow());
-    if (NetworkTime::TimeFetched()) SaveNetworkDate();
+    SaveS::SetKey(LOCAL_DATE_SAVE_KEY, DateTime::LocalNow().ToBinaryString());
+    timeAway.Save();
     DataControl::SharedSave()->playtime = TotalPlayTime();
     timeSinceLevelLoadAtPreviousSave = Time::SinceSceneLoaded();
 }
@@ -217,6 +192,8 @@ double TimeDateHandler::SecondsUntilNextOccurrence(const DateTime& date, double 
 
 void TimeDateHandler::OnPaivanAikaVaihtunut() {
     DateTime now = DateTime::LocalNow();
+    // Every return asks anew.
+    if (paivanaikaTimer && !paivanaikaTimer->IsFinished()) paivanaikaTimer->StopTimer();
     paivanaikaTimer =
         Timer::Start(AikaSeuraavaanPaivanaikaan(now) + 1, {this, &TimeDateHandler::OnPaivanAikaVaihtunut});
     paivanaikaTimer->autoPassTime = true;

@@ -5,8 +5,8 @@
 #include <string>
 
 #include "animation/MinMax.h"
+#include "core/TimeAway.h"
 #include "engine/objects/Event.h"
-#include "engine/routines/Task.h"
 #include "foundation/DateTime.h"
 #include "foundation/SingletonDestroy.h"
 
@@ -33,15 +33,11 @@ public:
 
     // -- time away --
 
-    // Since the last save, in seconds. A damaged or impossible date counts as none.
+    TimeAway timeAway;
+    // Since the last save, in seconds, as the device's clock has it: good enough for a guess, but not to pay by. A
+    // damaged or impossible date counts as none.
     static double LocalTimePassed();
-    // None if the network doesn't tell. With `refreshNetworkTime` it is asked in any case.
-    static Task<std::optional<double>> NetworkTimePassed(bool refreshNetworkTime);
-    static double TimePassed(const std::string& key, const DateTime& now);
-    static void SaveNetworkDate();
     void SaveOfflineTimers();
-    // While set, the dates of the last save stay: the time since then is just being measured.
-    bool disableSavingOfflineTimers = false;
 
     // In seconds, pauses not included.
     double TotalPlayTime() const;

@@ -20,7 +20,7 @@ struct SyncPoint {
 };
 std::atomic<std::shared_ptr<const SyncPoint>> syncPoint;
 
-bool pretended = false;
+std::function<Task<DateTime>()> pretended;
 
 std::shared_ptr<const SyncPoint> CurrentSyncPoint() {
     std::shared_ptr<const SyncPoint> point = syncPoint;
@@ -30,7 +30,10 @@ std::shared_ptr<const SyncPoint> CurrentSyncPoint() {
 PerRun<std::shared_ptr<CancelSource>> syncLoop;
 
 Task<std::optional<DateTime>> TryGetTime(int timeoutMs, int fallbackTimeoutMs, CancelToken cancel) {
-    if (pretended) co_return DateTime::UtcNow();
+    if (pretended) {
+        Task<DateTime> told = pretended();
+        co_return co_await told;
+    }
     try {
         auto asked = Ntp::NetworkTimeWithRedundancy(timeoutMs, Ntp::defaultTimeServers, cancel);
         if (std::optional<DateTime> time = co_await asked) co_return time;
@@ -105,8 +108,8 @@ Task<bool> NetworkTime::Sync(int timeoutMs, int fallbackTimeoutMs, CancelToken c
     co_return true;
 }
 
-void NetworkTime::PretendAnswers(bool pretend) {
-    pretended = pretend;
+void NetworkTime::PretendAnswers(std::function<Task<DateTime>()> answer) {
+    pretended = std::move(answer);
 }
 
 Task<DateTime> NetworkTime::GetHttpTimeAsync(int timeoutMs, std::string url) {

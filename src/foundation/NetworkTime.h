@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "engine/objects/PerRun.h"
@@ -23,8 +24,8 @@ void CancelSyncLoop();
 // Fetches it now: from time servers, or else from the web site. Says whether that worked; it never throws.
 Task<bool> Sync(int timeoutMs = SyncTimeoutMs, int fallbackTimeoutMs = SyncFallbackTimeoutMs, CancelToken cancel = {});
 
-// For tests and tools that hold the clock: the network then tells, at once, what the device's clock says.
-void PretendAnswers(bool pretend);
+// For tests and tools that hold the clock: the network is no longer asked, but this; nothing ends that.
+void PretendAnswers(std::function<Task<DateTime>()> answer);
 
 // A large web site, whose every answer is dated.
 inline PerRun<std::string> FALLBACK_URL{"https://www.wikipedia.org"};

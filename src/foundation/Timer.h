@@ -56,6 +56,7 @@ public:
     bool autoPassTime = false;             // it takes the time that the player was away
     bool timewarpIgnore = false;           // but not that of a time warp,
     bool videoAdsIgnore = false;           // nor the length of a video
+    bool startedInPlay = false;            // and none from before this visit, which may be paid later
     std::string saveKey;                   // it is saved under this key, if it has one,
     std::optional<SaveFolder> saveFolder;  // in this folder, or the one played from
 

@@ -28,6 +28,7 @@ void TimerControl::OnUpdate() {
 
 void TimerControl::AddTimer(std::shared_ptr<Timer> timer) {
     if (timer) {
+        timer->startedInPlay = isPlaying;
         timers.push_back(std::move(timer));
     } else {
         Log::Error("Tried to add null timer to TimerControl!");
@@ -39,10 +40,11 @@ void TimerControl::RemoveTimer(const Timer& timer) {
     if (place != timers.end()) timers.erase(place);
 }
 
-void TimerControl::PassTime(float seconds, bool usedTimewarp, bool watchedAd) {
+void TimerControl::PassTime(float seconds, bool usedTimewarp, bool watchedAd, bool beforeVisit) {
     std::vector<std::shared_ptr<Timer>> taking;
     for (const auto& timer : timers) {
-        bool ignores = (usedTimewarp && timer->timewarpIgnore) || (watchedAd && timer->videoAdsIgnore);
+        bool ignores = (usedTimewarp && timer->timewarpIgnore) || (watchedAd && timer->videoAdsIgnore) ||
+                       (beforeVisit && timer->startedInPlay);
         if (timer->autoPassTime && !ignores) taking.push_back(timer);
     }
     // Those that end meanwhile are finished, and take nothing.

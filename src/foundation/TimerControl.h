@@ -21,13 +21,16 @@ public:
     void RemoveTimer(const Timer& timer);
     const std::vector<std::shared_ptr<Timer>>& Timers() const { return timers; }
 
-    // Only for timers that take such time.
-    void PassTime(float seconds, bool usedTimewarp, bool watchedAd);
+    // Only for timers that take such time. What was `beforeVisit` passes only for those that are older than that.
+    void PassTime(float seconds, bool usedTimewarp, bool watchedAd, bool beforeVisit = false);
+    // The player comes in: timers that start from now on belong to this visit.
+    void BeginPlay() { isPlaying = true; }
     void SaveTimers() const;
 
 private:
     static inline Ref<TimerControl> instance;
 
     std::vector<std::shared_ptr<Timer>> timers;
+    bool isPlaying = false;
     COMPONENT(TimerControl, Component)
 };

@@ -4,6 +4,7 @@
 #include "core/InitPCComponent.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/data/Define.h"
@@ -140,7 +141,7 @@ TEST_F(PeliControlTest, AFailedReturnDoesntSpoilTheNext) {
     World::DestroyNow(BackgroundController::Instance());
     for (int hours : {1, 2}) {
         ExpectError("SaveEssentials failed");
-        ExpectError("a routine failed");
+        ExpectError("callback of PeliControl failed");
         App::onFocus(false);
         Clock::Advance(std::chrono::hours(hours));
         App::onFocus(true);
@@ -149,14 +150,32 @@ TEST_F(PeliControlTest, AFailedReturnDoesntSpoilTheNext) {
     EXPECT_THAT(paid, ElementsAre(1 * hour, 2 * hour));
 }
 
-TEST_F(PeliControlTest, NobodyIsPaidWithoutAClockThatCanBeTrusted) {
+TEST_F(PeliControlTest, ANightIsPaidOnceTheNetworkHasToldItsLength) {
     game.Run(1);
     Device::PretendOnline(false);
-    game.Pass(1);
+    Return(8);
+    SaveS::SetKey("Prestige", 1);
     game.Run(1);
-    EXPECT_THAT(paid, IsEmpty());
+    // However often he looks in meanwhile.
+    game.Pass(1);
+    game.Run(20);
+    Return(1);
+    game.Run(1);
+    EXPECT_THAT(paid, ElementsAre(1 * hour)) << "the app lived on, so that its own clock knows";
+    TimeDateHandler::Instance()->OnDailyTimer.Add(Ref<Entity>(&PC()),
+                                                  [] { FAIL() << "the new day has begun already"; });
 
-    // Who returns to an event is led out of it, and told why.
+    Device::PretendOnline(true);
+    game.Run(130);
+    EXPECT_THAT(paid, ElementsAre(1 * hour, 9 * hour));
+    Return(0);
+    game.Run(1);
+    EXPECT_EQ(paid.size(), 2u);
+}
+
+TEST_F(PeliControlTest, EventsNeedTheNetwork) {
+    game.Run(1);
+    Device::PretendOnline(false);
     PeliControl::IsEvent = true;
     ExpectError("no value for network time passed");
     App::onFocus(false);
@@ -167,6 +186,31 @@ TEST_F(PeliControlTest, NobodyIsPaidWithoutAClockThatCanBeTrusted) {
     Return(0);
     game.Run(1);
     EXPECT_THAT(Notice(), HasSubstr("coffee break"));
+}
+
+TEST_F(PeliControlTest, DevelopersCanChangeTheNextTimeAway) {
+    game.Run(1);
+    SaveS::SetKey("PreventTimeProgressionOnStartup", 1);
+    Return(5);
+    game.Run(1);
+    EXPECT_THAT(paid, IsEmpty());
+    Return(1);
+    game.Run(1);
+    EXPECT_THAT(paid, ElementsAre(1 * hour));
+}
+
+TEST(Game, GivesDevelopersMoreTimeInAnEvent) {
+    GameHarness game({.scene = "Peli", .dev = true});
+    double paid = 0;
+    PeliControl& pc = DataControl::PC();
+    pc.OnPeliControlInited.Add(Ref<Entity>(&pc), [] {
+        PeliControl::IsEvent = true;
+        SaveS::SetKey("FakeEventPassTime", 500.0);
+    });
+    pc.OnWelcomeBack.Add(Ref<Entity>(&pc), [&](double seconds) { paid += seconds; });
+    game.Run(1);
+    EXPECT_NEAR(paid, 500, 0.1);
+    EXPECT_FALSE(SaveS::HasKey("FakeEventPassTime"));
 }
 
 // The view of the ore closes by itself only while the game runs, so most players return to it.

@@ -6,13 +6,10 @@
 #include "engine/app/Clock.h"
 #include "engine/objects/World.h"
 #include "foundation/IntervalTimer.h"
-#include "foundation/NetworkTime.h"
 #include "foundation/TimerControl.h"
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
-
-using testing::Optional;
 
 namespace {
 
@@ -30,7 +27,6 @@ protected:
     ~TimeDateHandlerTest() override {
         World::Clear();
         Device::PretendOnline({});
-        NetworkTime::PretendAnswers(false);
         Clock::LetGo();
         unsetenv("TZ");
         tzset();
@@ -76,19 +72,11 @@ TEST_F(TimeDateHandlerTest, KeepsTheOffsetThatItFirstFound) {
     }
 }
 
-TEST_F(TimeDateHandlerTest, MeasuresTheTimeAway) {
+TEST_F(TimeDateHandlerTest, GuessesTheTimeAwayByTheDevicesClock) {
     EXPECT_EQ(TimeDateHandler::LocalTimePassed(), 0);
     handler->SaveOfflineTimers();
     Advance(60);
     EXPECT_EQ(TimeDateHandler::LocalTimePassed(), 60);
-    // For a short time the device's clock is good enough; for a longer one the network must tell, and it is off.
-    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(false).Result(), Optional(60.0));
-    Advance(60);
-    EXPECT_EQ(TimeDateHandler::NetworkTimePassed(false).Result(), std::nullopt);
-
-    handler->disableSavingOfflineTimers = true;
-    handler->SaveOfflineTimers();
-    EXPECT_EQ(TimeDateHandler::LocalTimePassed(), 120);
     Advance(-180);
     EXPECT_EQ(TimeDateHandler::LocalTimePassed(), 0);
     for (std::string damaged : {DateTime(2019, 12, 31).ToBinaryString(), std::string("9223372036854775807"),
@@ -96,19 +84,6 @@ TEST_F(TimeDateHandlerTest, MeasuresTheTimeAway) {
         SaveS::SetKey("EdellinenDateTime", damaged);
         EXPECT_EQ(TimeDateHandler::LocalTimePassed(), 0) << damaged;
     }
-}
-
-TEST_F(TimeDateHandlerTest, NobodyIsPaidForSettingTheClock) {
-    Device::PretendOnline(true);
-    NetworkTime::PretendAnswers(true);
-    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(true).Result(), Optional(0.0));
-    (void)NetworkTime::Sync();
-    handler->SaveOfflineTimers();
-    Advance(5 * hour);
-    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(true).Result(), Optional(5.0 * hour));
-    SetClock("2027-01-01T00:00:00Z");
-    EXPECT_GT(TimeDateHandler::LocalTimePassed(), 200 * day);
-    EXPECT_THAT(TimeDateHandler::NetworkTimePassed(false).Result(), Optional(testing::DoubleNear(5 * hour, 1)));
 }
 
 TEST_F(TimeDateHandlerTest, CountsPlayTimeAndDays) {

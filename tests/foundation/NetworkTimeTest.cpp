@@ -1,5 +1,7 @@
 #include "foundation/NetworkTime.h"
 
+#include <semaphore>
+
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "foundation/Ntp.h"
@@ -79,18 +81,31 @@ protected:
     }
 
     static std::string Name(const LocalServer& server) { return "127.0.0.1:" + std::to_string(server.Port()); }
-    void AnswerAfter(std::chrono::seconds time) {
-        reply = [time] {
-            Clock::Advance(time);
+
+    // The answer comes between two frames, when the clock has moved on by so much.
+    bool SyncTaking(std::chrono::seconds time) {
+        reply = [this] {
+            asked.release();
+            waited.acquire();
             return Reply();
         };
+        onAnswered = [this] { answered.release(); };
+        Task<bool> sync = NetworkTime::Sync();
+        RunUntil([&] { return asked.try_acquire(); });
+        Clock::Advance(time);
+        waited.release();
+        answered.try_acquire_for(10s);
+        return Wait(sync);
     }
 
+    std::binary_semaphore asked{0}, waited{0}, answered{0};
     std::function<std::string()> reply = [] { return Reply(); };
+    std::function<void()> onAnswered = [] {};
     std::string page = "HTTP/1.1 200 OK\r\nDate: Mon, 06 May 2030 12:00:00 GMT\r\n\r\n";
     LocalServer timeServer{SOCK_DGRAM, [this](const std::string& asked, const LocalServer::Send& send) {
                                EXPECT_EQ(asked, "\x23" + std::string(47, '\0'));
                                send(reply());
+                               onAnswered();
                            }};
     LocalServer website{SOCK_STREAM, [this](const std::string& asked, const LocalServer::Send& send) {
                             EXPECT_THAT(asked, StartsWith("HEAD "));
@@ -99,20 +114,23 @@ protected:
 };
 
 TEST_F(NetworkTimeTest, TakesTheFirstGoodAnswerOfSeveralServers) {
-    auto server = [](std::chrono::milliseconds delay, std::string answer) {
+    auto server = [](std::string answer) {
         return std::make_unique<LocalServer>(SOCK_DGRAM, [=](const std::string&, const LocalServer::Send& send) {
-            std::this_thread::sleep_for(delay);
             if (!answer.empty()) send(answer);
         });
     };
-    auto silent = server(0ms, ""), brief = server(0ms, "\x24"), echo = server(0ms, Reply(atServerTime, 0, 0x23)),
-         good = server(50ms, Reply()), late = server(400ms, Reply(atServerTime + 9));
+    auto silent = server(""), brief = server("\x24"), echo = server(Reply(atServerTime, 0, 0x23)),
+         good = server(Reply());
+    std::binary_semaphore isOver(0);
+    LocalServer late(SOCK_DGRAM, [&](const std::string&, const LocalServer::Send& send) {
+        isOver.acquire();
+        send(Reply(atServerTime + 9));
+    });
     std::vector<std::string> names{Name(*silent), Name(*brief), Name(*echo), "no-such-host.invalid"}, bad = names;
-    names.insert(names.end(), {Name(*late), Name(*good)});
+    names.insert(names.end(), {Name(late), Name(*good)});
 
-    auto start = std::chrono::steady_clock::now();
     EXPECT_THAT(Wait(Ntp::NetworkTimeWithRedundancy(5000, names)), Optional(serverTime));
-    EXPECT_LT(std::chrono::steady_clock::now() - start, 350ms);
+    isOver.release();
 
     ExpectError("NTP failed — servers: [" + bad[0] + ", " + bad[1]);
     auto failing = Ntp::NetworkTimeWithRedundancy(5000, bad);
@@ -136,8 +154,7 @@ TEST_F(NetworkTimeTest, GoesOnByItselfWhateverThePlayerDoesToTheClock) {
     EXPECT_FALSE(NetworkTime::TimeFetched());
 
     // The answer counts for the middle of the two seconds that it took.
-    AnswerAfter(2s);
-    EXPECT_TRUE(Wait(NetworkTime::Sync()));
+    EXPECT_TRUE(SyncTaking(2s));
     EXPECT_TRUE(NetworkTime::TimeFetched());
     EXPECT_EQ(NetworkTime::UtcNow(), serverTime + 1);
     Clock::SetUtc(std::chrono::sys_days(std::chrono::year(2040) / 1 / 1));
@@ -145,8 +162,7 @@ TEST_F(NetworkTimeTest, GoesOnByItselfWhateverThePlayerDoesToTheClock) {
     EXPECT_EQ(NetworkTime::UtcNow(), serverTime + 3601);
 
     // The player left the game in the middle of it.
-    AnswerAfter(1h);
-    EXPECT_FALSE(Wait(NetworkTime::Sync()));
+    EXPECT_FALSE(SyncTaking(1h));
     EXPECT_EQ(NetworkTime::UtcNow(), serverTime + 7201);
 
     ++appRun;

@@ -117,15 +117,28 @@ TEST_F(TimerTest, LapsEndAsTimePasses) {
     EXPECT_THAT(Told(), ElementsAre("lap", "lap"));
 }
 
-TEST_F(TimerTest, LapsWithoutLengthAreRefused) {
-    const std::function<std::shared_ptr<IntervalTimer>()> starts[] = {
-        [] { return IntervalTimer::Start(0); },
-        [] { return IntervalTimer::StartAfter(5, -1, 3); },
-        [] {
-            return IntervalTimerRandom::Start({0, 0});
-        },
+TEST_F(TimerTest, LapsWithoutLengthLastAsLongAsTheFirst) {
+    const std::function<std::shared_ptr<IntervalTimer>()> firstOnly[] = {
+        [] { return IntervalTimer::StartAfter(5, -1); },
         [] {
             return IntervalTimerRandom::StartAfter(5, {-3, 2});
+        },
+    };
+    for (const auto& start : firstOnly) {
+        ExpectError("Invalid interval time");
+        auto timer = start();
+        timer->OnInterval = Note("lap");
+        timer->SubtractTime(12);
+        EXPECT_THAT(Told(), ElementsAre("lap", "lap"));
+        EXPECT_EQ(timer->TimeLeft(), 3);
+        timer->StopTimer();
+    }
+
+    const std::function<std::shared_ptr<IntervalTimer>()> starts[] = {
+        [] { return IntervalTimer::Start(0); },
+        [] { return IntervalTimer::StartAfter(-2, -1, 3); },
+        [] {
+            return IntervalTimerRandom::Start({0, 0});
         },
     };
     for (const auto& start : starts) {
@@ -167,6 +180,15 @@ TEST_F(TimerTest, TakesOnlyTheTimeAwayThatItWants) {
     EXPECT_THAT(Told(), ElementsAre("no videos"));
     control->PassTime(1, false, true);
     EXPECT_THAT(Told(), ElementsAre("no warps"));
+
+    // The night may be paid when the player has long come in.
+    start("restored", true, false, false);
+    control->BeginPlay();
+    start("new", true, false, false);
+    control->PassTime(100, false, false, true);
+    EXPECT_THAT(Told(), ElementsAre("restored"));
+    control->PassTime(100, false, false);
+    EXPECT_THAT(Told(), ElementsAre("new"));
 }
 
 TEST_F(TimerTest, GoesOnAfterARestart) {

@@ -1,0 +1,57 @@
+#include "core/TimeAway.h"
+
+#include "core/SaveS.h"
+#include "engine/app/Clock.h"
+#include "engine/objects/Time.h"
+#include "foundation/NetworkTime.h"
+
+namespace {
+
+constexpr const char* SETTLED_KEY = "PreviousNetworkDateTime";
+
+// The network's answers differ by some seconds. A date that lies further ahead is a mistake.
+constexpr double answersDiffer = 60;
+
+// The game's frames add up to less than the clock by just the time that it stood still.
+double StoodStill() {
+    return Clock::SinceStart() - Time::RealNow();
+}
+
+}  // namespace
+
+void TimeAway::Begin() {
+    hasBegun = true;
+    begin = Clock::SinceStart();
+    stoodStill = StoodStill();
+    settledTill = DateTime::ConvertToDateTime(SaveS::GetString(SETTLED_KEY));
+    if (settledTill && settledTill->Year() < 2020) settledTill.reset();
+}
+
+double TimeAway::SinceBegin() const {
+    return Clock::SinceStart() - begin;
+}
+
+double TimeAway::SinceHeLeft() const {
+    return hasBegun ? StoodStill() - stoodStill : 0;
+}
+
+double TimeAway::TakeSinceHeLeft() {
+    const double away = SinceHeLeft();
+    if (away < SHORTEST) return 0;
+    stoodStill += away;
+    return away;
+}
+
+std::optional<double> TimeAway::TakeSinceLastVisit() {
+    if (!NetworkTime::TimeFetched()) return {};
+    const DateTime cameIn = NetworkTime::UtcNow() - SinceBegin();
+    const double away = settledTill ? cameIn - *settledTill : 0;
+    if (settledTill && away < SHORTEST && away > -answersDiffer) return 0;
+    settledTill = cameIn;
+    return std::max(away, 0.0);
+}
+
+void TimeAway::Save() const {
+    if (!settledTill) return;
+    SaveS::SetKey(SETTLED_KEY, (*settledTill + (SinceBegin() - SinceHeLeft())).ToBinaryString());
+}

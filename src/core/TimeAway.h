@@ -1,0 +1,39 @@
+#pragma once
+
+#include <optional>
+
+#include "foundation/DateTime.h"
+
+// The account of the player's time, by which every second that he is away is paid once.
+//
+// The save holds one date: up to there each second was either played or paid. While the game runs it moves on with the
+// steady clock, which also tells how long the player was away if the app lived on; so only a new start finds a gap,
+// between that date and the network's time. The gap is paid when the network has told the time, be it an hour later,
+// and until then the saved date stays behind by just that much.
+class TimeAway {
+public:
+    // Less than this is no absence. It stays on the account.
+    static constexpr double SHORTEST = 0.5;
+
+    // The player comes in. What was before is the time since his last visit.
+    void Begin();
+    bool HasBegun() const { return hasBegun; }
+
+    // For how long the game has stood still since then, in seconds, without being paid for.
+    double SinceHeLeft() const;
+
+    // These two take seconds off the account, for the caller to pay. The second has none before the network has told
+    // the time.
+    double TakeSinceHeLeft();
+    std::optional<double> TakeSinceLastVisit();
+
+    void Save() const;
+
+private:
+    double SinceBegin() const;
+
+    bool hasBegun = false;
+    double begin = 0;                     // by the app's clock
+    double stoodStill = 0;                // how long the game had, in this run, up to what is paid
+    std::optional<DateTime> settledTill;  // when the player came in
+};
