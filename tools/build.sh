@@ -24,16 +24,28 @@ install_packages() {
             return 1
         fi
     fi
-    echo "Installing" $missing
-    "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
-            -o DPkg::Lock::Timeout=300 $missing && return
+    local log size
+    log=$(mktemp)
+    "${as_root[@]}" apt-get update >"$log" 2>&1
+    size=$(apt-get install -qq --print-uris --no-install-recommends $missing 2>/dev/null |
+        awk '{ bytes += $3 } END { printf "%.0f", bytes / 1e6 + 0.5 }')
+    echo "Installing what the game is built with, which fetches $size MB:" $missing
+    if "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
+        -o DPkg::Lock::Timeout=300 $missing >>"$log" 2>&1; then
+        rm "$log"
+        return
+    fi
+    cat "$log"
+    rm "$log"
     echo "These packages could not be installed:" $missing
     return 1
 }
 
 configure_and_build() {
-    local folder=build/$1 target=$2
+    local folder=build/$1 target=$2 home
     shift 2
+    # In a copied or moved checkout lies a build of the first one's sources.
+    home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)
+    [ "$home" -ef . ] || rm -rf "$folder"
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" && ninja -C "$folder" "$target"
 }

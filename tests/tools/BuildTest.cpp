@@ -1,0 +1,27 @@
+#include "engine/files/Files.h"
+#include "tests/engine/files/TempFolder.h"
+
+namespace {
+
+// A checkout that was copied with its build builds its own sources, not those it was copied from.
+TEST(Build, BelongsToItsOwnCheckout) {
+    TempFolder folder;
+    std::string first = folder / "first", second = folder / "second";
+    Files::Copy(PROJECT_FOLDER "/tools/build.sh", first + "/tools/build.sh");
+    Files::Write(first + "/tools/packages.txt", "");
+    Files::Write(first + "/CMakeLists.txt",
+                 "cmake_minimum_required(VERSION 3.25)\nproject(Small NONE)\n"
+                 "add_custom_target(mark COMMAND cmake -E touch ${CMAKE_SOURCE_DIR}/built)\n");
+    auto build = [](const std::string& checkout) {
+        return std::system(("bash -c 'source " + checkout + "/tools/build.sh; build check mark' 2>/dev/null").c_str());
+    };
+    ASSERT_EQ(build(first), 0);
+    ASSERT_TRUE(Files::Delete(first + "/built"));
+    ASSERT_TRUE(Files::Copy(first, second));
+
+    EXPECT_EQ(build(second), 0);
+    EXPECT_TRUE(Files::Exists(second + "/built"));
+    EXPECT_FALSE(Files::Exists(first + "/built"));
+}
+
+}  // namespace
