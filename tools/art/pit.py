@@ -1,0 +1,473 @@
+#!/usr/bin/env python3
+"""Writes the pit, assets/art/pit: what each level looks like before, while and after it is dug out.
+
+A row is five world units high. The shaft runs through its middle, so that any row fits below any other,
+and the level's number hangs on the board at its top. A new look is one entry in ROOMS.
+"""
+
+import random
+
+from bosses import BOSSES, whole
+from hand import *
+from mine import gem, prism, stone
+from miners import MINERS
+from people import person, GROUND
+from town import light, plank
+
+WIDE, HIGH, FLOOR = 1000, 504, 424
+MIDDLE = WIDE / 2
+EARTH = tone("#7A5240", 0.4)
+
+
+def cave(seed, left=70, right=930, top=74):
+    """A room as picks leave it."""
+    luck = random.Random(seed)
+    corners = [(left + 30, FLOOR)]
+    corners += [(left + luck.uniform(-14, 20), y) for y in (350, 260, 170)]
+    steps = max(3, int((right - left) / 120))
+    corners += [(left + 50 + (right - left - 100) * i / steps, top + luck.uniform(-16, 22)) for i in range(steps + 1)]
+    corners += [(right - luck.uniform(-14, 20), y) for y in (170, 260, 350)] + [(right - 30, FLOOR)]
+    return chunk(" ".join(f"{x},{y}" for x, y in corners), 34)
+
+
+def dig(p, room, wall, down=True, shaft=True):
+    """Cuts the room and the shaft out of the earth, with a lighter rim around both."""
+    way = box(MIDDLE - 56, -10, 112, HIGH + 20 if down else FLOOR) if shaft else None
+    for colour, width in ((EARTH.lit, 34), (INK, 18)):
+        p.stroke(room, colour, width)
+        if way:
+            p.stroke(way, colour, width)
+    p.fill(room, p.gradient(mix(wall, DEEP, 0.3), wall))
+    if way:
+        p.fill(way, mix(wall, DEEP, 0.42))
+    # what stands in it can't be seen, nor shine, through the earth
+    p.defs.append(f'<clipPath id="dug"><path d="{room}"/>' + (f'<path d="{way}"/>' if way else "") + "</clipPath>")
+
+
+def inside(p, draw, *more):
+    p.add('<g clip-path="url(#dug)">')
+    draw(p, *more)
+    p.end()
+
+
+def back_wall(p, wall, seed, span=(120, 880)):
+    luck = random.Random(seed)
+    for _ in range(15):
+        x, y, s = luck.uniform(*span), luck.uniform(130, 350), luck.uniform(12, 34)
+        p.fill(chunk(f"{x - s},{y} {x - s * .3},{y - s * .6} {x + s},{y - s * .3} {x + s * .7},{y + s * .5}", 6), mix(wall, WHITE if luck.random() < 0.5 else DEEP, 0.1))
+
+
+def ground(p, colour="#A9713F", left=94, right=906):
+    t = tone(colour, 0.4)
+    p.fill(box(left, FLOOR - 22, right - left, 24, 10), t.bottom)
+    p.fill(box(left, FLOOR - 22, right - left, 7, 3), t.lit)
+    p.stroke(f"M{left} {FLOOR - 22}H{right}", INK, 5)
+
+
+def ladder(p, top=-10, bottom=HIGH + 10):
+    for x in (-30, 30):
+        p.stroke(f"M{MIDDLE + x} {top}V{bottom}", INK, 19)
+        p.stroke(f"M{MIDDLE + x} {top}V{bottom}", WOOD.bottom, 10)
+        p.stroke(f"M{MIDDLE + x - 3} {top}V{bottom}", WOOD.lit, 3)
+    y = 21
+    while y < bottom:
+        if y > top:
+            p.stroke(f"M{MIDDLE - 32} {y}H{MIDDLE + 32}", INK, 17)
+            p.stroke(f"M{MIDDLE - 32} {y}H{MIDDLE + 32}", WOOD.top, 8)
+        y += 42
+
+
+def board(p):
+    """Room for the level's number."""
+    p.stroke(f"M{MIDDLE - 44} 20V50M{MIDDLE + 44} 20V50", INK, 6)
+    p.solid(chunk(f"{MIDDLE - 72},44 {MIDDLE + 72},40 {MIDDLE + 74},106 {MIDDLE - 70},110", 10), WOOD, edge=5, line=7,
+            inside=lambda: p.stroke(f"M{MIDDLE - 60} 62h46M{MIDDLE + 8} 92h52", WOOD.shade, 3.5, 0.6))
+
+
+def lantern(p, x, y, long=40):
+    light(p, x, y + long + 22, 130, "#FFC95C", 0.5)
+    p.stroke(f"M{x} {y}V{y + long}", INK, 6)
+    p.solid(chunk(f"{x - 15},{y + long + 4} {x + 15},{y + long + 4} {x + 19},{y + long + 42} {x - 19},{y + long + 42}", 4), Tone("#FFFFFF", "#FFF2B8", "#FFC95C", "#E5A23A"), edge=3, line=6)
+    p.solid(chunk(f"{x - 12},{y + long - 8} {x + 12},{y + long - 8} {x + 20},{y + long + 7} {x - 20},{y + long + 7}", 4), DARKSTEEL, edge=3, line=6)
+    p.solid(box(x - 23, y + long + 38, 46, 10, 4), DARKSTEEL, edge=2, line=6)
+
+
+def prop(p, x):
+    plank(p, x - 15, 96, 30, FLOOR - 118, WOOD, 0.5, False)
+    plank(p, x - 62, 84, 124, 27, DARKWOOD, -1)
+
+
+def somebody(p, name, clothes, pose, x, y=FLOOR - 20, size=0.86, flip=False):
+    p.add(f'<g transform="translate({x} {y}) scale({-size if flip else size} {size}) translate(-105 -{GROUND})">')
+    person(p, {**MINERS[name][1][clothes], "frame": 0}, **pose)
+    p.end()
+
+
+# --- What becomes of a level when there's nothing left to dig
+
+def gallery(p):
+    """Where all of it began: props, rails, and a cart that nobody came back for."""
+    for x in (190, 370, 640, 830):
+        prop(p, x)
+    lantern(p, 280, 84), lantern(p, 735, 84, 26)
+    p.stroke(f"M96 {FLOOR - 28}H904", INK, 15)
+    p.stroke(f"M96 {FLOOR - 28}H904", STEEL.top, 6)
+    for i, (x, c) in enumerate(((628, "#EE8A4A"), (668, "#8D97AB"), (706, "#3CC98A"), (742, "#EE8A4A"))):
+        stone(p, f"{x - 28},318 {x - 18},{280 - i % 2 * 12} {x + 14},{276 - i % 2 * 12} {x + 30},318", c, (2, 6), 0.6, 8, line=6)
+    p.solid(chunk("586,300 786,300 766,384:10 606,384:10"), tone("#C8603F", 0.45), edge=6, line=8, inside=lambda: p.stroke("M640 290L646 390M732 290L726 390", "#8A3E32", 7))
+    p.solid(box(578, 292, 216, 18, 7), STEEL, edge=4, line=7)
+    for x in (636, 736):
+        p.solid(oval(x, 388, 20), DARKSTEEL, edge=4, line=7)
+        p.fill(oval(x, 388, 6), INK)
+    # a cat, guarding
+    p.solid(blob("250,398 244,360 256,330:0 268,342 284,342 296,328:0 306,358 318,376 322,398"), tone("#4A4560", 0.4), edge=4, line=6)
+    for x in (266, 286):
+        p.fill(oval(x, 358, 4.5, 5.5), "#FFE58A")
+
+
+def mushrooms(p):
+    """They grow on old sandwiches."""
+    for x, s, c in ((176, 0.8, "#4C9BEA"), (268, 1.5, "#B36AE2"), (366, 0.9, "#3CC9A8"), (636, 1.0, "#3CC9A8"), (742, 1.7, "#4C9BEA"), (850, 0.85, "#B36AE2")):
+        top = FLOOR - 26 - 118 * s
+        light(p, x, top + 10, 120 * s, c, 0.6)
+        p.solid(blob(f"{x - 15 * s},{FLOOR - 18} {x - 11 * s},{top + 40 * s} {x + 11 * s},{top + 40 * s} {x + 17 * s},{FLOOR - 18}"), PAPER, edge=5, line=7)
+        cap = tone(c, 0.6)
+        p.solid(f"M{x - 56 * s} {top + 46 * s}Q{x - 50 * s} {top - 26 * s} {x} {top - 26 * s}T{x + 56 * s} {top + 46 * s}Q{x} {top + 28 * s} {x - 56 * s} {top + 46 * s}Z", cap, edge=7, line=8,
+                inside=lambda: [p.fill(oval(x + a * s, top + b * s, r * s), cap.lit) for a, b, r in ((-26, 12, 9), (2, -6, 11), (28, 16, 8), (6, 24, 6))])
+    # a snail with a view
+    p.add('<g transform="translate(360 -250)">')
+    p.solid(blob("420,402:0 350,404:0 352,394 386,390 404,364 418,366 420,384"), tone("#E8C270", 0.5), edge=3, line=6)
+    p.stroke("M408 368L400 350M416 368L422 350", INK, 4)
+    p.solid(oval(378, 378, 21), tone("#D9603F", 0.5), edge=4, line=6)
+    p.stroke("M378 378q8 -8 10 2t-14 10t-10 -16", INK, 4)
+    p.end()
+
+
+def canteen(p):
+    """Soup of the day. The day was Tuesday."""
+    p.stroke("M110 104Q280 172 440 104M560 104Q720 172 890 104", INK, 5)
+    for i, x in enumerate((160, 220, 280, 340, 396, 606, 664, 724, 784, 842)):
+        y = 130 + 14 * math.sin((x - 110) % 450 / 330 * math.pi)
+        light(p, x, y, 44, ("#FFD257", "#F2745C", "#7DD869")[i % 3], 0.6)
+        p.solid(oval(x, y, 9, 11), tone(("#FFD257", "#F2745C", "#7DD869")[i % 3], 0.7), edge=2, line=5)
+    somebody(p, "whackbuelita", "kitchen", dict(arms=((20, 80),), held=40), 812, FLOOR - 22, 0.98, True)
+    for x0 in (160, 590):
+        p.solid(box(x0 + 18, 348, 16, 56), DARKWOOD, edge=3, line=6)
+        p.solid(box(x0 + 226, 348, 16, 56), DARKWOOD, edge=3, line=6)
+        cloth = chunk(f"{x0},316 {x0 + 260},316 {x0 + 252},360 {x0 + 216},350 {x0 + 174},362 {x0 + 130},350 {x0 + 86},362 {x0 + 44},350 {x0 + 8},360", 5)
+        p.solid(cloth, PAPER, edge=4, line=7, inside=lambda: [p.fill(box(x0 - 6 + i * 34, 310 + j * 17, 17, 17), "#E5604D", 0.8) for i in range(9) for j in range(3) if (i + j) % 2])
+    for x, c in ((206, BLUE), (372, YELLOW)):
+        p.solid(chunk(f"{x - 14},286 {x + 14},286 {x + 11},318 {x - 11},318", 4), c, edge=3, line=6)
+        p.stroke(f"M{x + 14} 294q13 2 10 12t-12 6", INK, 6)
+    p.solid(blob("254,270:0 336,270:0 332,312 306,320 284,320 258,312"), DARKSTEEL, edge=4, line=7)
+    p.fill(oval(295, 271, 36, 8), "#E59A2C")
+    p.stroke("M282 250q-8 -14 4 -24t0 -22M306 250q-8 -14 4 -24t0 -22", PAPER.top, 5, 0.6)
+    p.solid(chunk("630,302 690,302 684,318 636,318", 4), PAPER, edge=2, line=5)
+    p.solid(blob("640,300 646,280 664,272 680,284 684,300"), tone("#D98A4B", 0.5), edge=3, line=6)
+
+
+def crystals(p):
+    """Sings a little when nobody listens."""
+    for x, c in ((250, "#5FE0E0"), (750, "#B58CFF")):
+        light(p, x, 300, 210, c, 0.55)
+    for x, y, w, h, lean, c in ((200, 408, 46, 130, -22, "#4CC4E6"), (300, 408, 44, 120, 20, "#8CE0F5"), (250, 412, 62, 218, -3, "#5FE0E0"), (360, 410, 30, 66, 14, "#4CC4E6"), (146, 410, 30, 70, -34, "#8CE0F5"),
+                                (680, 410, 42, 120, -18, "#B58CFF"), (810, 410, 48, 140, 20, "#9A6CF0"), (745, 412, 64, 196, 4, "#C9A8FF"), (620, 410, 28, 60, -14, "#9A6CF0"), (870, 410, 28, 70, 34, "#B58CFF")):
+        prism(p, x, y, w, h, lean, c)
+    for x, h in ((180, 70), (350, 92), (640, 84), (820, 64)):
+        p.solid(chunk(f"{x - 22},76 {x + 22},76 {x + 3},{76 + h} {x - 3},{76 + h}", 3), tone("#6B6F96", 0.4), edge=4, line=7)
+
+
+def bunks(p):
+    """The night shift sleeps by day, the day shift by night, and the rest in between."""
+    lantern(p, 392, 84, 10)
+    for x0, blankets in ((136, ("#4C9BEA", "#E5604D")), (612, ("#7DD869", "#F5A93A"))):
+        for x in (x0, x0 + 224):
+            plank(p, x, 150, 20, FLOOR - 172, WOOD, 0, False)
+        for y, c in zip((216, 344), blankets):
+            p.solid(box(x0 - 4, y + 24, 252, 18, 5), DARKWOOD, edge=3, line=7)
+            p.solid(box(x0 + 18, y - 4, 54, 28, 11), PAPER, edge=3, line=6)
+            p.solid(oval(x0 + 60, y - 4, 23, 21), tone(("#F9C9A2", "#A86C45")[y > 300], 0.4), edge=4, line=6)
+            p.stroke(f"M{x0 + 56} {y - 3}q5 5 10 0", INK, 4)
+            p.solid(oval(x0 + 78, y - 2, 7, 6), tone("#F2A080"), edge=1.5, line=4)
+            p.solid(blob(f"{x0 + 84},{y + 26}:0 {x0 + 86},{y - 4} {x0 + 130},{y - 22} {x0 + 190},{y - 2} {x0 + 226},{y - 8} {x0 + 228},{y + 26}:0"), tone(c, 0.5), edge=5, line=7)
+            p.fill(oval(x0 + 94, y - 24, 11), "#D6F4FF", 0.6)
+            p.stroke(oval(x0 + 94, y - 24, 11), INK, 4)
+
+
+def garden(p):
+    """Left alone for a while, a planet starts to decorate."""
+    for x, h in ((150, 90), (236, 130), (330, 80), (404, 110), (604, 100), (690, 140), (780, 86), (862, 116)):
+        p.stroke(f"M{x} 70Q{x + 12} {70 + h / 2} {x - 4} {70 + h}", INK, 12)
+        p.stroke(f"M{x} 70Q{x + 12} {70 + h / 2} {x - 4} {70 + h}", LEAF.bottom, 6)
+        for k in range(3):
+            y = 92 + k * h / 3.4
+            p.solid(blob(f"{x + 3},{y}:0 {x + 16},{y - 10} {x + 34},{y - 2}:0 {x + 18},{y + 10}"), LEAF, edge=2, line=5)
+    light(p, 270, 330, 170, "#FFE58A", 0.35), light(p, 730, 330, 170, "#FFE58A", 0.35)
+    for x, h, c in ((170, 120, "#F2745C"), (232, 160, "#FFD257"), (300, 110, "#B58CFF"), (366, 146, "#FF9EBB"), (640, 130, "#FFD257"), (706, 168, "#FF9EBB"), (772, 112, "#F2745C"), (836, 142, "#B58CFF")):
+        y = FLOOR - 20 - h
+        p.stroke(f"M{x} {FLOOR - 20}Q{x - 10} {y + h / 2} {x} {y}", INK, 13)
+        p.stroke(f"M{x} {FLOOR - 20}Q{x - 10} {y + h / 2} {x} {y}", "#7DC45A", 6)
+        p.solid(blob(f"{x - 4},{y + h * .6}:0 {x + 24},{y + h * .42} {x + 40},{y + h * .5}:0 {x + 20},{y + h * .68}"), LEAF, edge=2, line=5)
+        for a in range(6):
+            p.solid(oval(x + 19 * math.cos(a * 1.047), y + 19 * math.sin(a * 1.047), 13), tone(c, 0.5), edge=2, line=5)
+        p.solid(oval(x, y, 12), YELLOW, edge=2, line=5)
+    p.solid(chunk("250,364 296,364 288,404 258,404", 4), tone("#C8603F", 0.45), edge=4, line=6)
+
+
+# Each look: the colour of its walls, that of its floor, and what stands in it.
+ROOMS = {
+    "gallery": ("#6B4F58", "#A9713F", gallery),
+    "mushrooms": ("#3D4A66", "#5F7F6B", mushrooms),
+    "canteen": ("#8A5F52", "#B5835A", canteen),
+    "crystals": ("#454A78", "#6B6F96", crystals),
+    "bunks": ("#5B5470", "#9A6B4A", bunks),
+    "garden": ("#5F7A66", "#6BA544", garden),
+}
+
+
+def row(name, draw, scale=0.8):
+    p = Picture(WIDE, HIGH, 8, scale=scale)
+    draw(p)
+    p.save("pit/" + name)
+
+
+def mined(name):
+    wall, floor, things = ROOMS[name]
+
+    def draw(p):
+        dig(p, cave(name), wall)
+        back_wall(p, wall, name)
+        ground(p, floor)
+        p.fill(box(MIDDLE - 46, FLOOR - 26, 92, 34), mix(wall, DEEP, 0.42))
+        inside(p, things)
+        ladder(p)
+        board(p)
+    return draw
+
+
+def in_progress(p):
+    """Half a room, and a man in it who wants to be left alone."""
+    wall = "#7A5A50"
+    room = cave("begun", 250, 760, 120)
+    dig(p, room, wall, down=False)
+    back_wall(p, wall, 3, (310, 700))
+    ground(p, "#A9713F", 280, 730)
+    inside(p, lantern, 380, 110, 16)
+    ladder(p, bottom=FLOOR - 22)
+    board(p)
+    for x, y, s, c in ((800, 250, 26, "#EE8A4A"), (836, 320, 19, "#FFD257"), (806, 372, 15, "#EE8A4A"), (196, 300, 24, "#3CC98A"), (168, 226, 15, "#3CC98A")):
+        gem(p, x, y, s, c, s * 7)
+    for x, y, s in ((728, 398, 26), (690, 402, 17), (300, 398, 24), (336, 404, 14)):
+        stone(p, f"{x - s},{y + s * .5} {x - s * .6},{y - s * .7} {x + s * .4},{y - s * .8} {x + s},{y + s * .5}", "#A98670", (1, 4), 0.6, 6, line=6)
+    somebody(p, "picky-tim", "overalls", MINERS_AT_WORK, 620)
+    p.solid("M330 402L366 330L402 402Z", YELLOW, edge=5, line=8)
+    p.stroke("M366 356v20", INK, 9)
+    p.fill(oval(366, 389, 5), INK)
+
+
+MINERS_AT_WORK = dict(arms=((150, 186),), held=-36, lean=-10, effort=True, legs=((-16, 4), (20, 8)))
+
+
+def untouched(kind):
+    """Nothing but earth, and what got lost in it."""
+    def draw(p):
+        luck = random.Random(kind)
+        for _ in range(9):
+            x, y, s = luck.uniform(80, 920), luck.uniform(60, 440), luck.uniform(16, 34)
+            if abs(x - MIDDLE) > 110:
+                stone(p, f"{x - s},{y} {x - s * .5},{y - s * .8} {x + s * .6},{y - s * .7} {x + s},{y + s * .2} {x + s * .3},{y + s * .8} {x - s * .6},{y + s * .7}", "#6E5A5C", (2, 4), 0.6, 8, line=6)
+        if kind == "bones":
+            bone = tone("#E9DDC4", 0.5)
+            p.stroke("M250 300Q400 250 640 300T800 350", INK, 26)
+            p.stroke("M250 300Q400 250 640 300T800 350", bone.top, 14)
+            for i in range(7):
+                x, y = 340 + i * 46, 276 + abs(i - 2.5) * 4
+                p.stroke(f"M{x} {y}Q{x - 26} {y + 40} {x - 8} {y + 76 - abs(i - 3) * 7}", INK, 20)
+                p.stroke(f"M{x} {y}Q{x - 26} {y + 40} {x - 8} {y + 76 - abs(i - 3) * 7}", bone.bottom, 9)
+            p.solid(blob("262,246 210,238 138,282 118,324 150,340 210,330 262,338 286,296"), bone, edge=6, line=8)
+            p.solid(oval(222, 280, 17, 19), Tone(*[INK] * 4), edge=0, line=2)
+            p.stroke("M136 318h86", INK, 5)
+            for x in (148, 168, 188, 208):
+                p.fill(f"M{x} 318h13l-6 14z", INK)
+        elif kind == "lost":
+            boot = tone("#8A5A44", 0.4)
+            p.solid(chunk("196,200:8 250,196:8 254,262:8 306,280:14 306,306:6 198,304:6"), boot, edge=6, line=8, inside=lambda: p.stroke("M220 214h30M220 232h32M222 250h32", "#E9DDC4", 5))
+            p.solid(box(700, 216, 104, 70, 10), WOOD, edge=6, line=8, inside=lambda: (p.fill(box(694, 238, 120, 10), GOLD.top), p.fill(box(744, 200, 14, 90), GOLD.top)))
+            p.solid(box(740, 236, 24, 26, 5), GOLD, edge=3, line=6)
+            p.stroke("M360 380q30 -26 56 0t56 0t40 -8", INK, 21)
+            p.stroke("M360 380q30 -26 56 0t56 0t40 -8", "#F2A0A0", 11)
+            p.fill(oval(510, 368, 2.8), INK)
+        else:
+            for x, y, s, c in ((230, 200, 34, "#EE8A4A"), (284, 240, 24, "#EE8A4A"), (206, 258, 19, "#EE8A4A"), (720, 310, 32, "#4CC4E6"), (776, 276, 24, "#4CC4E6"), (772, 342, 18, "#4CC4E6"), (660, 150, 20, "#FFD257"), (330, 380, 20, "#FFD257")):
+                gem(p, x, y, s, c, s * 9)
+        board(p)
+    return draw
+
+
+def lair(name, stage):
+    """Where a boss waits, fights, and afterwards explains that he wasn't feeling well."""
+    wall = "#4A2F45"
+
+    def at(p, x, size, turn=0):
+        p.add(f'<g transform="translate({x} {FLOOR - 16}) rotate({turn}) scale({size})">')
+
+    def draw(p):
+        dig(p, cave(name, 130, 870, 34), wall if stage else "#2A2038", down=stage == 2, shaft=stage > 0)
+        if stage == 0:
+            at(p, MIDDLE, 0.73)
+            BOSSES[name]["face"][0](p, "idle")
+            p.end()
+            board(p)
+            return
+        inside(p, light, MIDDLE, 300, 330, "#E5604D", 0.4)
+        ground(p, "#7A4A50", 158, 842)
+        for x in (196, 804)[:3 - stage]:
+            p.stroke(f"M{x} {FLOOR - 22}V282", INK, 18)
+            p.stroke(f"M{x} {FLOOR - 22}V282", WOOD.bottom, 9)
+            inside(p, light, x, 250, 90, "#FFB02E", 0.6)
+            p.solid(blob(f"{x - 20},282 {x - 18},254 {x},216:0 {x + 18},254 {x + 20},282"), YELLOW, edge=4, line=7)
+        if stage == 1:
+            at(p, MIDDLE, 0.73)
+            whole(p, name)
+            p.end()
+            board(p)
+            return
+        p.fill(box(MIDDLE - 46, FLOOR - 26, 92, 34), mix(wall, DEEP, 0.42))
+        ladder(p)
+        board(p)
+        at(p, 690, 0.56, 5)
+        whole(p, name, "beaten")
+        p.end()
+        for x, y in ((610, 196), (688, 168), (766, 200)):
+            star = " ".join(f"{x + r * math.sin(i * math.pi / 5)},{y - r * math.cos(i * math.pi / 5)}" for i, r in enumerate((20, 9) * 5))
+            p.solid(chunk(star, 2), YELLOW, edge=3, line=6)
+        p.stroke(f"M330 {FLOOR - 20}L352 250", INK, 15)
+        p.stroke(f"M330 {FLOOR - 20}L352 250", WOOD.top, 6)
+        p.solid(blob("352,250:0 300,238 250,262:0 246,326:0 296,308 345,318:0"), PAPER, edge=5, line=7)
+    return draw
+
+
+def earth():
+    """Repeats in both directions."""
+    size = 400
+    p = Picture(size, size, 6, scale=0.5)
+    p.fill(box(0, 0, size, size), "#5E4038")
+    luck = random.Random(8)
+    for _ in range(34):
+        x, y, s = luck.uniform(0, size), luck.uniform(0, size), luck.uniform(6, 26)
+        colour = luck.choice(("#6B4A3E", "#543831", "#73503F", "#4E3530"))
+        for dx in (-size, 0, size):
+            for dy in (-size, 0, size):
+                u, v = x + dx, y + dy
+                if -40 < u < size + 40 and -40 < v < size + 40:
+                    p.fill(chunk(f"{u - s},{v} {u - s * .4},{v - s * .6} {u + s * .7},{v - s * .5} {u + s},{v + s * .2} {u - s * .2},{v + s * .6}", s * 0.4), colour)
+    p.save("pit/earth")
+
+
+def ice():
+    """Its upper edge lies on the last level that is warm; it grows downwards."""
+    wide, high = 1400, 800
+    p = Picture(wide, high, 8, pivot="0.5 1", border="0 30 0 400", scale=0.5)
+    luck = random.Random(5)
+    edge = [(0, 60)]
+    x = 0
+    while x < wide:
+        x += luck.uniform(50, 110)
+        edge.append((min(x, wide), luck.uniform(20, 74)))
+    top = "M" + "L".join(f"{num(a)} {num(b)}" for a, b in edge)
+    p.fill(top + f"V{high}H0Z", p.gradient("#BFEFFF/0.78", "#6FB8E0/0.62"))
+    p.stroke(top, INK, 20)
+    p.stroke(top, WHITE, 11)
+    for i in range(15):
+        x, w, h = 50 + i * 93 + luck.uniform(-22, 22), luck.uniform(20, 32), luck.uniform(70, 230)
+        p.solid(chunk(f"{x - w},56 {x + w},56 {x + 3},{56 + h} {x - 3},{56 + h}", 3), ICE, edge=5, line=7)
+    for _ in range(12):
+        x, y = luck.uniform(60, wide - 60), luck.uniform(240, 390)
+        p.stroke(f"M{num(x)} {num(y)}l30 -46M{num(x + 24)} {num(y + 8)}l18 -28", WHITE, 8, 0.55)
+    p.save("pit/ice")
+
+
+def darkness():
+    """Something lives down there, and it looks back."""
+    wide, high = 1400, 900
+    p = Picture(wide, high, 8, pivot="0.5 1", border="0 30 0 800", scale=0.4)
+    p.fill(box(0, 0, wide, 560), p.gradient("#141020/0", "#141020"))
+    p.fill(box(0, 559, wide, high - 559), "#141020")
+    for x, y, r, c in ((330, 470, 13, "#FFE58A"), (860, 590, 20, "#8CF0A0"), (560, 720, 10, "#FFE58A"), (1080, 440, 9, "#F2A0A0")):
+        for side in (-1, 1):
+            p.fill(oval(x + side * r * 1.7, y, r, r * 1.15), c)
+            p.fill(oval(x + side * r * 1.7 + 2, y + 2, r * 0.4, r * 0.7), "#141020")
+    p.save("pit/darkness")
+
+
+# --- Markers beside the rows
+
+def reward(open_):
+    """A niche in the wall with a shelf; the reward is laid on it."""
+    p = Picture(190, 190, 8)
+    rock = tone("#F5B13D" if open_ else "#7D879C", 0.5)
+    if open_:
+        p.fill(oval(95, 95, 95), p.gradient("#FFE58A/0.9", "#FFE58A/0", "out"))
+    shape = "95,16 146,28 172,72 166,128 132,168 58,168 24,128 18,72 44,28"
+    p.solid(chunk(shape, 14), rock, edge=7, line=8)
+    inner = " ".join(f"{95 + (x - 95) * .76},{95 + (y - 95) * .76}" for x, y, _ in points(shape))
+    p.solid(chunk(inner, 12), Tone(*(["#FFF6DC", "#FFF0C8", "#F7D992", "#E8B85A"] if open_ else ["#4A5470", "#353E58", "#2B3349", "#232B42"])), edge=4, line=6)
+    if not open_:
+        for d in ("M28 62L162 130", "M162 62L28 130"):
+            p.stroke(d, INK, 17)
+            p.add(f'<path d="{d}" fill="none" stroke="{STEEL.top}" stroke-width="8" stroke-dasharray="12 9"/>')
+    p.save("pit/reward-" + ("reached" if open_ else "locked"))
+
+
+def here():
+    """Points at the level being dug. The level's name has room on the board."""
+    p = Picture(300, 150, 7)
+    p.solid(chunk("10,84:8 62,36:8 286,36:10 286,132:10 62,132:8"), tone("#F5B13D", 0.5), edge=6, line=8)
+    p.solid(chunk("84,52:8 270,52:8 270,116:8 84,116:8"), PAPER, edge=4, line=6)
+    look = MINERS["picky-tim"][1]["overalls"]
+    from people import head, SKINS
+    p.add('<g transform="translate(62 70) scale(-0.74 0.74)">')
+    head(p, look, tone(SKINS["pale"], 0.45), False, False)
+    p.end()
+    p.save("pit/here")
+
+
+# --- The looks as icons, for wherever a level is named
+
+def icon(name, draw):
+    p = Picture(64, 64, 3.2)
+    draw(p)
+    p.save("icons/level-" + name)
+
+
+def level_icons():
+    def block(p, c, inside):
+        """A piece of that level, cut out like cake."""
+        t = tone(c, 0.45)
+        p.solid(chunk("32,5 59,18 59,46 32,60 5,46 5,18", 5), t, edge=0, inside=lambda: (
+            p.fill("M32 5L60 18L32 31L4 18Z", mix(t.lit, t.top, 0.3)), p.fill("M60 18L32 31V62L60 46Z", t.shade)))
+        inside(p)
+    icon("gallery", lambda p: block(p, "#A9713F", lambda p: (p.stroke("M20 49L42 22", INK, 8), p.stroke("M20 49L42 22", WOOD.top, 3.5), p.solid(blob("28,13:0 42,15 52,24 53,38:0 45,28 38,21"), STEEL, edge=2))))
+    icon("mushrooms", lambda p: block(p, "#5F7FA8", lambda p: (p.solid(box(26, 32, 12, 20, 5), PAPER, edge=2), p.solid("M11 35Q13 12 32 12T53 35Q32 28 11 35Z", tone("#B36AE2", 0.6), edge=2.5, inside=lambda: [p.fill(oval(x, y, 3), "#E6BCFF") for x, y in ((22, 25), (33, 19), (42, 27))]))))
+    icon("canteen", lambda p: block(p, "#C9805A", lambda p: (p.stroke("M43 27q11 0 9 8t-10 5", INK, 5), p.solid(chunk("17,20 45,20 42,49 20,49", 5), BLUE, edge=3), p.fill(oval(31, 21, 12, 3), "#7A4B33"))))
+    icon("crystals", lambda p: block(p, "#6B6F96", lambda p: [p.solid(chunk(d, 2), tone(c, 0.65), edge=3) for d, c in (("14,46 12,28 20,20 26,46", "#B58CFF"), ("38,46 44,22 52,28 50,46", "#B58CFF"), ("23,49 23,20 32,9 41,20 41,49", "#5FE0E0"))]))
+    icon("bunks", lambda p: block(p, "#7C6F9A", lambda p: p.solid("M38 10A21 21 0 1 0 54 38A18 18 0 0 1 38 10Z", YELLOW, edge=3)))
+    icon("garden", lambda p: block(p, "#6BA544", lambda p: ([p.solid(oval(32 + 12 * math.cos(a * 1.047), 30 + 12 * math.sin(a * 1.047), 8), tone("#FF9EBB", 0.5), edge=1.5, line=2.6) for a in range(6)], p.solid(oval(32, 30, 7.5), YELLOW, edge=2))))
+
+
+if __name__ == "__main__":
+    for name in ROOMS:
+        row("mined-" + name, mined(name))
+    row("in-progress", in_progress)
+    for kind in ("ores", "bones", "lost"):
+        row("unmined-" + kind, untouched(kind))
+    for name in BOSSES:
+        for stage, mood in enumerate(("waiting", "fighting", "beaten")):
+            row(f"boss-{name}-{mood}", lair(name, stage), 0.7)
+    earth()
+    ice()
+    darkness()
+    reward(True)
+    reward(False)
+    here()
+    level_icons()
