@@ -11,8 +11,8 @@ import sys
 from people import *
 
 WIDE, HIGH, FEET, SIZE = 440, 370, 330, 0.78
-BONE = tone("#F3EAD8", 0.6)
 BLACK = tone("#3B4058", 0.35)
+GLASS = Tone("#D6F4FF", "#9AD8EE", "#5FAFD6", "#3F86B4")
 
 
 def swing(down, up, lean=(16, -12), far=None, legs=((-16, 4), (20, 8)), bob=0, stretch=(-4, 5)):
@@ -466,13 +466,6 @@ def leaves(p, look, top):
         p.fill(blob(f"{x - 9},{top + y}:0 {x},{top + y - 7} {x + 10},{top + y}:0 {x},{top + y + 7}"), ("#A3CF62", "#4F8A3C")[i % 2])
 
 
-def flowers(p, look, top):
-    for x, y in ((82, 12), (104, 26), (126, 8), (138, 36), (86, 42), (116, 50)):
-        for a in range(5):
-            p.fill(oval(x + 5.5 * math.cos(a * 1.257), top + y + 5.5 * math.sin(a * 1.257), 4), "#FFF3DC")
-        p.fill(oval(x, top + y, 3), "#F5A93A")
-
-
 def leather(p, look, top):
     p.fill(chunk(f"114,{top - 4} 140,{top - 4} 136,{top + 64} 120,{top + 64}", 2), "#E9E6E1")
     p.stroke(f"M114 {top - 2}L121 {top + 64}", "#D5DBE6", 3.5)
@@ -820,7 +813,6 @@ def lotus(p, look, i):
     """Never in a hurry, never on the ground. The ore comes apart out of respect."""
     pose = dict(STAND, legs=None, blink=True) if i is None else dict(CALM[i], legs=None)
     float_ = 0 if i is None else (0, 2, 5, 6, 5, 2)[i]
-    p.shadow(0, 0, 48 - float_, 8)
 
     def crossed(p, look, top):
         t = tone(look["trousers"], 0.4)
@@ -868,6 +860,27 @@ def idler(p, look, i):
     p.solid(chunk("-30,6 18,6 20,13 -30,13", 3), STEEL, edge=2, line=5)
     p.solid(chunk("16,8 30,-28 37,-26 24,11", 3), DARKSTEEL, edge=2, line=5)
     p.end()
+
+
+def cabin():
+    """The roof he sits on. What hums inside pays for the roof."""
+    p = Picture(216, 270, 5, pivot="0.5 0.93")
+
+    def wall():
+        for x in range(24, 200, 26):
+            p.stroke(f"M{x} 20V270", "#4E9C9A", 3.5, 0.7)
+        for y in (110, 132, 154):
+            p.fill(box(116, y, 62, 13, 3), "#2B3349")
+            for i, c in enumerate(("#8CF0A0", "#8CF0A0", "#FFD257", "#E5604D")):
+                p.fill(box(122 + i * 13, y + 4, 7, 5, 1), c)
+    p.shadow(108, 258, 96, 9)
+    p.solid(chunk("22,30 194,30 190,260 26,260", 4), tone("#6FB5B0", 0.45), edge=4.5, inside=wall)
+    p.solid(box(40, 118, 56, 142, 5), DARKWOOD, edge=4)
+    p.solid(oval(85, 194, 4.5), GOLD, edge=1.5, line=3.5)
+    p.solid(f"M56 142q12 -14 24 0v22h-24z", GLASS, edge=0, line=4)
+    p.solid(chunk("4,12 212,12 204,42 12,42", 5), STEEL, edge=4)
+    p.stroke("M190 60q22 20 8 60t6 70", INK, 6)
+    p.save("miners/cabin")
 
 
 def muscles(p, look, i):
@@ -921,7 +934,6 @@ def leopard(p, shirt):
 
 def penguin(p, look, i):
     """Has no pickaxe, and never missed it."""
-    tilt, lift = ((0, 0),) * 6 if i is None else 0, 0
     tilt = 0 if i is None else (36, 30, 8, -14, -20, 14)[i]
     flap = 18 if i is None else (56, 48, 24, 60, 76, 40)[i]
     black, white, beak = tone(look["coat"], 0.35), tone("#F8F4EA", 0.7), tone("#FF9A3D", 0.5)
@@ -973,8 +985,7 @@ def bathing_things(p, look):
     straw = tone("#E8C270", 0.5)
     p.solid(blob("-28,-142:0 -24,-172 0,-180 24,-172 28,-142:0"), straw, edge=4, inside=lambda: p.fill(box(-40, -156, 90, 10), BLUE.top))
     p.solid(blob("-58,-144 0,-154 60,-146 40,-134 0,-134 -40,-132"), straw, edge=3)
-    shades_at = dict(transform="translate(2 -116)")
-    p.add(f'<g transform="{shades_at["transform"]}">')
+    p.add('<g transform="translate(2 -116)">')
     shades(p, False, False)
     p.end()
 
@@ -1203,4 +1214,5 @@ def main(wanted):
 
 
 if __name__ == "__main__":
+    cabin()
     main(sys.argv[1:])

@@ -100,8 +100,8 @@ def crossed_picks(p, x, y, size=1.0, turn=0, colour=INK):
 # --- The mine
 
 def head_house_back(p):
-    """The dark inside, with the ramp that the cart climbs."""
-    p.fill(chunk("44,210 300,110 566,220 566,776 44,776", 6), p.gradient("#1B2038", "#0D1122"))
+    """The dark behind the mouth, with the ramp that the cart climbs. No wider than the mouth, so that any house fits before it."""
+    p.fill(chunk("294,238 564,238 564,776 294,776", 6), p.gradient("#1B2038", "#0D1122"))
     light(p, 392, 300, 130, "#FFC95C", 0.42)
     # far props
     for x in (330, 420, 506):
@@ -124,7 +124,7 @@ def head_house_back(p):
     for x in (458, 480):
         p.fill(oval(x, 640, 5), "#FFE58A")
     # a lamp on its wire
-    p.stroke("M392 180V238", INK, 5)
+    p.stroke("M392 242V250", INK, 5)
     p.solid(chunk("374,238 410,238 420,258 364,258", 4), DARKSTEEL, edge=3, line=5)
     p.solid(oval(392, 264, 13), Tone("#FFFFFF", "#FFF6C9", "#FFD76E", "#E5A23A"), edge=2, line=5)
 
