@@ -89,7 +89,7 @@ Answer Press(GameHarness& game, const std::string& name) {
     return {};
 }
 
-Answer Type(GameHarness& game, const std::string& text) {
+Answer WriteText(GameHarness& game, const std::string& text) {
     game.Type(text);
     return {};
 }
@@ -156,7 +156,7 @@ constexpr Command commands[] = {
     {"world", "X Y", "taps a point of the world", TapWorld},
     {"swipe", "X Y X Y", "draws a finger from one point of the picture to another", Swipe},
     {"key", "NAME", "presses a key: Escape, Enter, Left, A, Digit1, F5", Press},
-    {"type", "TEXT", "writes into the text field that was tapped", Type},
+    {"type", "TEXT", "writes into the text field that was tapped", WriteText},
     {"run", "SECONDS", "lets the game run", Run},
     {"pass", "TIME", "leaves the app for 10s, 5m, 3h or 2d", Pass},
     {"restart", "", "ends the app and starts it again", Restart},
