@@ -283,6 +283,9 @@ def shed(h):
     """Four posts and an opinion."""
     def frame(p):
         p.shadow(300, 782, 292, 15)
+        wood = tone("#B98A5E", 0.4)
+        p.solid(chunk("84,470 122,456 124,446 164,440 166,426 214,430 216,412 262,418 264,398 316,402 316,780 84,780", 3), wood, edge=5,
+                inside=lambda: (boards(p, 80, 380, 250, 410, wood, 46, 5), p.fill(chunk("232,520 282,512 284,566 236,570", 2), TIN.top)))
         # what carries the wheel for the time being
         for d in ("M120 780L206 262", "M306 780L224 262"):
             p.stroke(d, INK, 30)

@@ -864,7 +864,7 @@ def idler(p, look, i):
 
 def cabin():
     """The roof he sits on. What hums inside pays for the roof."""
-    p = Picture(216, 270, 5, pivot="0.5 0.93")
+    p = Picture(216, 270, 5, pivot="0.5 0.044")
 
     def wall():
         for x in range(24, 200, 26):
