@@ -6,7 +6,7 @@ the pivot. Arms and wheels turn about a pivot of their own; the tables below say
 """
 
 from hand import *
-from mine import stone
+from rocks import stone
 
 WIDE, HIGH, FEET = 520, 450, 430
 MOODS = ("idle", "hurt", "beaten")

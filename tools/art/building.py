@@ -156,7 +156,7 @@ class House:
 # --- Parts that come back
 
 def rubble(p):
-    from mine import stone
+    from rocks import stone
     for text, colour in (("416,782 426,742 456,732 484,748 492,782", "#A7B0C2"), ("470,784 478,758 500,750 522,764 526,784", "#7F8AA3"), ("384,784 392,766 410,760 426,772 428,784", "#C98F5A")):
         stone(p, text, colour, (3, 7), 0.6, 8, line=5)
 

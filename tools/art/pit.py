@@ -9,7 +9,7 @@ import random
 
 from bosses import BOSSES, whole
 from hand import *
-from mine import gem, prism, stone
+from rocks import gem, prism, stone
 from miners import MINERS
 from people import person, GROUND
 from town import light, plank
