@@ -149,13 +149,14 @@ def lumps(luck, count, r, spread):
     return found + [(0, 0, r * 0.72)]
 
 
-def cloud(p, x, y, balls, colours):
-    """One cloud in several colours, the hotter the farther in, with ink around it."""
+def cloud(p, x, y, balls, colours, whole=True):
+    """One cloud in several colours, the hotter the farther in, with ink around it. Once it has come apart, each ball has its own light."""
     for a, b, r in balls:
         p.fill(oval(x + a, y + b, r + 5), INK)
     for size, dx, colour in colours:
         for a, b, r in balls:
-            p.fill(oval(x + a * (0.5 + size / 2) + dx, y + b * (0.5 + size / 2) + dx * 1.4, r * size), colour)
+            pull = 0.5 + size / 2 if whole else 1
+            p.fill(oval(x + a * pull + dx, y + b * pull + dx * 1.4, r * size), colour)
 
 
 def burst(p, x, y, points_, r1, r2, colour, luck):
@@ -199,7 +200,7 @@ def explosion():
             if i > 4:
                 balls = balls[:-1]
             fire = [(0.6, 4, "#E5483B"), (0.42, 4, "#FF8A34")] if i == 4 else [(0.34, 6, "#D9785A")] if i == 5 else []
-            cloud(p, middle, middle, balls, [(1, 0, SMOKE[0]), (0.88, -3, SMOKE[1]), (0.6, -7, SMOKE[2])] + fire)
+            cloud(p, middle, middle, balls, [(1, 0, SMOKE[0]), (0.88, -3, SMOKE[1]), (0.6, -7, SMOKE[2])] + fire, i == 4)
             if i < 6:
                 debris(p, middle, middle + (i - 3) * 18, 235, 7, 8)
         p.save(f"mine/explosion-{i + 1}")

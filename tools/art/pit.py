@@ -252,7 +252,7 @@ def in_progress(p):
     dig(p, room, wall, down=False)
     back_wall(p, wall, 3, (310, 700))
     ground(p, "#A9713F", 280, 730)
-    inside(p, lantern, 380, 110, 16)
+    inside(p, lantern, 380, 118, 34)
     ladder(p, bottom=FLOOR - 22)
     board(p)
     for x, y, s, c in ((800, 250, 26, "#EE8A4A"), (836, 320, 19, "#FFD257"), (806, 372, 15, "#EE8A4A"), (196, 300, 24, "#3CC98A"), (168, 226, 15, "#3CC98A")):
