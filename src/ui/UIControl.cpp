@@ -240,7 +240,8 @@ Ref<CustomWindow> UIControl::OpenCustomWindow(Template<CustomWindow> ikkuna) {
     WindowType state = DataControl::PC().windowState;
     if (state == WindowType::mining) AsetaMainausUI(false);
     if (state == WindowType::mining || state == WindowType::locked) return {};
-    return MakeCustomWindow(ikkuna, {});
+    if (!IsWindow(ikkuna.Name(), ClassInfo::Of<CustomWindow>())) return {};
+    return MakeCustomWindow(ikkuna.Name(), {});
 }
 
 void UIControl::OpenWhenFree(WaitingWindow window) {
@@ -258,18 +259,24 @@ bool UIControl::CanOpen(const WaitingWindow& window) const {
     return !window.waitUntil || window.waitUntil();
 }
 
-Ref<CustomWindow> UIControl::MakeCustomWindow(const Template<CustomWindow>& ikkuna,
+bool UIControl::IsWindow(const std::string& ikkuna, const ClassInfo& window) {
+    Ref<CustomWindow> component = Prototype::Get(ikkuna).Root().Get<CustomWindow>();
+    if (component && component->GetClass().Is(window)) return true;
+    Log::Error("Prefab {} does not have a {} component!", ikkuna, window.name);
+    return false;
+}
+
+Ref<CustomWindow> UIControl::MakeCustomWindow(const std::string& ikkuna,
                                               const std::function<void(CustomWindow&)>& applySetup) {
-    GameObject& made = *Template<GameObject>(ikkuna.Name()).Make(customIkkunaParent);
-    Ref<CustomWindow> window = made.Get<CustomWindow>();
-    if (!window) {
-        Log::Error("Prefab {} does not have a CustomWindow component!", ikkuna.Name());
-        World::DestroyNow(&made);
-        return {};
+    Ref<CustomWindow> window = Template<CustomWindow>(ikkuna).Make(customIkkunaParent);
+    try {
+        window->Init();
+        if (applySetup) applySetup(*window);
+    } catch (...) {
+        World::DestroyNow(&window->Object());
+        throw;
     }
-    window->Init();
-    if (applySetup) applySetup(*window);
-    IkkunaLiike::Nayta(made, true);
+    IkkunaLiike::Nayta(window->Object(), true);
     DataControl::PC().ChangeWindowState(WindowType::customWindow);
     return window;
 }
@@ -279,6 +286,11 @@ std::vector<Ref<CustomWindow>> UIControl::GetInstantiatedCustomWindows() const {
     std::vector<Ref<CustomWindow>> windows = customIkkunaParent->GetAllBelow<CustomWindow>();
     std::erase_if(windows, [](const Ref<CustomWindow>& window) { return window->IsRemoved(); });
     return windows;
+}
+
+void UIControl::SuljeCustomIkkuna() {
+    std::vector<Ref<CustomWindow>> windows = GetInstantiatedCustomWindows();
+    if (!windows.empty()) windows.back()->OnBackButtonPressed();
 }
 
 void UIControl::SuljeCustomIkkunat() {

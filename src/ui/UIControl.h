@@ -53,11 +53,14 @@ public:
     template <class Window, class Setup>
     void OpenCustomWindowBySetup(Template<Window> ikkuna, Setup setup, bool waitWhileAnyWindowOrUIActive = false,
                                  std::function<bool()> waitUntil = {}) {
+        if (!IsWindow(ikkuna.Name(), ClassInfo::Of<Window>())) return;
         OpenWhenFree(
-            {Template<CustomWindow>(ikkuna.Name()),
-             [setup = std::move(setup)](CustomWindow& window) { dynamic_cast<Window&>(window).ApplySetup(setup); },
+            {ikkuna.Name(),
+             [setup = std::move(setup)](CustomWindow& window) { static_cast<Window&>(window).ApplySetup(setup); },
              waitWhileAnyWindowOrUIActive, std::move(waitUntil)});
     }
+    // Does what the back key does to the topmost.
+    void SuljeCustomIkkuna();
     // Those that are open, from the lowest to the topmost.
     std::vector<Ref<CustomWindow>> GetInstantiatedCustomWindows() const;
 
@@ -128,7 +131,7 @@ public:
 private:
     // A template window that is to open by itself.
     struct WaitingWindow {
-        Template<CustomWindow> ikkuna;
+        std::string ikkuna;
         std::function<void(CustomWindow&)> applySetup;
         bool waitWhileAnyWindowOrUIActive = false;
         std::function<bool()> waitUntil;
@@ -143,9 +146,9 @@ private:
     void SuljeCustomIkkunat();
     void OpenWhenFree(WaitingWindow window);
     bool CanOpen(const WaitingWindow& window) const;
-    // None, with an error, for a template that isn't one.
-    Ref<CustomWindow> MakeCustomWindow(const Template<CustomWindow>& ikkuna,
-                                       const std::function<void(CustomWindow&)>& applySetup);
+    // Whether the template carries such a window; if not, it tells so.
+    static bool IsWindow(const std::string& ikkuna, const ClassInfo& window);
+    Ref<CustomWindow> MakeCustomWindow(const std::string& ikkuna, const std::function<void(CustomWindow&)>& applySetup);
     // Parts may be missing: the event's screen has fewer.
     static void Show(const Ref<GameObject>& part, bool show) {
         if (part) part->SetActive(show);
@@ -190,9 +193,9 @@ private:
     float mainausAikaJaljella = 0;  // seconds until the mining view closes; 0 while it stays
     bool mainausTauolla = false;
 
-    METHODS(AsetaIkkuna, SuljeIkkunat, OpenCustomWindow, AsetaMainausUI, OnExitBossClicked, OnKarttaUpgradeUIPainettu,
-            OnKarttaVipNotificationPainettu, AsetaKuoppaJosMahdollista, AvaaSuoraanPrestigeAvaruudesta,
-            AvaaTimewarpKauppa, AvaaTimanttiKauppa, OpenStarpowerShop, AvaaKauppaYlhaalta, ShowNeedMoreDiamonds,
-            KysySuljetaankoPeli, OnBackPainettu)
+    METHODS(AsetaIkkuna, SuljeIkkunat, OpenCustomWindow, SuljeCustomIkkuna, AsetaMainausUI, OnExitBossClicked,
+            OnKarttaUpgradeUIPainettu, OnKarttaVipNotificationPainettu, AsetaKuoppaJosMahdollista,
+            AvaaSuoraanPrestigeAvaruudesta, AvaaTimewarpKauppa, AvaaTimanttiKauppa, OpenStarpowerShop,
+            AvaaKauppaYlhaalta, ShowNeedMoreDiamonds, KysySuljetaankoPeli, OnBackPainettu)
     COMPONENT(UIControl, Component)
 };

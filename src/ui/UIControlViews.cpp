@@ -159,9 +159,8 @@ void UIControl::OnBackPainettu() {
         dialog->OnBackButtonClicked();
         return;
     }
-    std::vector<Ref<CustomWindow>> customWindows = GetInstantiatedCustomWindows();
-    if (!customWindows.empty()) {
-        customWindows.back()->OnBackButtonPressed();
+    if (!GetInstantiatedCustomWindows().empty()) {
+        SuljeCustomIkkuna();
         return;
     }
     if (pc.windowState == WindowType::nothing) {

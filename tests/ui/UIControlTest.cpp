@@ -139,7 +139,6 @@ DEFINE_COMPONENT(OfferWindow)
 
 // What the game itself wants to show must never get lost, wherever the player is.
 TEST_F(UIControlTest, WindowsThatOpenByThemselvesWaitUntilThePlayerIsFree) {
-    Prototype::KeepFile("test/Offer", DataNode::Parse(R"({"components": {"OfferWindow": {}}})"));
     Template<OfferWindow> window("test/Offer");
     UI().OnMainausKiviPainettu();
     UI().OpenCustomWindowBySetup(window, Offer{5});
@@ -148,6 +147,8 @@ TEST_F(UIControlTest, WindowsThatOpenByThemselvesWaitUntilThePlayerIsFree) {
     game.Run(4);
     EXPECT_EQ(State(), "customWindow");
     EXPECT_EQ(OfferWindow::shown, 5);
+    game.Tap("OfferWindow/Panel/Close");
+    EXPECT_EQ(State(), "nothing");
 
     bool ready = false;
     UI().OpenCustomWindowBySetup(window, Offer{6}, true, [&ready] { return ready; });
@@ -161,7 +162,6 @@ TEST_F(UIControlTest, WindowsThatOpenByThemselvesWaitUntilThePlayerIsFree) {
 
 // The mine locks the screen while its cart carries explosives, and sets the state itself afterwards.
 TEST_F(UIControlTest, NothingOpensWhileTheScreenIsLocked) {
-    Prototype::KeepFile("test/Offer", DataNode::Parse(R"({"components": {"OfferWindow": {}}})"));
     PC().ChangeWindowState(WindowType::locked);
     UI().OpenCustomWindowBySetup(Template<OfferWindow>("test/Offer"), Offer{7});
     for (const char* request : {"mineShop", "template", "ore", "back"}) {
@@ -182,6 +182,8 @@ TEST_F(UIControlTest, MistakesChangeNothing) {
     ExpectError("windows/Missing.json: there is no such file");
     ExpectError("does not have a CustomWindow component");
     EXPECT_FALSE(UI().OpenCustomWindow(Template<CustomWindow>("windows/Missing")));
+    ExpectError("windows/Thanks does not have a OfferWindow component");
+    UI().OpenCustomWindowBySetup(Template<OfferWindow>("windows/Thanks"), Offer{1});
     EXPECT_EQ(State(), "nothing");
     EXPECT_THAT(game.Find("UI/Template Windows").Children(), IsEmpty());
 }
