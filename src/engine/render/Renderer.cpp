@@ -31,18 +31,22 @@ void Renderer::ForgetBounds() {
     if (index >= 0) list[index].pose = 0;
 }
 
+const Box& Renderer::Listed::Bounds() {
+    std::uint32_t now = renderer->Object().PoseVersion();
+    if (pose != now) {
+        bounds = renderer->WorldBounds();
+        pose = now;
+    }
+    return bounds;
+}
+
 void Renderer::DrawSeen(Painter& painter, const Camera& camera) {
     static std::vector<Seen> seen;
     seen.clear();
     Box view = camera.Seen();
     for (Listed& one : list) {
         if (one.renderer->onCanvas) continue;
-        std::uint32_t pose = one.renderer->Object().PoseVersion();
-        if (one.pose != pose) {
-            one.bounds = one.renderer->WorldBounds();
-            one.pose = pose;
-        }
-        if (!one.bounds.Overlaps(view) || !camera.Shows(one.renderer->layer)) continue;
+        if (!one.Bounds().Overlaps(view) || !camera.Shows(one.renderer->layer)) continue;
 
         // A group is seen as soon as the first of what it holds is.
         Seen next = one.renderer->AsSeen();

@@ -36,6 +36,8 @@ protected:
 
     // To be called when WorldBounds has changed without the object having moved.
     void ForgetBounds();
+    // Whether what it may cover overlaps a part of the world. Only for one that is shown and enabled.
+    bool IsWithin(const Box& view) { return list[index].Bounds().Overlaps(view); }
 
 private:
     friend class SortingGroup;
@@ -45,6 +47,8 @@ private:
         Renderer* renderer;
         Box bounds;
         std::uint32_t pose = 0;  // the object's PoseVersion that the bounds are for
+
+        const Box& Bounds();
     };
     // One that a camera sees.
     struct Seen {

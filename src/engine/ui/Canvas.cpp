@@ -360,17 +360,21 @@ GameObject* Canvas::Topmost(Vector2 pixels) {
     std::reverse(cameras.begin(), cameras.end());
     for (const Ref<Camera>& camera : cameras) {
         if (!camera->ScreenArea().Contains(pixels)) continue;
-        std::vector<Canvas*> seen;
+        Box view = camera->Seen();
+        Vector2 point = camera->ScreenToWorld(pixels);
+        Canvas* topmost = nullptr;
+        GameObject* hit = nullptr;
         for (Canvas* canvas : shownCanvases) {
-            if (canvas->role != Role::throughCameras || !camera->Shows(canvas->layer)) continue;
-            if (canvas->Root().place == CanvasPlace::world || canvas->Root().camera == camera) seen.push_back(canvas);
+            if (canvas->role != Role::throughCameras || !canvas->IsWithin(view) || !camera->Shows(canvas->layer))
+                continue;
+            const Canvas& root = canvas->Root();
+            if (root.place != CanvasPlace::world && root.camera != camera) continue;
+            auto* found = canvas->Hit(0, static_cast<int>(canvas->nodes.size()), canvas->ViewFor(*camera), point);
+            if (!found || (topmost && canvas->ComesBefore(*topmost))) continue;
+            topmost = canvas;
+            hit = found;
         }
-        std::sort(seen.begin(), seen.end(), [](const Canvas* a, const Canvas* b) { return b->ComesBefore(*a); });
-        for (Canvas* canvas : seen) {
-            Vector2 point = camera->ScreenToWorld(pixels);
-            Matrix view = canvas->ViewFor(*camera);
-            if (auto* hit = canvas->Hit(0, static_cast<int>(canvas->nodes.size()), view, point)) return hit;
-        }
+        if (hit) return hit;
     }
     return nullptr;
 }

@@ -90,6 +90,26 @@ TEST_F(CanvasTest, CanvasesLieInTheWorldOrBehindACamera) {
     EXPECT_EQ(At({200, 128}), black);
 }
 
+TEST_F(CanvasTest, TheTopmostOfTheWorldsCanvasesIsTouched) {
+    Ref<Camera> camera = GameObject::Make("Camera").Add<Camera>();
+    camera->halfHeight = 5;
+    auto label = [&](const char* name, int order, float x) {
+        GameObject& made = Build(fmt::format(R"({{"name": "{}", "scale": 0.01, "rect": {{}}, "components": {{
+            "Canvas": {{"place": "world", "order": {}}}, "Image": {{}}}}}})",
+                                             name, order),
+                                 nullptr);
+        made.SetPosition(Vector2{x, 0});
+        return Ref<GameObject>(&made);
+    };
+    Ref<GameObject> high = label("High", 2, 0), low = label("Low", 1, 0), far = label("Far", 3, 50);
+    Vector2 middle{36, 64};
+    EXPECT_EQ(Canvas::Topmost(middle), high.Get());
+    high->Get<Image>()->catchesPointers = false;
+    EXPECT_EQ(Canvas::Topmost(middle), low.Get());
+    far->SetPosition(Vector2{0, 0});
+    EXPECT_EQ(Canvas::Topmost(middle), far.Get());
+}
+
 TEST_F(CanvasTest, SpritesOfTheWorldLieOnItLikePictures) {
     Atlas::Join(Files::AssetPath("atlas/game"));
     Ref<Camera> camera = GameObject::Make("Camera").Add<Camera>();
