@@ -327,6 +327,7 @@ DataNode GameHarness::Print(const std::string& what) {
         DataNode all;
         all["shown"] = object->Shown();
         all["position"] = DataNode::List{object->Position().x, object->Position().y};
+        if (object->Rect()) all["size"] = DataNode::List{object->RectSize().x, object->RectSize().y};
         for (const Component* component : object->Components()) {
             std::string name = component->GetClass().name;
             if (!component->Label().empty()) name += " " + std::string(component->Label());

@@ -45,7 +45,7 @@ TEST_F(GalleryTest, BearsEveryTap) {
 
 TEST_F(GalleryTest, SellsWhatThePlayerCanPay) {
     Open("Shop");
-    std::string row = "Rows/Row[1]";
+    std::string row = "Rows/ShopRow[1]";
     EXPECT_EQ(game.Print(row + "/Buy/Label.Text.text").Text(), "<sprite=0> 25");
     game.Tap(row + "/Buy");
     EXPECT_EQ(game.Print(row + "/Buy/Label.Text.text").Text(), "<sprite=0> 37");

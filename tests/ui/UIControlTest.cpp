@@ -9,6 +9,7 @@
 #include "tests/GameHarness.h"
 #include "ui/ModalWindow.h"
 
+using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
@@ -147,13 +148,12 @@ TEST_F(UIControlTest, WindowsThatOpenByThemselvesWaitUntilThePlayerIsFree) {
     game.Run(4);
     EXPECT_EQ(State(), "customWindow");
     EXPECT_EQ(OfferWindow::shown, 5);
-    game.Tap("OfferWindow/Panel/Close");
+    game.Tap("Offer/Panel/Close");
     EXPECT_EQ(State(), "nothing");
 
     bool ready = false;
     UI().OpenCustomWindowBySetup(window, Offer{6}, true, [&ready] { return ready; });
     ModalWindow::Show("Wait");
-    Ask("back");
     Ask("back");
     ready = true;
     game.Run(0.1);
@@ -172,6 +172,70 @@ TEST_F(UIControlTest, NothingOpensWhileTheScreenIsLocked) {
     PC().ChangeWindowState(WindowType::nothing);
     game.Run(0.1);
     EXPECT_EQ(OfferWindow::shown, 7);
+}
+
+namespace {
+
+// A part of the game that has something to show.
+class Herald : public Component {
+public:
+    Routine<> Announce(std::string news, WindowType alsoIn) {
+        co_await UIControl::Instance()->WaitForPlayer(alsoIn);
+        said.push_back(news);
+        ModalWindow::Show(news);
+    }
+    std::vector<std::string> said;
+
+private:
+    COMPONENT(Herald, Component)
+};
+DEFINE_COMPONENT(Herald)
+
+}  // namespace
+
+TEST_F(UIControlTest, WhatCallsForThePlayersEyesTakesTurns) {
+    Ref<Herald> herald = GameObject::Make("Herald").Add<Herald>();
+    auto isSaid = [&](std::vector<std::string> news) {
+        game.Run(0.1);
+        EXPECT_EQ(herald->said, news);
+    };
+    Ask("shop");
+    herald->StartRoutine(herald->Announce("notice", WindowType::nothing));
+    herald->StartRoutine(herald->Announce("offer", WindowType::shop));
+    UI().OpenCustomWindowBySetup(Template<OfferWindow>("test/Offer"), Offer{8}, true);
+    isSaid({"offer"});
+    Ask("back");
+    isSaid({"offer"});
+    PC().IsCutsceneActive = true;
+    Ask("shop");
+    isSaid({"offer"});
+    PC().IsCutsceneActive = false;
+    isSaid({"offer", "notice"});
+    EXPECT_EQ(State(), "nothing");
+    Ask("back");
+    EXPECT_EQ(State(), "customWindow");
+}
+
+// A level with a boss may come while miners work and the player shops; the fight begins when he asks for it.
+TEST_F(UIControlTest, ABossLevelDisturbsNobodyButEverythingGivesWayToAFight) {
+    Ask("mineShop");
+    Ask("shop");
+    Ask("template");
+    UI().SetBossUI(true, false);
+    EXPECT_THAT(Seen(), ElementsAre("Mine Shop", "Shop", "template"));
+    EXPECT_FALSE(IsShown("UI/Sidebar")) << "the mine shop covers it";
+
+    UI().SetBossUI(true, true);
+    game.Run(5);
+    EXPECT_EQ(State(), "mining");
+    EXPECT_THAT(Seen(), IsEmpty());
+    for (const char* request : {"tasks", "template", "close all"}) Ask(request);
+    EXPECT_EQ(State(), "mining");
+    EXPECT_FALSE(IsShown("UI/Sidebar"));
+
+    UI().SetBossUI(false, false);
+    EXPECT_EQ(State(), "nothing");
+    EXPECT_TRUE(IsShown("UI/Sidebar"));
 }
 
 TEST_F(UIControlTest, MistakesChangeNothing) {

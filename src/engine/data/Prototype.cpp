@@ -82,9 +82,8 @@ Prototype::Prototype(const std::string& name) {
     Reader reader(file);
     auto ahead = FilesReadAhead().extract(name);
     DataNode node = ahead ? std::move(ahead.mapped()) : ReadDataFile(file);
-    root.reset(BuildNode(node, reader));
+    root.reset(BuildNode(node, reader, nullptr, name.substr(name.rfind('/') + 1)));
     if (node.Children().empty()) ShowAsMissing(*root);
-    if (root->name.empty()) root->name = name.substr(name.rfind('/') + 1);
     reader.BindReferences(*root);
     Number(*root);
 }
@@ -117,13 +116,14 @@ void Prototype::Number(GameObject& object) {
 std::vector<GameObject*> Prototype::BuildScene(const std::string& name, const DataNode& file) {
     Reader reader("scenes/" + name + ".json");
     GameObject scene;
+    scene.name = name;
     ReadNode(file, scene, reader);
     reader.BindReferences(scene);
     for (GameObject* object : scene.children) object->parent = nullptr;
     return std::exchange(scene.children, {});
 }
 
-GameObject* Prototype::BuildNode(const DataNode& node, Reader& reader) {
+GameObject* Prototype::BuildNode(const DataNode& node, Reader& reader, GameObject* parent, const std::string& name) {
     GameObject* object = nullptr;
     if (const DataNode* used = node.Find("use")) {
         try {
@@ -133,13 +133,18 @@ GameObject* Prototype::BuildNode(const DataNode& node, Reader& reader) {
         }
     }
     if (!object) object = new GameObject;
+    if (!name.empty()) object->name = name;
+    object->parent = parent;
+    if (parent) parent->children.push_back(object);
     ReadNode(node, *object, reader);
     return object;
 }
 
 void Prototype::ReadNode(const DataNode& node, GameObject& object, Reader& reader) {
     const DataNode* name = node.Find("name");
-    Reader::Inside inside(reader, name ? std::string_view(name->Text()) : std::string_view("(no name)"));
+    std::string called = name ? name->Text() : object.name;
+    if (called.empty()) called = fmt::format("[{}]", object.SiblingIndex() + 1);
+    Reader::Inside inside(reader, called);
     if (!node.IsObject()) reader.Error(node, "an object with a name belongs here");
     for (const auto& [key, value] : node.Children()) {
         if (key == "name")
@@ -190,6 +195,7 @@ void Prototype::ReadRect(const DataNode& node, GameObject& object, Reader& reade
             reader.Error(*named, "there is no anchor \"" + named->Text() + "\"");
         }
     }
+    bool namesEdges = node.Find("anchor") || node.Find("anchors") || node.Find("margins");
     for (const auto& [key, value] : node.Children()) {
         if (key == "anchors") {
             Box box{rect.anchorMin, rect.anchorMax};
@@ -208,6 +214,12 @@ void Prototype::ReadRect(const DataNode& node, GameObject& object, Reader& reade
             ReadInto(value, rect.position, reader);
         } else if (key == "size") {
             ReadInto(value, rect.size, reader);
+            Vector2 filled = rect.anchorMax - rect.anchorMin;
+            if (!namesEdges && ((filled.x > 0 && rect.size.x > 0) || (filled.y > 0 && rect.size.y > 0))) {
+                reader.Error(value,
+                             "it fills its parent, and this would be added to the parent's size; give it an "
+                             "\"anchor\" too");
+            }
         } else if (key != "anchor") {
             reader.Error(value, "a rect has no \"" + key + "\"");
         }
@@ -257,9 +269,7 @@ void Prototype::ReadChildren(const DataNode& node, GameObject& object, Reader& r
             ReadNode(item, **known, reader);
             given.erase(known);
         } else {
-            GameObject* child = BuildNode(item, reader);
-            child->parent = &object;
-            object.children.push_back(child);
+            BuildNode(item, reader, &object);
         }
     }
 }

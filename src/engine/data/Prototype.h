@@ -41,7 +41,8 @@ private:
     static void LinkToScene(GameObject& tree);
 
     // Reads a node over an object that is new, or was made from the template that the node uses.
-    static GameObject* BuildNode(const DataNode& node, Reader& reader);
+    static GameObject* BuildNode(const DataNode& node, Reader& reader, GameObject* parent = nullptr,
+                                 const std::string& name = "");
     static void ReadNode(const DataNode& node, GameObject& object, Reader& reader);
     static void ReadRect(const DataNode& node, GameObject& object, Reader& reader);
     static void ReadComponents(const DataNode& node, GameObject& object, Reader& reader);

@@ -22,7 +22,8 @@ GameObject::~GameObject() {
 }
 
 std::string GameObject::Path() const {
-    return parent ? parent->Path() + "/" + name : name;
+    std::string own = name.empty() ? "[" + std::to_string(SiblingIndex() + 1) + "]" : name;
+    return parent ? parent->Path() + "/" + own : own;
 }
 
 std::vector<GameObject*>& GameObject::Siblings() const {

@@ -21,7 +21,7 @@ public:
 
     const std::string& Name() const { return name; }
     void SetName(std::string newName) { name = std::move(newName); }
-    // "UI/MineShop/Row 3", for people and logs.
+    // "UI/MineShop/Row 3", for people and logs. One without a name is told by its place: "UI/MineShop/[3]".
     std::string Path() const;
 
     // -- the tree --

@@ -51,7 +51,7 @@ void Control::ShowState() {
                              : hovered  ? colors.highlighted
                                         : colors.normal;
     }
-    if (auto* image = As<Image>(picture.Get())) {
+    if (auto* image = picture ? As<Image>(picture.Get()) : nullptr) {
         Asset<Sprite> wanted = !usable    ? sprites.disabled
                                : down     ? sprites.pressed
                                : selected ? sprites.selected

@@ -190,6 +190,17 @@ TEST_F(DataFiles, MistakesAreNamed) {
     EXPECT_THROW(DataNode::Parse("{\"a\": [1, 2}"), std::runtime_error);
 }
 
+TEST_F(DataFiles, MistakesInTemplatesNameTheirObject) {
+    Prototype::KeepFile("test/Sheet", DataNode::Parse(R"({"name": "Sheet", "rect": {"anchor": "fill"}})"));
+    Prototype::KeepFile("test/Page", DataNode::Parse(R"({"use": "test/Sheet", "children": [
+        {"pos": [1, 2]}, {"children": [{"name": "Row", "colour": 1}]}, {"use": "test/Sheet", "rect": {"size": [600, 0]}}]})"));
+    const GameObject& page = Prototype::Get("test/Page").Root();
+    EXPECT_EQ(page.Name(), "Page") << "not what it was made from";
+    EXPECT_EQ(page.Child(1).Child(0).Path(), "Page/[2]/Row");
+    EXPECT_THAT(errors, ElementsAre(HasSubstr("Page.[2].Row: an object has no \"colour\""),
+                                    HasSubstr("Page.Sheet.rect: it fills its parent")));
+}
+
 TEST_F(DataFiles, SavesAreWrittenAndReadByTheSameFields) {
     Weight weight{7, Sort::awful};
     DataNode written = TypeOf<Weight>().Write(&weight);
