@@ -103,8 +103,9 @@ public:
     bool IsLootboxUIActive() const;
     bool IsCarMinigameActive() const;
     bool IsCustomizationPreviewActive() const;
-    // Whether something stands before the world, so that nothing else should come up by itself.
-    bool IsAnyWindowOrUIActive() const;
+    // Whether something stands before the world, but for that one window. What wants to come up by itself asks
+    // UIControl::WaitForPlayer instead.
+    bool IsAnyWindowOrUIActive(WindowType butFor = WindowType::nothing) const;
 
     // -- events and the time of day --
 

@@ -212,5 +212,5 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
     SaveS::SetKey(WELCOME_BACK_KEY, coins);
     welcomeBackAsked = true;
     UIControl::Instance()->OpenCustomWindowBySetup(Template<WelcomeBackIkkuna>("windows/WelcomeBack"),
-                                                   WelcomeBackSetup{coins, seconds, earned.levelsGained});
+                                                   WelcomeBackSetup{coins, seconds, earned.levelsGained}, true);
 }

@@ -10,7 +10,7 @@ void PeliControl::ChangeWindowState(WindowType target) {
     previousWindowState = windowState;
     windowState = target;
     if (Ref<CameraControl> camera = CameraControl::Instance()) camera->OnIkkunatilaVaihdettu();
-    if (Ref<UIControl> ui = UIControl::Instance()) ui->OnIkkunatilaVaihdettu(target);
+    if (Ref<UIControl> ui = UIControl::Instance()) ui->OnIkkunatilaVaihdettu();
 }
 
 bool PeliControl::IsLootboxUIActive() const {
@@ -28,8 +28,10 @@ bool PeliControl::IsCustomizationPreviewActive() const {
     return false;
 }
 
-bool PeliControl::IsAnyWindowOrUIActive() const {
+bool PeliControl::IsAnyWindowOrUIActive(WindowType butFor) const {
     Ref<ModalWindow> dialog = ModalWindow::Instance();
-    return windowState != WindowType::nothing || (dialog && dialog->IsOpen()) || IsLootboxUIActive() ||
-           IsCarMinigameActive() || IsCutsceneActive || IsCustomizationPreviewActive();
+    Ref<UIControl> ui = UIControl::Instance();
+    return (windowState != WindowType::nothing && windowState != butFor) || (dialog && dialog->IsOpen()) ||
+           (ui && ui->IsScreenBlocked()) || IsLootboxUIActive() || IsCarMinigameActive() || IsCutsceneActive ||
+           IsCustomizationPreviewActive();
 }

@@ -30,6 +30,11 @@ float TutorialControl::Suoritettava() {
     return -1;
 }
 
+bool TutorialControl::IsTutorialUIActive() {
+    UNBUILT;
+    return false;
+}
+
 void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(float) {
     UNBUILT;
 }

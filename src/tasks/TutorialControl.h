@@ -17,6 +17,8 @@ public:
     static float MaxSuoritettuKohta();
     // The step on the screen, or -1.
     static float Suoritettava();
+    // Whether a step covers the screen with its words and its finger.
+    static bool IsTutorialUIActive();
     // Does nothing while another step is on the screen.
     static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
     static std::shared_ptr<TutorialSaveData> SaveData();

@@ -13,6 +13,7 @@ void AlkuPanelUI::OnCreate() {
 }
 
 void AlkuPanelUI::OnLatausValmis(bool prestigeGalaxyOtettu) {
+    isLoading = false;
     alkuAnim->Object().SetActive(!prestigeGalaxyOtettu);
     fadeAnim->Object().SetActive(prestigeGalaxyOtettu);
     (prestigeGalaxyOtettu ? fadeAnim : alkuAnim)->AloitaAlusta();

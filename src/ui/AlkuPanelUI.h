@@ -8,11 +8,14 @@
 class AlkuPanelUI : public SingletonDestroy<AlkuPanelUI> {
 public:
     void OnLatausValmis(bool prestigeGalaxyOtettu);
+    // Whether it still covers everything.
+    bool IsLoading() const { return isLoading; }
 
     void OnCreate() override;
 
 private:
     Ref<Animaatio> alkuAnim, fadeAnim;
+    bool isLoading = true;
 
     FIELDS(alkuAnim, fadeAnim)
     METHODS(OnLatausValmis)

@@ -3,7 +3,6 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/RajahdeUI.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
@@ -13,6 +12,8 @@
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
 #include "foundation/Unbuilt.h"
+#include "tasks/TutorialControl.h"
+#include "ui/AlkuPanelUI.h"
 #include "ui/IkkunaLiike.h"
 #include "ui/ModalWindow.h"
 #include "ui/SettingsUI.h"
@@ -48,12 +49,22 @@ void UIControl::OnUpdate() {
         mainausAikaJaljella -= Time::Delta();
         if (mainausAikaJaljella <= 0) AsetaMainausUI(false);
     }
-    for (std::size_t i = 0; i < waitingWindows.size(); ++i) {
-        if (!CanOpen(waitingWindows[i])) continue;
-        WaitingWindow window = std::move(waitingWindows[i]);
-        waitingWindows.erase(waitingWindows.begin() + i--);
-        MakeCustomWindow(window.ikkuna, window.applySetup);
-    }
+}
+
+// -- the player's eyes --
+
+bool UIControl::IsPlayerFree(WindowType alsoIn) const {
+    return !DataControl::PC().IsAnyWindowOrUIActive(alsoIn) && !TutorialControl::IsTutorialUIActive();
+}
+
+Routine<> UIControl::WaitForPlayer(WindowType alsoIn) {
+    if (!IsPlayerFree(alsoIn)) co_await Until([&] { return IsPlayerFree(alsoIn); });
+}
+
+bool UIControl::IsScreenBlocked() const {
+    auto isShown = [](const Ref<GameObject>& part) { return part && part->Shown(); };
+    return isShown(loadingPanel) || isShown(blockerkelmu) ||
+           (AlkuPanelUI::HasInstance() && AlkuPanelUI::Instance()->IsLoading());
 }
 
 void UIControl::SetLoading(bool isLoading) {
@@ -143,28 +154,17 @@ void UIControl::Sulje(UIIkkunaAlias& alias) {
 
 void UIControl::ProcessOpenWindow(UIIkkunaAlias& alias, bool open, bool quietly) {
     PeliControl& pc = DataControl::PC();
+    // Over another window it is still there, and nothing about it changes.
+    bool comesOrGoes = std::exchange(alias.auki, open) != open;
     std::vector<Ref<CustomWindow>> over = GetInstantiatedCustomWindows();
     WindowType state = open ? alias.windowType : WindowType::nothing;
     if (over.empty()) {
         pc.ChangeWindowState(state);
     } else {
         over.front()->windowStateAtStart = state;
+        ShowDisplay();
     }
-
-    if (alias.muutPanelPois) Show(muutPanel, !open);
-    if (alias.oikeaPalkkiUIPois) Show(sidebarUI, !open);
-    if (alias.taskPanelPois) Show(taskPanel, !open);
-    if (alias.nakymaPanelPois) Show(nakymaUI, !open);
-    if (alias.swipeObjektitPois && pc.paikkatila == Paikkatilat::Tehdas) ShowSwipeObject(!open);
-    if (alias.ylimaaraisetObjektitPois) SetAllGameObjects(ylimaaraisetObjektit, !open);
-    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance(); explosives && alias.rajahdePanelPois) {
-        explosives->AvaaPaaobjekti(!open);
-    }
-    if (alias.hideHeatMeter && !PeliControl::IsEvent) Show(tulimittariUIPaa, !open);
-
-    // Over another window it is still there, and nothing about it changes.
-    if (alias.auki != open && alias.paaObjekti) IkkunaLiike::Nayta(*alias.paaObjekti, open);
-    alias.auki = open;
+    if (comesOrGoes && alias.paaObjekti) IkkunaLiike::Nayta(*alias.paaObjekti, open);
     if (!quietly) alias.onIkkunaTilaMuuttunut(open);
     if (Ref<CameraControl> camera = CameraControl::Instance(); camera && alias.siirraKameraAvatessaPois) {
         if (open) {
@@ -212,6 +212,7 @@ void UIControl::SetLockedState(WindowType targetWindow, LockedState state) {
     // The tutorial locks and unlocks again later.
     if (state == LockedState::Open && DataControl::PC().windowState == targetWindow) return;
     if (UIIkkunaAlias* alias = HaeVastaavaAlias(targetWindow)) alias->lukittuSetup.AsetaLukittu(state);
+    ShowDisplay();
 }
 
 void UIControl::SetLockedState(const std::string& customObj, LockedState state) {
@@ -226,6 +227,7 @@ void UIControl::SetLockedState(const std::string& customObj, LockedState state) 
 void UIControl::AsetaKaikkiIkkunatAvatuksi() {
     for (UIIkkunaAlias& alias : ikkunaAliakset) alias.lukittuSetup.AsetaLukittu(LockedState::Open);
     for (LukittuIkkunaAsetukset& lock : muutLukittavat) lock.AsetaLukittu(LockedState::Open);
+    ShowDisplay();
 }
 
 void UIControl::AvaaKaikkiSwipePaikat() {
@@ -244,23 +246,20 @@ Ref<CustomWindow> UIControl::OpenCustomWindow(Template<CustomWindow> ikkuna) {
     return MakeCustomWindow(ikkuna.Name(), {});
 }
 
-void UIControl::OpenWhenFree(WaitingWindow window) {
-    if (CanOpen(window)) {
-        MakeCustomWindow(window.ikkuna, window.applySetup);
-    } else {
-        waitingWindows.push_back(std::move(window));
-    }
+Routine<> UIControl::OpenWhenPossible(WaitingWindow window) {
+    if (!CanOpen(window)) co_await Until([&] { return CanOpen(window); });
+    MakeCustomWindow(window.ikkuna, window.applySetup);
 }
 
 bool UIControl::CanOpen(const WaitingWindow& window) const {
-    const PeliControl& pc = DataControl::PC();
-    if (pc.windowState == WindowType::mining || pc.windowState == WindowType::locked) return false;
-    if (window.waitWhileAnyWindowOrUIActive && pc.IsAnyWindowOrUIActive()) return false;
+    WindowType state = DataControl::PC().windowState;
+    if (state == WindowType::mining || state == WindowType::locked) return false;
+    if (window.waitWhileAnyWindowOrUIActive && !IsPlayerFree()) return false;
     return !window.waitUntil || window.waitUntil();
 }
 
 bool UIControl::IsWindow(const std::string& ikkuna, const ClassInfo& window) {
-    Ref<CustomWindow> component = Prototype::Get(ikkuna).Root().Get<CustomWindow>();
+    const Component* component = Prototype::Get(ikkuna).Root().Get<CustomWindow>().Get();
     if (component && component->GetClass().Is(window)) return true;
     Log::Error("Prefab {} does not have a {} component!", ikkuna, window.name);
     return false;

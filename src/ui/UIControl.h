@@ -27,6 +27,19 @@ public:
     void Init();
     void LateInit();
 
+    // -- the player's eyes --
+
+    // What calls for them by itself waits for its turn, and then shows itself at once, before the next one looks:
+    //
+    //     co_await UIControl::Instance()->WaitForPlayer();
+    //
+    // He is free when nothing stands before the world, no window, question, tutorial step or cutscene. What belongs to
+    // a window may also come while that is open, as offers do in the shop.
+    Routine<> WaitForPlayer(WindowType alsoIn = WindowType::nothing);
+    bool IsPlayerFree(WindowType alsoIn = WindowType::nothing) const;
+    // Whether all taps are swallowed, since the game is loading or something asked for it.
+    bool IsScreenBlocked() const;
+
     // -- scene windows --
 
     // Opens a window, or closes it if it is open. In the mining view it only leaves that.
@@ -46,18 +59,19 @@ public:
 
     // -- template windows --
 
-    // None in the mining view, which is left instead, and none while nothing may be opened.
+    // For what the player asks to see. None in the mining view, which is left instead, and none while nothing may be
+    // opened.
     Ref<CustomWindow> OpenCustomWindow(Template<CustomWindow> ikkuna);
-    // Opens a window by itself, handing it what it shows. It waits for the mining view and a boss to be over, and, if
-    // asked to, for all that stands before the world and for a condition of its own.
+    // The same with something for it to show. It waits for the mining view and a boss to be over; if the player didn't
+    // call for it, let it wait until he is free; and it may have a condition of its own.
     template <class Window, class Setup>
     void OpenCustomWindowBySetup(Template<Window> ikkuna, Setup setup, bool waitWhileAnyWindowOrUIActive = false,
                                  std::function<bool()> waitUntil = {}) {
         if (!IsWindow(ikkuna.Name(), ClassInfo::Of<Window>())) return;
-        OpenWhenFree(
+        StartRoutine(OpenWhenPossible(
             {ikkuna.Name(),
              [setup = std::move(setup)](CustomWindow& window) { static_cast<Window&>(window).ApplySetup(setup); },
-             waitWhileAnyWindowOrUIActive, std::move(waitUntil)});
+             waitWhileAnyWindowOrUIActive, std::move(waitUntil)}));
     }
     // Does what the back key does to the topmost.
     void SuljeCustomIkkuna();
@@ -71,7 +85,8 @@ public:
     void OnMainausKiviPainettu();
     void ExtendMainausIkkunaTimer();
     void OnRajahdeLiukuvaUIAvattu(bool avattu);
-    // The view stays for as long as a boss is there.
+    // A level with a boss may come while the player looks at something else, and leaves that alone. A fight doesn't:
+    // all windows close, and the view stays for as long as the boss is there.
     void SetBossUI(bool isBossLevel, bool isBossSpawned);
     Routine<> OnExitBossClicked();
     // Nobody blows up a boss, nor the mine of an event.
@@ -110,7 +125,7 @@ public:
     // -- what others tell it --
 
     void OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka);
-    void OnIkkunatilaVaihdettu(WindowType uusiIkkunatila);
+    void OnIkkunatilaVaihdettu() { ShowDisplay(); }
     void OnSwipePaikkaVaihdettu(int swipepaikka);
     void OnBackPainettu();
     void SetLoading(bool isLoading);
@@ -129,7 +144,7 @@ public:
     void OnUpdate() override;
 
 private:
-    // A template window that is to open by itself.
+    // A template window that may have to wait.
     struct WaitingWindow {
         std::string ikkuna;
         std::function<void(CustomWindow&)> applySetup;
@@ -139,12 +154,11 @@ private:
 
     void Avaa(UIIkkunaAlias& alias);
     void Sulje(UIIkkunaAlias& alias);
-    // Shows a window and hides what it covers, or the other way round. A window that comes back after another has lain
-    // on it does so quietly.
+    // A window that comes back after another has lain on it does so quietly.
     void ProcessOpenWindow(UIIkkunaAlias& alias, bool open, bool quietly = false);
     void ShowLockReason(const UIIkkunaAlias& alias) const;
     void SuljeCustomIkkunat();
-    void OpenWhenFree(WaitingWindow window);
+    Routine<> OpenWhenPossible(WaitingWindow window);
     bool CanOpen(const WaitingWindow& window) const;
     // Whether the template carries such a window; if not, it tells so.
     static bool IsWindow(const std::string& ikkuna, const ClassInfo& window);
@@ -153,7 +167,9 @@ private:
     static void Show(const Ref<GameObject>& part, bool show) {
         if (part) part->SetActive(show);
     }
-    void ShowSwipeObject(bool show);
+    // Shows what there is before the world, but for what gives way to windows, to the mining view or to a boss. What
+    // else is to hide a part of it now and then hides something inside that part.
+    void ShowDisplay();
     void InitGameEventUI();
 
     // The scene's windows, and other locks.
@@ -189,7 +205,7 @@ private:
            settingsUI)
 
     std::vector<WindowType> windowStack;  // the topmost is the last
-    std::vector<WaitingWindow> waitingWindows;
+    bool isBossThere = false, karttaUpgradeAuki = false;
     float mainausAikaJaljella = 0;  // seconds until the mining view closes; 0 while it stays
     bool mainausTauolla = false;
 

@@ -29,18 +29,18 @@ constexpr float MINING_VIEW_SECONDS = 4;
 
 void UIControl::AsetaMainausUI(bool value, bool instaZoom) {
     PeliControl& pc = DataControl::PC();
-    if (!value && (pc.windowState != WindowType::mining || DataControl::Kaivos().IsBossSpawned())) return;
+    if (!value && (pc.windowState != WindowType::mining || isBossThere)) return;
     pc.ChangeWindowState(value ? WindowType::mining : WindowType::nothing);
-    Show(muutPanel, !value);
-    ShowSwipeObject(!value);
     Show(mainausUI, value);
     if (Ref<CameraControl> camera = CameraControl::Instance()) camera->ZoomToOre(value, instaZoom);
     if (!value) mainausAikaJaljella = 0;
 }
 
 void UIControl::OnMainausKiviPainettu() {
-    if (DataControl::PC().windowState == WindowType::locked) return;
-    if (DataControl::PC().windowState != WindowType::mining) AsetaMainausUI(true);
+    // The very tap may have opened a window.
+    WindowType state = DataControl::PC().windowState;
+    if (state != WindowType::nothing && state != WindowType::mining) return;
+    if (state == WindowType::nothing) AsetaMainausUI(true);
     mainausAikaJaljella = MINING_VIEW_SECONDS;
     mainausTauolla = false;
     if (Ref<RajahdeUI> explosives = RajahdeUI::Instance(); explosives && explosives->UILiukuvaAuki()) {
@@ -61,11 +61,17 @@ void UIControl::OnRajahdeLiukuvaUIAvattu(bool avattu) {
 }
 
 void UIControl::SetBossUI(bool isBossLevel, bool isBossSpawned) {
+    isBossThere = isBossSpawned;
+    if (isBossSpawned) {
+        SuljeCustomIkkunat();
+        if (karttaUpgradeAuki) AvaaKarttaUpgradeUI(false);
+        for (UIIkkunaAlias& alias : ikkunaAliakset) {
+            if (alias.auki) Sulje(alias);
+        }
+    }
     AsetaMainausUI(isBossSpawned);
     KaivosWorldUI::SetBossUI(isBossLevel, isBossSpawned);
-    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance()) explosives->AvaaPaaobjekti(!isBossSpawned);
-    Show(sidebarUI, !isBossSpawned);
-    Show(tulimittariUIPaa, !isBossSpawned);
+    ShowDisplay();
     mainausAikaJaljella = 0;
     mainausUIExit->onClick.Remove(this, &UIControl::OnExitBossClicked);
     if (isBossSpawned) mainausUIExit->onClick.Add(this, &UIControl::OnExitBossClicked);
@@ -73,45 +79,64 @@ void UIControl::SetBossUI(bool isBossLevel, bool isBossSpawned) {
 
 Routine<> UIControl::OnExitBossClicked() {
     if (co_await ModalWindow::AskYesNo(Localization::FromKey("exit boss")) != MWResult::yes) co_return;
+    // The fight goes on while he thinks.
+    if (!isBossThere) co_return;
     BossTransitionUI::OnExit();
     DataControl::Kaivos().DespawnBoss();
 }
 
 bool UIControl::IsExplosiveUIDisabled() const {
-    return PeliControl::IsEvent || DataControl::Kaivos().IsBossSpawned();
+    return PeliControl::IsEvent || isBossThere;
 }
 
 // -- places --
 
-void UIControl::ShowSwipeObject(bool show) {
+void UIControl::ShowDisplay() {
+    const PeliControl& pc = DataControl::PC();
+    auto isFree = [&](bool UIIkkunaAlias::*covered) {
+        return std::none_of(ikkunaAliakset.begin(), ikkunaAliakset.end(),
+                            [&](const UIIkkunaAlias& alias) { return alias.auki && alias.*covered; });
+    };
+    auto isOff = [&](WindowType window) {
+        return std::any_of(ikkunaAliakset.begin(), ikkunaAliakset.end(), [&](const UIIkkunaAlias& alias) {
+            return alias.windowType == window && alias.lukittuSetup.Tila() == LockedState::Off;
+        });
+    };
+    bool inStreet = pc.paikkatila == Paikkatilat::Tehdas;
+    bool noWindow = pc.windowState == WindowType::nothing;
+    bool mining = pc.windowState == WindowType::mining;
+
+    Show(muutPanel, !mining && isFree(&UIIkkunaAlias::muutPanelPois));
+    Show(sidebarUI, !isBossThere && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
+    Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
+    Show(nakymaUI, !karttaUpgradeAuki && isFree(&UIIkkunaAlias::nakymaPanelPois));
+    Show(tulimittariUIPaa, !isBossThere && (PeliControl::IsEvent || isFree(&UIIkkunaAlias::hideHeatMeter)));
+    SetAllGameObjects(ylimaaraisetObjektit, isFree(&UIIkkunaAlias::ylimaaraisetObjektitPois));
+    Show(karttaUpgradeNappiObjt,
+         !inStreet && !isOff(WindowType::industriesShop) && (noWindow || pc.windowState == WindowType::industriesShop));
+    Show(kaivoskauppaNappiObj, inStreet && !isOff(WindowType::mineShop));
+    Show(swipenakymaButtonMainObjekti, inStreet);
+    if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet && noWindow);
+
     Ref<CameraControl> camera = CameraControl::Instance();
-    std::size_t spot = camera ? camera->nSwipePaikka : swipepaikkaObjektit.size();
-    if (spot < swipepaikkaObjektit.size()) Show(swipepaikkaObjektit[spot], show);
+    if (!camera) return;
+    int spot = inStreet ? camera->nSwipePaikka : -1;
+    SetIndActiveOtherInactive(swipepaikkaObjektit, !mining && isFree(&UIIkkunaAlias::swipeObjektitPois) ? spot : -1);
+    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance()) {
+        explosives->AvaaPaaobjekti(spot == static_cast<int>(SwipePoint::Mining) && !isBossThere &&
+                                   isFree(&UIIkkunaAlias::rajahdePanelPois));
+    }
 }
 
 void UIControl::OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka) {
-    bool inStreet = uusiPaikka == Paikkatilat::Tehdas;
-    Show(karttaUpgradeNappiObjt, !inStreet);
-    Show(kaivoskauppaNappiObj, inStreet);
-    if (!inStreet) SetAllGameObjects(swipepaikkaObjektit, false);
-    if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet);
-    Show(swipenakymaButtonMainObjekti, inStreet);
+    ShowDisplay();
     UNBUILT;  // the button that leads to the other place
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(inStreet ? 3.1f : 3);
-}
-
-void UIControl::OnIkkunatilaVaihdettu(WindowType uusiIkkunatila) {
-    bool inStreet = DataControl::PC().paikkatila == Paikkatilat::Tehdas;
-    bool noWindow = uusiIkkunatila == WindowType::nothing;
-    Show(karttaUpgradeNappiObjt, !inStreet && (noWindow || uusiIkkunatila == WindowType::industriesShop));
-    if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet && noWindow);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(uusiPaikka == Paikkatilat::Tehdas ? 3.1f : 3);
 }
 
 void UIControl::OnSwipePaikkaVaihdettu(int swipepaikka) {
     if (swipePanelUI) swipePanelUI->Paivita(swipepaikka);
-    if (DataControl::PC().windowState == WindowType::nothing) {
-        SetIndActiveOtherInactive(swipepaikkaObjektit, swipepaikka);
-    }
+    ShowDisplay();
     if (swipepaikka == static_cast<int>(SwipePoint::Mineshaft)) {
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.7f);
     }
@@ -125,7 +150,7 @@ void UIControl::AsetaKuoppaJosMahdollista() {
 
 void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
     constexpr Vector2 hidden{0, -180}, shown{0, 386};
-    Show(nakymaUI, !avataan);
+    karttaUpgradeAuki = avataan;
     DataControl::PC().ChangeWindowState(avataan ? WindowType::industriesShop : WindowType::nothing);
     karttaUpgradeUI->AsetaUudetKohdat(avataan ? std::vector{hidden, shown} : std::vector{shown, hidden});
     karttaUpgradeUI->paatyAsetukset.objPoisPaalta = !avataan;
@@ -147,7 +172,7 @@ void UIControl::OnKarttaVipNotificationPainettu() {
 
 void UIControl::OnBackPainettu() {
     PeliControl& pc = DataControl::PC();
-    if (pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive ||
+    if (IsScreenBlocked() || pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive ||
         pc.windowState == WindowType::locked) {
         return;
     }

@@ -54,11 +54,7 @@ void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat 
         alku = *karttaEdellinenSetup;
     }
     AsetaKameranAsetuksilla(alku);
-    if (paikkatila == Paikkatilat::Tehdas) {
-        AsetaUusiSwipePaikka(nSwipePaikka);
-    } else {
-        NaytaRajahteet();
-    }
+    if (paikkatila == Paikkatilat::Tehdas) AsetaUusiSwipePaikka(nSwipePaikka);
 }
 
 void CameraControl::AsetaBoundsObjekti(Ref<SpriteRenderer> reunat, Vector2 keskikohta) {
@@ -144,8 +140,7 @@ Routine<> CameraControl::MoveToPos(float x) {
     for (float t = 0; t < kesto; t += Time::Delta()) {
         Move({EasingEquations::CubicEasingOut(t, alku, x - alku, kesto), Position().y});
         co_await NextFrame();
-        auto fingers = Input::Pointers();
-        if (!fingers.empty() && fingers.front().IsDown()) co_return;
+        if (pressed) co_return;
     }
     Move({x, Position().y});
 }
@@ -288,6 +283,8 @@ void CameraControl::SiirraKameraTakaisinAlias() {
     if (!aliasEdellinenSetup) return;
     KameranAsetukset takaisin = *aliasEdellinenSetup;
     aliasEdellinenSetup.reset();
+    // It may have left in the middle of a swipe.
+    if (paikkatila == Paikkatilat::Tehdas) takaisin.pos.x = GetSafe(swipePoints, nSwipePaikka).x;
     AsetaKameranAsetuksilla(takaisin);
 }
 

@@ -109,7 +109,6 @@ private:
     int NearestSpot(int suunta) const;
     bool IsOpen(int spot) const;
     void AsetaUusiSwipePaikka(int uusiPaikka);
-    void NaytaRajahteet();
 
     void OnKameraKuopassa() { onKameraKuopassa = true; }
     bool InPit() const;

@@ -4,7 +4,6 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/RajahdeUI.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/UI.h"
@@ -21,21 +20,16 @@ static bool IsQuestionOpen() {
 
 void CameraControl::TakeFingers() {
     auto fingers = Input::Pointers();
-    if (fingers.empty()) {
-        pressed = false;
-        Glide();
-        return;
-    }
-    const Pointer& first = fingers.front();
-    if (first.phase == Pointer::Phase::began) Press(first);
+    if (!fingers.empty() && fingers.front().phase == Pointer::Phase::began) Press(fingers.front());
     if (!pressed) return Glide();
-    if (!first.IsDown()) {
+    if (fingers.empty() || !fingers.front().IsDown()) {
+        // It may also have left while nobody looked, behind a locked screen.
         pressed = false;
         if (paikkatila == Paikkatilat::Tehdas) CheckSwipe();
     } else if (fingers.size() == 1) {
-        Drag(first);
+        Drag(fingers.front());
     } else {
-        if (fingers.size() == 2) Pinch(first, fingers[1]);
+        if (fingers.size() == 2) Pinch(fingers[0], fingers[1]);
         panFinger = -1;
         glide = {};
     }
@@ -152,13 +146,7 @@ void CameraControl::AsetaNSwipePaikkaan() {
 
 void CameraControl::AsetaUusiSwipePaikka(int uusiPaikka) {
     nSwipePaikka = uusiPaikka;
-    NaytaRajahteet();
     if (Ref<UIControl> ui = UIControl::Instance()) ui->OnSwipePaikkaVaihdettu(uusiPaikka);
-}
-
-void CameraControl::NaytaRajahteet() {
-    bool atOre = paikkatila == Paikkatilat::Tehdas && nSwipePaikka == static_cast<int>(SwipePoint::Mining);
-    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance()) explosives->AvaaPaaobjekti(atOre);
 }
 
 void CameraControl::AvaaSwipePaikka(SwipePoint paikka, bool avaa) {

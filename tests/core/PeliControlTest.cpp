@@ -14,6 +14,7 @@
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "ui/AlkuPanelUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/BackgroundController.h"
@@ -211,6 +212,15 @@ TEST(Game, GivesDevelopersMoreTimeInAnEvent) {
     game.Run(1);
     EXPECT_NEAR(paid, 500, 0.1);
     EXPECT_FALSE(SaveS::HasKey("FakeEventPassTime"));
+}
+
+TEST_F(PeliControlTest, TheBackKeySleepsUntilThePlayerIsIn) {
+    EXPECT_TRUE(AlkuPanelUI::Instance()->IsLoading());
+    game.Press(Key::Escape);
+    EXPECT_EQ(Notice(), "");
+    game.Run(1);
+    game.Press(Key::Escape);
+    EXPECT_EQ(Notice(), "Leave the mine for today?");
 }
 
 // The view of the ore closes by itself only while the game runs, so most players return to it.

@@ -88,6 +88,25 @@ TEST_F(CameraControlTest, StopsUnderAFingerAndIgnoresThoseOnButtons) {
     EXPECT_EQ(Cam().CurrentSwipePoint(), static_cast<int>(SwipePoint::Mining));
 }
 
+TEST_F(CameraControlTest, ReachesItsSpotAlsoBehindAWindow) {
+    GameHarness::Target settings = game.Look().at(0);
+    Drag(-100, 0, 0.1);
+    game.Run(0.1);
+    game.TapAt(settings.point);
+    game.Run(0.5);
+    EXPECT_NE(DataControl::PC().windowState, WindowType::nothing);
+    EXPECT_EQ(X(), Cam().swipePoints.at(2).x);
+    game.Press(Key::Escape);
+    game.Run(0.5);
+
+    Drag(-100, 0, 0.1);
+    game.Run(0.1);
+    Cam().SiirraKameraPoisAlias();
+    game.Run(0.5);
+    Cam().SiirraKameraTakaisinAlias();
+    EXPECT_EQ(X(), Cam().swipePoints.at(3).x);
+}
+
 TEST_F(CameraControlTest, MapIsDraggedAndZoomedButNotBeyondItsEdge) {
     GoToMap();
     Vector2 start = Cam().Position();
