@@ -12,13 +12,16 @@
 struct AutominerSkin {
     std::string ID;  // by which saves know it
     LocalizedString nimi;
-    Asset<Sprite> kauppaKuva;
-    float kuvaScaleOffset = 0;           // for the shop's picture
-    std::vector<Asset<Sprite>> sprites;  // a swing of the pickaxe
+    std::string kuvat;          // the folder of its pictures
+    float kuvaScaleOffset = 0;  // for the shop's picture
     Rarity rarity = Rarity::common;
     double hinta = 0;
     float damagelisa = 0;  // 0.1 for a tenth more damage
-    FIELDS(ID, nimi, kauppaKuva, kuvaScaleOffset, sprites, rarity, hinta, damagelisa)
+    FIELDS(ID, nimi, kuvat, kuvaScaleOffset, rarity, hinta, damagelisa)
+
+    Asset<Sprite> kauppaKuva;            // its picture "stand"
+    std::vector<Asset<Sprite>> sprites;  // a blow: "hit-1", "hit-2" …
+    void FindPictures();
 
     bool operator==(const AutominerSkin&) const = default;
 };

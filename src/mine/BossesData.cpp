@@ -5,17 +5,17 @@
 #include "progression/PrestigeAliakset.h"
 
 void BossesData::Complete() {
+    auto add = [&](const RepeatedBoss& boss, std::size_t turn, int beforeLevel) {
+        bossLevels.push_back({.bossData = boss.bossData.at(turn % boss.bossData.size()),
+                              .spawnLevel = beforeLevel - boss.levelsBefore,
+                              .hpMultiplier = boss.hpMultiplier});
+    };
     const PrestigeAliakset& road = DataControl::PrestigeAliakset();
-    std::set<int> levels;
     for (std::size_t planet = 1; planet < road.aliakset.size(); ++planet) {
-        for (int before : laterPlanets.levelsBeforeEnd) levels.insert(road.aliakset[planet].maxLevel - before);
+        for (const RepeatedBoss& boss : onLaterPlanets) add(boss, planet - 1, road.aliakset[planet].maxLevel);
     }
-    for (std::size_t galaxy = 1; galaxy < road.galaxies.size() && !levels.empty(); ++galaxy) {
-        levels.insert(road.galaxies[galaxy].unlockPoint.level - 1);
+    for (std::size_t galaxy = 1; galaxy < road.galaxies.size(); ++galaxy) {
+        for (const RepeatedBoss& boss : beforeGalaxies) add(boss, galaxy - 1, road.galaxies[galaxy].unlockPoint.level);
     }
-    for (int level : levels) {
-        bossLevels.push_back(laterPlanets.boss);
-        bossLevels.back().spawnLevel = level;
-        bossLevels.back().bossData = laterPlanets.takingTurns[bossLevels.size() % laterPlanets.takingTurns.size()];
-    }
+    std::ranges::sort(bossLevels, {}, &BossLevelData::spawnLevel);
 }

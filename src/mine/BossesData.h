@@ -35,21 +35,22 @@ struct BossLevelData {
     FIELDS(bossData, spawnLevel, hpMultiplier, tapResistance, timeLimitSeconds)
 };
 
+// A boss who comes again and again, a few levels before a planet's end or a galaxy's opening.
+struct RepeatedBoss {
+    int levelsBefore = 1;
+    float hpMultiplier = 10;
+    std::vector<Asset<BossData>> bossData;  // they take turns
+    FIELDS(levelsBefore, hpMultiplier, bossData)
+};
+
 // All bosses there are. Only one can wait on a level.
 struct BossesData {
     float bossValueInObsidianBlocks = 10;  // what beating one pays
     std::vector<BossLevelData> bossLevels;
+    std::vector<RepeatedBoss> onLaterPlanets;  // all but the first
+    std::vector<RepeatedBoss> beforeGalaxies;
+    FIELDS(bossValueInObsidianBlocks, bossLevels, onLaterPlanets, beforeGalaxies)
 
-    // The rule for those of all planets but the first: so many levels before each planet's end, and on the last level
-    // before each galaxy opens.
-    struct LaterPlanets {
-        std::vector<int> levelsBeforeEnd;
-        BossLevelData boss;
-        std::vector<Asset<BossData>> takingTurns;
-        FIELDS(levelsBeforeEnd, boss, takingTurns)
-    } laterPlanets;
-    FIELDS(bossValueInObsidianBlocks, bossLevels, laterPlanets)
-
-    // Adds them to the list.
+    // Puts those who come repeatedly on their levels.
     void Complete();
 };

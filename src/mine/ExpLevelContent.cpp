@@ -65,6 +65,10 @@ ExpLevelContent ExpLevelContent::InTier(BigDouble priceFactor, BigDouble etuFact
     later.basePrice *= priceFactor;
     later.baseEtu *= etuFactor;
     later.yksikkoEtu *= etuFactor;
+    for (LevelMilestone& full : later.milestone) {
+        full.increment *= etuFactor;
+        full.bonus *= etuFactor;
+    }
     if (multiplier == 0) later.multiplier = newMultiplier;
     return later;
 }

@@ -9,8 +9,6 @@
 #include "mine/MineshaftUIData.h"
 #include "mine/OreData.h"
 
-struct MineLevelMilestone;
-
 // How the mine's levels go on, up to a level: from each to the next, ores gain that much in strength and value.
 struct MineLevelData {
     int lastActiveLevel = 0;
@@ -96,12 +94,6 @@ struct MineData {
     int MineshaftRewardCount(int prestige, int galaxy) const;
     int MineshaftRewardCycleStartIndex(int prestige, int galaxy) const;
     static int GetRewardCount(const std::vector<RewardHolder>& rewardCycle, int chestsTotal, int startIndex);
-    const std::vector<MineLevelMilestone>& Milestones() const;
-    // The one that holds at a level, and the next one.
-    const MineLevelMilestone& HaeMilestone() const;
-    const MineLevelMilestone& HaeMilestone(int lvl) const;
-    int HaeMilestoneInd() const;
-    const MineLevelMilestone& HaeSeuraavaMilestone(int lvl) const;
     const MineshaftSpriteData& GetMineshaftAreaData(int level) const;
 
     // -- ice --

@@ -38,7 +38,7 @@ struct MineShopData {
     FIELDS(kaivosBoostit, myytavatRajahdechestit, myytavatRajahdesetit, mineUpgradeData, laterTiers, timanttiUpgradet,
            globalMilestones, tierData, autominerhahmot, skinPreviewSetup, cardLevelSpeeds)
 
-    // Adds what the rule for later tiers says.
+    // Adds what the rule for later tiers says, and finds the miners' pictures.
     void Complete();
 
     // -- upgrades: each has a number among those of its type, and one in the whole list --

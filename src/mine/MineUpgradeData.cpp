@@ -1,6 +1,7 @@
 #include "mine/MineUpgradeData.h"
 
 #include "core/DataControl.h"
+#include "core/Payment.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
@@ -22,9 +23,11 @@ BigDouble MineUpgradeData::PriceOfLevels(int startLevel, int levelsToBuy) const 
 }
 
 int MineUpgradeData::AmountPurchasable(int level, const BigDouble& coins) const {
-    int affordable =
-        LevelContent().AffordableLevels(level, coins / UpgradeControl::Instance()->KaivoskaupanAlennuskerroin());
-    return std::min(std::max(affordable, 1), LevelContent().MaxLvl() - level);
+    int left = LevelContent().MaxLvl() - level;
+    float discount = UpgradeControl::Instance()->KaivoskaupanAlennuskerroin();
+    int affordable = std::min(LevelContent().AffordableLevels(level, coins / discount), left);
+    if (affordable < left && CanPay(coins, PriceOfLevels(level, affordable + 1))) ++affordable;
+    return std::min(std::max(affordable, 1), left);
 }
 
 int MineUpgradeData::AmountPurchasableToNextMilestone(int level, const BigDouble& coins) const {

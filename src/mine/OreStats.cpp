@@ -8,6 +8,7 @@
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
+#include "mine/OresData.h"
 
 namespace {
 
@@ -17,6 +18,17 @@ BigDouble SecondsOfMiners(const BigDouble& hp) {
 }
 
 }  // namespace
+
+OreSaveData OreSaveData::FromJson(const std::string& json) {
+    OreSaveData data;
+    Reader reader("LastOreData", Reader::Rules::Save);
+    TypeOf<OreSaveData>().Read(DataNode::Parse(json), &data, reader);
+    return data;
+}
+
+const OreData& OreSaveData::Ore() const {
+    return DataControl::OresData().GetOreByIndex(oreType, oreIndex);
+}
 
 OreStats::OreStats(const OreData& oreData, BigDouble startDamageDealt, bool setFrozen, bool usedMultioreAbility)
     : IsMultioreAbilityOre(usedMultioreAbility),

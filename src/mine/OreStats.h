@@ -10,6 +10,10 @@ struct OreSaveData {
     ::OreType oreType = OreType::normal;
     BigDouble damageDealt;
     FIELDS(oreIndex, oreType, damageDealt)
+
+    // Reads what OreStats::GetSaveJson has written.
+    static OreSaveData FromJson(const std::string& json);
+    const OreData& Ore() const;
 };
 
 // How much of an ore is broken by now. In a frozen mine it lies under ice, which breaks first.
