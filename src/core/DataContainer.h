@@ -2,6 +2,8 @@
 
 #include <vector>
 
+#include "economy/UnlockPoints.h"
+#include "engine/data/Asset.h"
 #include "foundation/Unbuilt.h"
 #include "world/Saatilat.h"
 
@@ -10,5 +12,8 @@ struct DataContainer {
     UNBUILT;
     std::vector<Saatila> saatilat;  // sunny, partly cloudy, rainy, lightning, snowy
 
-    FIELDS(saatilat)
+    Asset<UnlockPoints> unlockPoints;
+    Asset<UnlockPoints> unlockPointsB;  // for the players of an experiment
+
+    FIELDS(saatilat, unlockPoints, unlockPointsB)
 };

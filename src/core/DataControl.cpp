@@ -15,6 +15,7 @@
 #include "mine/OresData.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/RarityAlias.h"
+#include "shop/Analytics.h"
 #include "ui/StatsData.h"
 #include "world/MapTileset.h"
 
@@ -24,7 +25,7 @@ const DataFile<PrestigeAliakset> planets("progression/planets");
 const DataFile<OresData> ores("mine/ores");
 const DataFile<MineData> mine("mine/mine");
 const DataFile<MineShopData> mineShop("mine/shop");
-}
+}  // namespace
 
 PeliControl& DataControl::PC() {
     static Ref<PeliControl> pc;
@@ -82,9 +83,7 @@ const EventData& DataControl::ActiveEventData() {
 }
 
 const UnlockPoints& DataControl::UnlockPoints() {
-    UNBUILT;
-    static const ::UnlockPoints data;
-    return data;
+    return Analytics::IsBalanceABTest() ? *Data().unlockPointsB : *Data().unlockPoints;
 }
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity) {

@@ -72,8 +72,8 @@ Routine<> PeliControl::StartUp() {
     // -- the controllers --
     MusicManager::Instance()->Init(true);
     DataControl::Inventory().Init(ekaPelikerta);
-    UpgradeControl::Init();
-    TaskController::Init(ekaPelikerta);
+    UpgradeControl::Instance()->Init();
+    TaskController::Instance()->Init(ekaPelikerta);
     UIControl::Instance()->Init();
     DataControl::Kaivos().Init();
     OhikulkijatControl::Init();
@@ -102,14 +102,14 @@ Routine<> PeliControl::StartUp() {
     const bool isNewPlanet = HandlePlanetChange(), isNewGalaxy = HandleGalaxyChange();
     DataControl::Kaivos().CheckUnlocks(MineLevel());
     DataControl::Inventory().LateInit();
-    UpgradeControl::LateInit();
+    UpgradeControl::Instance()->LateInit();
     CloudDBControl::InitAsync(isLoadedSave);
     ExecuteInitObjs();
     GCManager::Init();
     GCManager::PoistaKaikkiNotificationit();
     CallLater(&PeliControl::ReportGCScores, 20, 400);
     CallLater(&PeliControl::AutoSave, 30, 90);
-    PowerMeterControl::Init();
+    PowerMeterControl::Instance()->Init();
     ChangeLogs::CheckLatestChangeLog();
     SaveResolver::ResolveGalaxyChests();
 

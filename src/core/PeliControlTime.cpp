@@ -61,8 +61,8 @@ bool PeliControl::CollectSaves() {
         TimeDateHandler::Instance()->SaveOfflineTimers();
         DataControl::Inventory().TallennaTiedot();
         DataControl::Kaivos().SaveData();
-        TaskController::SaveData();
-        UpgradeControl::SaveData();
+        TaskController::Instance()->SaveData();
+        UpgradeControl::Instance()->SaveData();
         OfferControl::TallennaTiedot();
         TutorialControl::TallennaTiedot();
         TimerControl::Instance()->SaveTimers();
@@ -179,9 +179,9 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
     // From here on it is paid.
     TimeDateHandler::Instance()->SaveOfflineTimers();
     Log::Info("Passing offline time: {}", FormatTime(seconds));
-    const double adBoostTime = UpgradeControl::PassAdBoostTime(seconds);
-    const double autobuyTime = std::clamp(UpgradeControl::AutobuyTimeLeft(), 0.0, seconds);
-    UpgradeControl::SetAutobuyTimeLeft(UpgradeControl::AutobuyTimeLeft() - autobuyTime);
+    const double adBoostTime = UpgradeControl::Instance()->PassAdBoostTime(seconds);
+    const double autobuyTime = std::clamp(UpgradeControl::Instance()->AutobuyTimeLeft(), 0.0, seconds);
+    UpgradeControl::Instance()->SetAutobuyTimeLeft(UpgradeControl::Instance()->AutobuyTimeLeft() - autobuyTime);
     OfferControl::PassTime(seconds, usedTimewarp);
     TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
     const MultioreResult result =

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "economy/SkillType.h"
 #include "foundation/Unbuilt.h"
 
 // The skills that are bought with power points.
@@ -7,4 +8,9 @@ class SkillTreeControl {
 public:
     static void Init() { UNBUILT; }
     static void TallennaTiedot() { UNBUILT; }
+
+    static int GetLevel(SkillType /*skillType*/) {
+        UNBUILT;
+        return 0;
+    }
 };

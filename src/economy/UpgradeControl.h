@@ -3,53 +3,189 @@
 #include <vector>
 
 #include "engine/numbers/BigDouble.h"
+#include "engine/objects/Event.h"
 #include "events/AbilityEarthquake.h"
-#include "foundation/Unbuilt.h"
+#include "events/AbilityExplosivePickaxes.h"
+#include "events/AbilityRandomMinerDmg.h"
+#include "events/AbilityType.h"
+#include "foundation/SingletonDestroy.h"
+#include "progression/CardType.h"
 
-// All that multiplies the player's income.
-class UpgradeControl {
+class Card;
+struct BrainsUpgradeData;
+
+// All that makes the player richer, stronger or luckier: what his cards, skills, epic upgrades, planets, galaxy brains,
+// boosts and friends add up to. It changes nothing by itself: whoever works out a hit, an ore's coins or a price reads
+// here what to multiply by. It also tells how much the mine earns in a second.
+class UpgradeControl : public SingletonDestroy<UpgradeControl> {
 public:
     // Two steps of the game's start-up.
-    static void Init() { UNBUILT; }
-    static void LateInit() { UNBUILT; }
-    static void SaveData() { UNBUILT; }
+    void Init();
+    void LateInit();
+    void SaveData();
 
-    static UpgradeControl* Instance() {
-        UNBUILT;
-        static UpgradeControl none;
-        return &none;
+    // -- income and damage --
+
+    // What the mine earns in a second, as far as that can be told beforehand.
+    BigDouble CalculateCPS() const;
+    BigDouble CPS() const { return CalculateCPS(); }
+    // The same for a time away or a time warp.
+    BigDouble CalculateOfflineIncome(double timePassed) const;
+    // What all miners together do in a second, with the critical hits to be expected.
+    BigDouble DPS() const;
+    // Multiplies the coins of every ore.
+    BigDouble KolikkoKerroin() const;
+    // Something that the income depends on has changed: whoever shows it writes it anew.
+    Event<> OnCPSChange;
+    void InvokeCPSChangeEvent() { OnCPSChange(); }
+
+    // -- coins and rewards --
+
+    float pelinMultiplier = 1;
+    float cardAllIncomeX2 = 1;
+    BigDouble prestigeProfitMultiplier = 1;
+    // What so many planets left behind multiply profits by.
+    static BigDouble PrestigeProfitMultiplier(int prestige);
+    float oreProfitMultiplier = 1;
+    float oreMulticoinsMultiplier = 1;  // of the ores that pay several times their coins
+    float OreMulticoinsChance() const { return oreMulticoinsMultiplier > 1 ? oreMulticoinsBaseChance : 0; }
+    // What they add to the average ore.
+    float CaptainCluckExpectedValueMultiplier() const {
+        return 1 + OreMulticoinsChance() * (oreMulticoinsMultiplier - 1);
     }
-    // Each as it is without cards, skills and whatever else changes it.
-    float oreProfitMultiplier = 1, artifactKerroin = 1, artifactChanceMultiplier = 1, hmArtifactTNIncrease = 1;
-    float cardOreWeakeningMultiplier = 1, obsidianHeikennysKerroin = 0, goldChance = 0;
-    double galaxyBrainOreWeakeningMultiplier = 1;
-    float ssOreHPDecrease = 0, tfDestroyBlockHP = 0;
+    float artifactKerroin = 1;
+    float powerupBalloonCoins = 1;
+    float passersbyCoins = 1;
+    float mineshaftCoinMultiplier = 1;
+    float chestCoinsMultiplier = 1;
+    float chestDiamondChanceMultiplier = 1;
+    float chestElixirMultiplier = 1;
+    float consultantRewardMultiplier = 1;
+    float reserveCoinMultiplier = 1;
+    float reserveFlameMultiplier = 1;
+    float reserveTimeDeductionPercentage = 0;
+    float droneDiamondMultiplier = 0;
+    float droneElixirAmountMultiplier = 1;
+
+    // -- damage, ores and luck --
+
+    float tapDmgMultiplier = 1;
+    float criticalKerroin = 10;  // of a critical tap
     float allMinersDmgMultiplier = 1, allMinersDmgMultiplier2 = 1;
     std::vector<float> minerSpeedBoosts = std::vector<float>(80), minerDmgMultipliers = std::vector<float>(80);
+    float minerCriticalChance = 0;
+    float minerCriticalBonusMultiplier = 1;
+    float MinerCriticalMultiplier() const { return minerCriticalBonusMultiplier * minerCriticalDmgBaseMultiplier; }
+    // What critical hits add to a miner's damage on average.
+    float MinerCriticalDPSMultiplier() const;
+    float cardOreWeakeningMultiplier = 1;
+    float obsidianHeikennysKerroin = 0;
+    float artifactChanceMultiplier = 1;
+    float goldChance = 0;
+    int multioreOres = 0;  // that a lucky hit mines beside its own
+    float MultioreChance() const { return multioreOres > 0 ? multioreBaseChance : 0; }
+    int multioremineCap = 99;  // the most ores that one hit can mine
     int explosiveEfficiencyMultiplier = 1;
+    float powerupActivateInterval = -1;  // seconds until the office's own power-up comes; below 0, it never does
+    float contractDurationDeductionPercentage = 0, recruitingDurationDeductionPercentage = 0;
+
+    // What a friend's consultant multiplies miners' damage by, from 1 to 100.
+    float ReceivedConsultantMultiplier() const { return receivedConsultantMultiplier; }
+    void SetReceivedConsultantMultiplier(float multiplier);
+
+    // -- prices and times --
+
+    float kaivoskauppaAlennus = 0, karttakauppaAlennus = 0;
+    float priceDecreaseX10 = 1;
+    // What prices in the mine shop, and those of the map's industries, are multiplied by.
+    float KaivoskaupanAlennuskerroin() const { return PriceFactor(kaivoskauppaAlennus); }
+    float KarttaKauppaAlennuskerroin() const { return PriceFactor(karttakauppaAlennus); }
+    float offlineaika = 60;
+    // For how many seconds away the player is paid.
+    double Offlineaika() const { return offlineaika * 60.0; }
+
+    // -- where all that comes from --
+
+    void RefreshCardBoosts();
+    void RefreshCardBoost(int ID);
+    void RefreshCardBoost(const Card& card);
+    static float GetCardBoost(const Card& card, int level);
+    static float GetCardBoost(const Card& card);
+    // The epic upgrades, which are bought for diamonds.
+    void PaivitaTimanttikertoimet();
+
+    // -- the map's industries --
+
+    // The level of each.
+    static std::vector<int> LataaJaHaeKarttaUpgradejenLvls();
+
+    // -- the doubled income after an ad --
+
+    float adBoostExtraMinutes = 0;
+    double AdBoostAikaaJaljella() const;
+    static float AdBoostKerroin();
+    float AdBoostKerroinJosPaalla() const { return AdBoostAikaaJaljella() > 0 ? AdBoostKerroin() : 1; }
+    // Lets time away pass for it; answers for how much of that it still ran.
+    double PassAdBoostTime(double seconds);
+
+    // -- boosts that somebody in the street offers --
+
+    float boostProfitKerroin = 1, boostMinerKerroin = 1;
+
+    // -- upgrades that are bought by themselves for a while --
+
+    Event<bool> OnAutobuyActive;
+    Event<> OnAutobuyTick;
+    double AutobuyTimeLeft() const;
+    void SetAutobuyTimeLeft(double seconds);
+    void AutobuyForSeconds(double seconds);
+    // Buys what the player's coins allow; answers what was spent.
+    BigDouble Autobuy();
+
+    // -- an event's abilities --
+
+    Event<AbilityType, bool> OnAbilityActiveChange;
+    Event<AbilityType> OnAbilityStateChange;
+    bool IsAbilityActive(AbilityType type) const;
+    float AbilityOreMultiplier = 1;
+    float AbilityOreChance() const;
     float AbilityMinerSpeed = 1;
-    BigDouble KolikkoKerroin() const { return 1; }
-    float CaptainCluckExpectedValueMultiplier() const { return 1; }
-    float KaivoskaupanAlennuskerroin() const { return 1; }
+    float AbilityPickaxeLoadSpeed = 1;
+    float AbilityGoldDroneRate = 1;
+    AbilityEarthquake EarthquakeAbility;
+    AbilityRandomMinerDmg RandomMinerAbility;
+    AbilityExplosivePickaxes ExplosivePickaxesAbility;
 
-    // Lets time away pass for the boost of a watched ad; answers for how much of it that still ran.
-    static double PassAdBoostTime(double /*seconds*/) {
-        UNBUILT;
-        return 0;
-    }
-    // For how many seconds upgrades are still bought by themselves.
-    static double AutobuyTimeLeft() {
-        UNBUILT;
-        return 0;
-    }
-    static void SetAutobuyTimeLeft(double /*seconds*/) { UNBUILT; }
+    // -- skills: what each adds while its power-up runs --
 
-    // Has everything that depends on the income shown anew.
-    static void InvokeCPSChangeEvent() { UNBUILT; }
+    float tapFrenzyMultiplier = 5, tfDynamiteChance = 0, tfDroneMultiplier = 1, tfDestroyBlockHP = 0,
+          tfFlamesChance = 0;
+    float dividendDiscoSpeedIncrease = 0, ddKolikonMultiplier = 1, ddTimanttiTNLisa = 0;
+    float minerManiaMultiplier = 3, mmProfitMultiplierLisa = 0, mmObsidianMultiplier = 1;
+    float holyMineralsMultiplier = 3, hmCoinShowerCoinCount = 0, hmPassersByCoins = 0, hmArtifactTNIncrease = 1;
+    float saleMultiplier = 0.5f, ssOreHPDecrease = 0, ssReserveBoost = 1;
+    float autoTapPerS = 10, atDamageBoost = 1, atCartSpeed = 0, atExtraCoinsTn = 0, atExtraCoinsAmount = 0;
 
-    static AbilityEarthquake& EarthquakeAbility() {
-        UNBUILT;
-        static AbilityEarthquake ability;
-        return ability;
-    }
+    // -- galaxy brains and milestones --
+
+    double brainsKerroin = 1;  // what they multiply profits by
+    double galaxyBrainOreWeakeningMultiplier = 1;
+    BigDouble galaxyYleisProfitBoost = 1, galaxyBrainProfitBoost = 1;
+    BigDouble galaxyBrainStartFlames;  // that each planet begins with
+    float cardBrainProfitMultiplier = 1, diamondUpgradeBrainsProfitMultiplier = 1, brainResetBonusMultiplier = 1;
+    Event<> OnBrainsMultiplierUpdated;
+    void PaivitaBrainsKerroin();
+    void InitBrainUpgradet();
+    void LisaaBrainsUpgadeEtu(const BrainsUpgradeData& data, bool lisattyInittauksessa);
+    void PaivitaGalaxyMilestoneEdut();
+
+private:
+    static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
+    static constexpr float minerCriticalDmgBaseMultiplier = 10;
+
+    float PriceFactor(float discount) const;
+
+    float receivedConsultantMultiplier = 1;
+
+    COMPONENT(UpgradeControl, Component)
 };

@@ -7,8 +7,11 @@
 class AbilityEarthquake {
 public:
     Event<> OnActivate, OnInactivate;
-    bool HasOresLeft() const {
+    int OresLeft() const {
         UNBUILT;
-        return false;
+        return 0;
     }
+    bool HasOresLeft() const { return OresLeft() > 0; }
+    // The next ore is cracked by it.
+    void Use() { UNBUILT; }
 };

@@ -89,7 +89,7 @@ void SettingsUI::OnNumberFormatNappiPainettu() {
     inventory.AddCoins(0);
     inventory.AddGalaxyBrains(0);
     inventory.AddFlames(0, false);
-    UpgradeControl::InvokeCPSChangeEvent();
+    UpgradeControl::Instance()->InvokeCPSChangeEvent();
 }
 
 // -- the account --

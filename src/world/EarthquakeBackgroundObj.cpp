@@ -8,14 +8,14 @@
 DEFINE_COMPONENT(EarthquakeBackgroundObj)
 
 void EarthquakeBackgroundObj::Init() {
-    AbilityEarthquake& ability = UpgradeControl::EarthquakeAbility();
+    AbilityEarthquake& ability = UpgradeControl::Instance()->EarthquakeAbility;
     ability.OnActivate.Add(this, &EarthquakeBackgroundObj::OnActivate);
     ability.OnInactivate.Add(this, &EarthquakeBackgroundObj::OnInactivate);
     SetObjects();
 }
 
 void EarthquakeBackgroundObj::SetObjects() {
-    Object().SetActive(UpgradeControl::EarthquakeAbility().HasOresLeft());
+    Object().SetActive(UpgradeControl::Instance()->EarthquakeAbility.HasOresLeft());
 }
 
 void EarthquakeBackgroundObj::OnActivate() {

@@ -1,9 +1,31 @@
 #pragma once
 
-#include "foundation/Unbuilt.h"
+#include "engine/data/Enum.h"
+#include "foundation/SingletonDestroy.h"
 
-// The gauge that shows how far the flames keep the mine from freezing.
-class PowerMeterControl {
+ENUM(FlameMeterState, Normal, Frozen, Full)
+
+// Watches whether the industries' flames keep the mine from freezing, and tells the others when that changes. Events
+// have a mine that never freezes, and nothing to watch.
+class PowerMeterControl : public SingletonDestroy<PowerMeterControl> {
 public:
-    static void Init() { UNBUILT; }
+    // A step of the game's start-up.
+    void Init();
+
+    FlameMeterState State() const { return state; }
+    Event<> OnMittariJaassa, OnMittariJaaLoppu;     // the mine freezes, and thaws
+    Event<> OnMittariTaynna, OnMittariTaynnaLoppu;  // the gauge is full, and no longer is
+    Event<> OnAchievementsLunastamattomatMuuttunut;
+
+    void RefreshFlameMeterState();
+    void CheckStatsNotifications();
+
+private:
+    void OnMineLevelsUp(int) { RefreshFlameMeterState(); }
+
+    FlameMeterState state = FlameMeterState::Normal;
+    int edellinenLunastamattomatCount = -1;  // rewards for achievements
+
+    METHODS(RefreshFlameMeterState)
+    COMPONENT(PowerMeterControl, Component)
 };

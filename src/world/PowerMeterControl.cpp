@@ -1,0 +1,36 @@
+#include "world/PowerMeterControl.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "foundation/Unbuilt.h"
+#include "mine/FreezingData.h"
+#include "mine/Kaivos.h"
+#include "mine/MineData.h"
+
+DEFINE_COMPONENT(PowerMeterControl)
+
+void PowerMeterControl::Init() {
+    if (PeliControl::IsEvent) return;
+    DataControl::Kaivos().OnLevelsUp.Add(this, &PowerMeterControl::OnMineLevelsUp);
+    RefreshFlameMeterState();
+    CallLater(&PowerMeterControl::CheckStatsNotifications, 0.1f, 5);
+}
+
+void PowerMeterControl::RefreshFlameMeterState() {
+    const FlameMeterData meter = DataControl::MineData().GetFlameMeterData();
+    const FlameMeterState now = meter.IsFrozen() ? FlameMeterState::Frozen
+                                : meter.IsFull() ? FlameMeterState::Full
+                                                 : FlameMeterState::Normal;
+    if (now == state) return;
+    const FlameMeterState before = std::exchange(state, now);
+    if (now == FlameMeterState::Frozen) OnMittariJaassa();
+    if (now == FlameMeterState::Full) OnMittariTaynna();
+    if (before == FlameMeterState::Frozen) OnMittariJaaLoppu();
+    if (before == FlameMeterState::Full) OnMittariTaynnaLoppu();
+}
+
+void PowerMeterControl::CheckStatsNotifications() {
+    UNBUILT;
+    if (std::exchange(edellinenLunastamattomatCount, 0) != 0) OnAchievementsLunastamattomatMuuttunut();
+}
