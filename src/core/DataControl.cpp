@@ -1,10 +1,10 @@
 #include "core/DataControl.h"
 
 #include "core/DataContainer.h"
-#include "core/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/objects/World.h"
 #include "events/EventData.h"
@@ -64,9 +64,9 @@ std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
 }
 
 Inventory& DataControl::Inventory() {
-    UNBUILT;
-    static ::Inventory inventory;
-    return inventory;
+    static Ref<::Inventory> inventory;
+    if (!inventory) inventory = World::Find<::Inventory>();
+    return *inventory;
 }
 
 const StatsData& DataControl::StatsData() {

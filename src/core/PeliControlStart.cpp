@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameSettings.h"
 #include "core/IInitPCObj.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"

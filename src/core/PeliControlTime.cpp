@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"

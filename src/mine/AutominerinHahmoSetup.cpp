@@ -1,7 +1,7 @@
 #include "mine/AutominerinHahmoSetup.h"
 
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "foundation/Unbuilt.h"

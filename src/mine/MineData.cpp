@@ -1,7 +1,7 @@
 #include "mine/MineData.h"
 
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"

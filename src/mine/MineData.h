@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "core/RewardHolder.h"
+#include "core/inventory/RewardHolder.h"
 #include "mine/BossesData.h"
 #include "mine/FreezingData.h"
 #include "mine/MineshaftRewardsData.h"

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "core/RewardHolder.h"
+#include "core/inventory/RewardHolder.h"
 
 // The pit's rewards where they are set by hand, as in events.
 struct MineshaftRewardsData {

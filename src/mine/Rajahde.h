@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/Rarity.h"
-#include "core/RewardHolder.h"
+#include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/RewardHolder.h"
+#include "core/inventory/RewardHolder.h"
 #include "engine/numbers/Geometry.h"
 
 // Lets rewards fly to their counters. The player owns them as soon as they start.

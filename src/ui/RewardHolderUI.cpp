@@ -1,6 +1,6 @@
 #include "ui/RewardHolderUI.h"
 
-#include "core/RewardHolder.h"
+#include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

@@ -6,7 +6,7 @@
 
 class Image;
 class Text;
-struct RewardHolder;
+class RewardHolder;
 
 // Shows one reward: its picture, and how much of it there is.
 class RewardHolderUI : public Component {

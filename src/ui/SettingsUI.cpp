@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/GameSettings.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/App.h"
 #include "engine/data/Define.h"
@@ -138,7 +138,7 @@ Routine<> SettingsUI::OnSocialNappiPainettu(SocialPage page) {
 void SettingsUI::AnnaPalkinto(SocialPage page) {
     IsRedeemed(page) = true;
     ShowSocialText(page);
-    CoinSplash::Aloita({.tyyppi = RewardType::diamonds, .maara = SocialTimanttiPalkinto}, {0.5f, 0.5f});
+    CoinSplash::Aloita(RewardHolder(RewardType::diamonds, SocialTimanttiPalkinto), {0.5f, 0.5f});
     Link(page).nappi->SetInteractable(true);
 }
 

@@ -1,7 +1,7 @@
 #include "world/BackgroundController.h"
 
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "engine/app/Log.h"

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "animation/MinMax.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
@@ -23,10 +24,11 @@ class MapTileset {
 public:
     UNBUILT;
     TehdasTaustajutut tehdastausta;
-    bool ovrrideSadeTn = false;  // it rains more or less than elsewhere:
-    float sadeTN = 0.05f;        // the chance of rain whenever the weather changes
+    MinMax lampotilarajatCelsius{14, 230};  // before the first flame, and at its end
+    bool ovrrideSadeTn = false;             // it rains more or less than elsewhere:
+    float sadeTN = 0.05f;                   // the chance of rain whenever the weather changes
 
-    FIELDS(tehdastausta, ovrrideSadeTn, sadeTN)
+    FIELDS(tehdastausta, lampotilarajatCelsius, ovrrideSadeTn, sadeTN)
 };
 
 struct MapTilesetCollection {

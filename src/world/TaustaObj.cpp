@@ -1,7 +1,7 @@
 #include "world/TaustaObj.h"
 
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"

@@ -4,7 +4,7 @@
 
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"

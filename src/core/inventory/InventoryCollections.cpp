@@ -1,0 +1,69 @@
+// Things of which the player has one each: cards, and looks for his miners and his office.
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "foundation/Lists.h"
+#include "mine/MineShopData.h"
+#include "progression/BrainsUpgradeData.h"
+
+int Inventory::GetCardCount(int ID) const {
+    return SaveData().GetCard(ID).amount;
+}
+
+void Inventory::AddCard(int ID, int count) {
+    UNBUILT;
+    SaveData().GetCard(ID).amount += count;
+    OnCardsChanged();
+}
+
+void Inventory::AddRandomRarityCard(Rarity, int) {
+    UNBUILT;
+}
+
+void Inventory::CheckIfNewCardToBeFound() {
+    UNBUILT;
+}
+
+int Inventory::ToimistotuoteCount(const std::string& id) const {
+    auto product = toimistotiedosto->toimistotuotteet.find(id);
+    return product == toimistotiedosto->toimistotuotteet.end() ? 0 : product->second;
+}
+
+void Inventory::AddToimistotuote(const std::string& id) {
+    toimistotiedosto->toimistotuotteet.try_emplace(id, 1);
+}
+
+bool Inventory::OmistetaanSkin(const std::string& ID) const {
+    return IndexOf(toimistotiedosto->autominerSkins, ID, -1) >= 0;
+}
+
+void Inventory::AddAutominerSkin(const std::string& id) {
+    if (!OmistetaanSkin(id)) toimistotiedosto->autominerSkins.push_back(id);
+}
+
+const AutominerSkin& Inventory::HaeValittuSkin(AutominerName miner) const {
+    const auto& miners = DataControl::MineShopData().autominerhahmot;
+    auto setup = std::ranges::find(miners, miner, &AutominerinHahmoSetup::autominer);
+    if (setup == miners.end() || setup->skins.empty()) {
+        Log::Error("Miner {} does not have any skins", EnumName(miner));
+        return DefaultOf<AutominerSkin>();
+    }
+    auto choice = toimistotiedosto->skinsValinnat.find(miner);
+    if (choice == toimistotiedosto->skinsValinnat.end()) return setup->skins.front();
+    auto skin = std::ranges::find(setup->skins, choice->second, &AutominerSkin::ID);
+    return skin == setup->skins.end() ? setup->skins.front() : *skin;
+}
+
+void Inventory::ValitseSkin(AutominerName hahmo, const std::string& ID) {
+    UNBUILT;
+    toimistotiedosto->skinsValinnat[hahmo] = ID;
+}
+
+void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData&) {
+    UNBUILT;
+}
+
+void Inventory::AddGalaxyMilestone(const GalaxyMilestoneData&) {
+    UNBUILT;
+}

@@ -1,0 +1,6 @@
+#include "core/inventory/InventorySaveData.h"
+
+DEFINE_RECORD(InventorySaveData)
+DEFINE_RECORD(ToimistoTiedosto)
+DEFINE_RECORD(BrainsUpgradeSaveFile)
+DEFINE_RECORD(GalaxyMilestoneTiedosto)

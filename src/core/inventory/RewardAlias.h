@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/inventory/RewardType.h"
+#include "engine/data/Asset.h"
+#include "engine/data/Template.h"
+#include "engine/objects/GameObject.h"
+#include "engine/render/Sprite.h"
+#include "foundation/LocalizedString.h"
+
+class Image;
+class RewardHolderBase;
+
+// How every reward looks, whatever its kind.
+struct RewardLooks {
+    RewardType tyyppi = RewardType::none;
+    Asset<Sprite> paakuva, pikkuKuva, extrakuva;
+    std::string richTextSprite;                  // its picture within texts
+    Asset<Sprite> korttiTaka, korttiEtu;         // back and front where it is shown on a card
+    std::vector<Template<GameObject>> prefabUI;  // what may stand in the place of the picture
+    Template<GameObject> mineshaftPrefab;        // what lies in the pit
+    bool alaKaytaXMuotoilua = false;             // "3 Diamonds" rather than "x3 Diamonds"
+    bool alaKaytaXMuotoiluaJosYksi = false;      // a single one is only called by its name
+    bool alaKaytaValia = false;                  // no blank between amount and name
+};
+
+// The looks of one kind of rewards, as data gives them.
+struct RewardAliasData : RewardLooks {
+    LocalizedString nimi;
+    FIELDS(nimi, tyyppi, paakuva, pikkuKuva, extrakuva, richTextSprite, korttiTaka, korttiEtu, prefabUI,
+           mineshaftPrefab, alaKaytaXMuotoilua, alaKaytaXMuotoiluaJosYksi, alaKaytaValia)
+};
+
+// The looks of one reward, in the player's language.
+struct RewardAlias : RewardLooks {
+    std::string nimi, description;
+
+    explicit RewardAlias(const RewardAliasData& data) : RewardLooks(data), nimi(data.nimi) {}
+    void SetKuva(Asset<Sprite> kuva) { paakuva = pikkuKuva = kuva; }
+};
+
+// Shows a reward in the place of a picture: as one, or as the widget of that number if its kind has widgets.
+void SetRewardImageOrPrefab(Image& image, const RewardHolderBase& reward, int prefabIndex = 0);
