@@ -4,7 +4,7 @@
 #include "Bench.h"
 #include "engine/numbers/Random.h"
 
-using Quad = boost::multiprecision::cpp_bin_float_quad;
+using FourfoldFloat = boost::multiprecision::cpp_bin_float_quad;
 
 namespace {
 
@@ -25,7 +25,8 @@ template <class Step>
 void Compare(const std::string& name, const std::vector<double>& operands, Step step) {
     auto time = [&](auto start, int rounds) { return ChainTime(start, operands, rounds, step); };
     Bench::Print(name, Bench::Median([&] { return time(BigDouble(1), 5000) / time(1.0, 5000); }), "x");
-    Bench::Print(name + "_quad", Bench::Median([&] { return time(BigDouble(1), 5000) / time(Quad(1), 500); }), "x");
+    Bench::Print(name + "_quad", Bench::Median([&] { return time(BigDouble(1), 5000) / time(FourfoldFloat(1), 500); }),
+                 "x");
 }
 
 }  // namespace
