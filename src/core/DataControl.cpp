@@ -34,9 +34,9 @@ PeliControl& DataControl::PC() {
 }
 
 Kaivos& DataControl::Kaivos() {
-    UNBUILT;
-    static ::Kaivos mine;
-    return mine;
+    static Ref<::Kaivos> kaivos;
+    if (!kaivos) kaivos = World::Find<::Kaivos>();
+    return *kaivos;
 }
 
 const DataContainer& DataControl::Data() {

@@ -1,56 +1,245 @@
 #pragma once
 
+#include <deque>
 #include <map>
 #include <memory>
+#include <optional>
+#include <set>
+#include <string>
 #include <vector>
 
+#include "engine/numbers/BigDouble.h"
+#include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
+#include "engine/routines/Routine.h"
+#include "mine/AutominerName.h"
 #include "mine/BossesData.h"
+#include "mine/DamageType.h"
+#include "mine/Drill.h"
+#include "mine/KaivosBoostToiminto.h"
 #include "mine/MultioreResult.h"
 
-class LevelContentCapKaivos;
+class Boss;
+class BossObject;
+class DrillWorldObj;
+class IMineCollectable;
 class LevelContent;
+class LevelContentCapKaivos;
+class MineCart;
+class MineCartExplosives;
+class MineShopDiamondUpgrade;
 class MineShopUpgrade;
 class MineValues;
+class OreObj;
+class OreStats;
+class ParticleSystem;
+class ProgressPoint;
+class TyoukkoControl;
+struct MineLevelMilestone;
+struct MineRewardSpawnSetup;
 struct MineShopData;
+struct MineUpgradeData;
+struct OreData;
+struct OresData;
+struct Rajahde;
 
-// The mine of the planet that is played.
-class Kaivos {
+// The mine of the planet that is played, or of the event: the ore that is being mined, the level and what it takes to
+// gain the next, the upgrades that were bought, the boss who blocks the way, and the coins that lie about. Every blow
+// ends here, wherever it comes from.
+//
+// It also runs where nobody sees it. What shows it in the street may be missing: then ores take the cart's time to
+// come, and coins are the player's at once.
+class Kaivos : public Component {
 public:
     Kaivos();
-    ~Kaivos();
+    ~Kaivos() override;
+
+    // -- start and saving: Kaivos.cpp --
 
     void Init();
-    // Opens what comes with a level, if that hasn't happened yet.
-    void CheckUnlocks(int level);
     void SaveData();
-    // Goes on with the work for as long as the player was away.
-    MultioreResult PassTimeAndGetOfflineMoney(double seconds, double adBoostTimePassed, double autobuyTimePassed,
-                                              bool usedTimewarp);
-    // In an event, gold that lies there to be collected.
-    void SpawnGoldObjs(int gold);
 
+    std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started
+    int MaxLevel() const;
+    bool IsMaxLevel() const;
     // Whether it has too few flames for its level, so that nothing is learnt there.
     bool IsFrozen() const;
-    // Whether a boss is still to be beaten on this level.
-    bool IsBossLevelActive() const;
-    // Whether one stands before the mine right now.
-    bool IsBossSpawned() const;
-    void DespawnBoss();
-    const ::MineShopData& MineShopData() const;
-    bool IsMaxLevel() const;
     // Whether all its ores are special ones: of the current level, or of any.
     bool IsSpecialLevel() const;
     bool IsSpecialLevel(int ofLevel) const;
     bool IsLevelOnPreviousPlanet(int ofLevel) const;
-    bool ProfitPowerupPaalla() const;
-    bool TapFrenzyActive = false;
-    std::map<int, BossLevelData> bossLevelsAtCurrentPlanet;
+    const std::vector<MineLevelMilestone>& Milestones();
+    int TotalOresUnlockedCache = 0;
 
-    std::unique_ptr<MineValues> mineValues;
+    Event<int> OnLevelsUp;                        // after each action that raised the level, with the levels gained
+    Event<> OnEveryLevelUp;                       // after each single level
+    Event<int> OnOresMined;                       // with their number
+    Event<const OreData&, bool> OnEveryOreMined;  // whether it was the one on the ground; perhaps a million in a row
+    Event<> OnSpecialLevelAlkanut;
+    Event<> OnTierBuildingBuilt;
+    Event<> OnGameEventsUnlocked;
+
+    // -- what was bought: KaivosUpgrades.cpp --
+
+    std::unique_ptr<MineValues> mineValues;  // what it adds up to
     std::vector<std::shared_ptr<MineShopUpgrade>> mineUpgrades;
-    std::shared_ptr<LevelContent> tierLvl;
+    std::map<int, std::vector<std::shared_ptr<MineShopUpgrade>>> mineUpgradesOfTier;
+    std::vector<std::shared_ptr<MineShopDiamondUpgrade>> diamondUpgrades;
+    const ::MineShopData& MineShopData() const;
+    void OnMineUpgradePurchased(MineShopUpgrade& upgrade);
+    Event<MineShopUpgrade&> OnMineUpgradePurchase;
+    void ApplyMineUpgradeEffect(const MineUpgradeData& upgrade, int lvl);
+    void UpdateAllMineUpgradeValues();
+    void OnTimanttiUpgradeOstettu(MineShopDiamondUpgrade& upgrade);
+    void SetOreHPAndValueMultipliers(int ofLevel);
+    // Those whose upgrade can be bought by now.
+    std::set<AutominerName> unlockedAutominers;
+    void RefreshUnlockedAutominers();
+    void OnSkillTreeUnlocked();
 
-    Event<int> OnLevelsUp;                         // with the number of levels gained
-    std::shared_ptr<LevelContentCapKaivos> level;  // none until the mine has started
+    // -- the ore: KaivosOres.cpp --
+
+    // The one that is mined, or on its way. None before the first.
+    std::unique_ptr<OreStats> oreStats;
+    bool IsOreOnGround = false, IsOreFullyMined = false;
+    double SecondsSinceOreLanded() const;
+    bool IsCurrentOreReadyToMine() const;
+    // A little more than it takes.
+    BigDouble CurrentOreHPLeft() const;
+
+    void BringRandomOre();
+    void BringOre(const OreData& nextOreData, const BigDouble& startDamageDealt);
+    std::deque<std::string> oreQueue;  // text keys of the names of those that come before any other
+    void OnOreUnlocked(const OreData& ore);
+    // The cart has brought it. It can also be had at once.
+    void OnOreOnGround();
+    void ForceOreToGround();
+    void OnJaaLoppu();
+    void AddMineXp(const OreData& oreMined, int oreCount, bool allowFrozenXp, bool isRealOre);
+    void AddOreMinedStats(const OreData& oreMined, int oreCount);
+
+    // -- taps and damage: KaivosTaps.cpp --
+
+    void OnMineClicked(Vector2 tapWorldPos, bool isAutoTap);
+    BigDouble GetTapDamage() const;
+    BigDouble GetPickaxeDamage() const;
+    bool CheckAndApplyCritical(BigDouble& damage, float probability) const;
+    // To the boss if there is one, else to the ore. The subtype is the miner or the explosive it comes from.
+    void DealDamage(BigDouble damage, DamageType source, int subtype, bool isCritical);
+    bool IsTappingLocked = false;
+    // On a developer's device a finger that stays down taps on and on.
+    bool UseCheatTap() const;
+
+    // -- coins on the ground: KaivosCoins.cpp --
+
+    // They land before the ore, or with `etupaikkaLoppuPos` off close to where they started.
+    void SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, bool etupaikkaLoppuPos);
+    // In an event, gold that lies there to be collected.
+    void SpawnGoldObjs(int gold, std::optional<Vector2> spawnPos = {});
+    void OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInput);
+    // What lies there is in no save: whoever ends the scene has it credited first.
+    void CollectAllSilently();
+
+    // -- ores by the dozen: KaivosBatches.cpp --
+
+    MultioreResult MineMultioresByDmgSurplus(BigDouble dmgSurplus, int maxAllowed, bool continueFrozen,
+                                             bool continueAtBossLevel, bool continueAtMaxLevel);
+    MultioreResult MineMultioresByCount(int oreCount, bool allowFrozenXp);
+    void HandleOresMinedInBulk(int oresMined, int startLevel, int endLevel);
+    static BigDouble CalculateLevelAverageHpWithEarthquake(const BigDouble& averageHp, int oresToLevelUp,
+                                                           int earthQuakeOres);
+
+    // -- bosses: KaivosBosses.cpp --
+
+    // Those still ahead on this planet, by the level that they block.
+    std::map<int, BossLevelData> bossLevelsAtCurrentPlanet;
+    // Whether one is still to be beaten on this level.
+    bool IsBossLevelActive = false;
+    // Whether he stands before the mine right now.
+    bool IsBossSpawned() const;
+    std::unique_ptr<Boss> currentBoss;
+    Ref<BossObject> currentBossObject;
+    int NextBossLevel() const;
+    ProgressPoint MaxBossDefeated() const;
+    // The player may fight him from now on.
+    void StartBossLevel(const BossLevelData* bossLevel, bool firstStart);
+    void SpawnBossIfBossLevelActive();
+    // The player gives up.
+    void DespawnBoss();
+
+    // -- explosives and the drill: KaivosExplosives.cpp --
+
+    void UseExplosive(const Rajahde& boost, bool useFromInventory);
+    void OnExplosiveExplode(const Rajahde& boost);
+    void AddExplosionOres(int maara, KaivosBoostToiminto toiminto);
+    // Suggests an explosive if the ore turns out too hard.
+    void AloitaRajahdeHalytysTimer();
+    void SetDrillAbility(bool setActive);
+    void UseTestDrill();
+    bool CanUseEarthquakeOre() const;
+
+    // -- miners, and power-ups: KaivosMiners.cpp --
+
+    void OnAutotapAloitettu();
+    void OnAutotapLopetettu();
+    void OnMinerBoostAloitettu();
+    void OnMinerBoostLopussa();
+    void OnTouchBoostAloitettu() { TapFrenzyActive = true; }
+    void OnTouchBoostLopussa() { TapFrenzyActive = false; }
+    void OnProfitboostAloitettu();
+    void OnProfitboostLopetettu();
+    bool TapFrenzyActive = false;
+    float minermaniaKerroin = 1;
+    bool MinerManiaActive() const { return minermaniaKerroin > 1; }
+    float ProfitPowerupKerroin = 1;
+    bool ProfitPowerupPaalla() const { return ProfitPowerupKerroin > 1; }
+
+    // -- levels, tiers and what they open: KaivosLevels.cpp --
+
+    // Opens what comes with a level.
+    void CheckUnlocks(int atLevel) { CheckUnlocksInRange(atLevel, atLevel); }
+    void CheckUnlocksInRange(int start, int end);
+    std::shared_ptr<LevelContent> tierLvl;
+    void CheckTierLevelUp();
+    int mineshaftBuildingLvl = 1;
+    int HighestMineshaftBuildingLvlReached() const;
+    bool CanUpgradeMineshaftBuilding() const;
+    bool IsConsultantUnlocked() const;
+    void UpgradeMineshaftBuilding(bool giveReward);
+    void OnTierChestFullyClaimed();
+    // For developers.
+    void MineCurrentOreOrBoss();
+    void SetMineLevel(int newLevel);
+    void CheatLevels(int levelsToAdd);
+
+    // -- while the player is away: KaivosOffline.cpp --
+
+    MultioreResult PassTimeAndGetOfflineMoney(double seconds, double adBoostTimePassed, double autobuyTimePassed,
+                                              bool usedTimewarp);
+    // The least that the next time warp brings.
+    BigDouble promisedTimewarpEarnings;
+
+    // -- the pit's rewards: KaivosPit.cpp --
+
+    std::optional<MineLevelMilestone> GetMilestoneForLevel(int lvl);
+    std::vector<MineLevelMilestone> UnclaimedMilestoneRewards();
+    bool AnyUnclaimedReward();
+    int MaxCurrentMineshaftRewardLevel() const;
+
+    // -- what stands in the street, if anything does: the scene's file links it --
+
+    Ref<OreObj> currentOre;
+    Ref<MineCart> karry;
+    Ref<MineCartExplosives> rajahdeKarry;
+    Ref<TyoukkoControl> tyoukkoControl;
+    Ref<DrillWorldObj> drillWorldObj;
+    Ref<GameObject> resurssiParentTr;  // of coins, gold and ores that are thrown
+    Ref<GameObject> bossParentTr;
+    Ref<ParticleSystem> mainausParticle, tapParticle;  // off the ore, and from under the finger
+
+private:
+    FIELDS(currentOre, karry, rajahdeKarry, tyoukkoControl, drillWorldObj, resurssiParentTr, bossParentTr,
+           mainausParticle, tapParticle)
+    METHODS(SpawnBossIfBossLevelActive, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels, UseTestDrill)
+    COMPONENT(Kaivos, Component)
 };

@@ -27,6 +27,6 @@ LevelContentCapKaivos::LevelContentCapKaivos(double pohja, float multiplier, int
 
 void LevelContentCapKaivos::AddXP(double xp, bool allowFrozenXp) {
     const Kaivos& kaivos = DataControl::Kaivos();
-    if ((kaivos.IsFrozen() && !allowFrozenXp) || kaivos.IsBossLevelActive()) return;
+    if ((kaivos.IsFrozen() && !allowFrozenXp) || kaivos.IsBossLevelActive) return;
     LevelContentCap::AddXP(xp);
 }

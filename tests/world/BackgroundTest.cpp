@@ -27,7 +27,6 @@ namespace {
 class StreetTest : public testing::Test {
 protected:
     StreetTest() { game.Run(0.1); }
-    ~StreetTest() override { DataControl::Kaivos().level = nullptr; }
 
     WeatherControl& Weather() { return *WeatherControl::Instance(); }
     // Whatever the name is that it is kept under.

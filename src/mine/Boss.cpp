@@ -1,0 +1,27 @@
+#include "mine/Boss.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "foundation/Timer.h"
+#include "mine/OresData.h"
+
+Boss::Boss(const BossLevelData& levelData, int level)
+    : levelData(levelData),
+      startHp(DataControl::OresData().GetAverageHpOfLevel(level) * levelData.hpMultiplier),
+      despawnTimer(Timer::Start(levelData.timeLimitSeconds)),
+      hp(startHp) {
+    despawnTimer->autoPassTime = despawnTimer->timewarpIgnore = despawnTimer->videoAdsIgnore = true;
+}
+
+Boss::~Boss() {
+    despawnTimer->StopTimer();
+}
+
+void Boss::AddDamage(BigDouble damage, DamageType source) {
+    if (IsTap(source)) damage *= 1 - std::clamp(levelData.tapResistance, 0.0f, 1.0f);
+    hp -= damage;
+    if (IsAlive()) return;
+    despawnTimer->StopTimer();
+    OnDeath();
+}

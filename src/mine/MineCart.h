@@ -1,0 +1,43 @@
+#pragma once
+
+#include "animation/MinMax.h"
+#include "engine/numbers/Geometry.h"
+#include "engine/objects/Component.h"
+
+class OreObj;
+
+// Where the cart goes, and how fast: up the ramp out of the mine, round, and on to where the ore hops off.
+struct MineCartTrack {
+    Vector2 vasPaatykohta, kaantokohta, pudotuskohta;
+    float nopeus = 10;                    // units a second,
+    MinMax nopeuskerroin{1, 5};           // times this: more the sooner the ore before was mined
+    float hidasMainausaika = 1.5f;        // whoever takes that long is served at the lowest speed
+    MinMax blokinLentoaika{0.3f, 0.45f};  // the ore's hop, at the highest speed and at the lowest
+    FIELDS(vasPaatykohta, kaantokohta, pudotuskohta, nopeus, nopeuskerroin, hidasMainausaika, blokinLentoaika)
+};
+
+// Brings every ore out of the mine. Its times count in the formulas of what the mine earns, and hold where nobody sees
+// it too.
+class MineCart : public Component {
+public:
+    // Loads an ore, sets off as soon as the last explosion is over, and drops it before the miners.
+    void LoadAndBringNewOre(Ref<OreObj> ore);
+    // The player taps although no ore is there: once each time, the cart hurries.
+    void TyhjaKaivosTapatty();
+    // It leaves its ore where it is, and stands at its start again.
+    void ResetToStart();
+    // Seconds until it may set off again.
+    void SetCooldown(float seconds);
+
+    // -- how long it takes, by the seconds for which the ore before lay there --
+    static const MineCartTrack& Track();
+    static float KarrynNopeuskerroin(float mainausaika);
+    static float KarrynAnimaationKesto(float mainausaika);
+    static float BlokinLentoanimaationKesto(float mainausaika);
+    // From the mine to the ground. No ore can come faster than with a time of almost nothing.
+    static float AnimKestoYhteensa(float mainausaika);
+    static float ShortestTrip() { return AnimKestoYhteensa(0.00001f); }
+
+private:
+    COMPONENT(MineCart, Component)
+};
