@@ -5,7 +5,6 @@
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
-#include "mine/Kaivos.h"
 #include "mine/MineShopData.h"
 
 BigDouble ExpLevelContent::PriceOfLevel(int targetLvl) const {
@@ -92,7 +91,7 @@ bool ExpLevelContent::IsValidMilestone() const {
 
 const MineUpgradeMilestones& ExpLevelContent::GetMineUpgradeMilestones(bool logError) const {
     static const MineUpgradeMilestones none;
-    if (milestoneType == MilestoneType::global) return DataControl::Kaivos().MineShopData().globalMilestones;
+    if (milestoneType == MilestoneType::global) return DataControl::MineShopData().globalMilestones;
     if (milestoneType == MilestoneType::localSimple) return milestoneSimple;
     if (milestoneType == MilestoneType::preset && milestonePreset) return milestonePreset->milestones;
     if (logError) Log::Error("Milestone error!");

@@ -1,16 +1,9 @@
-#include "core/PeliControl.h"
-#include "engine/objects/World.h"
 #include "progression/ProgressPoint.h"
-#include "tests/foundation/NewPlayer.h"
+#include "tests/mine/MinePlayer.h"
 
 namespace {
 
-class ProgressPositionTest : public NewPlayer {
-protected:
-    ~ProgressPositionTest() override { World::Clear(); }
-
-    Ref<PeliControl> pc = GameObject::Make("PeliControl").Add<PeliControl>();
-};
+class ProgressPositionTest : public MinePlayer {};
 
 TEST_F(ProgressPositionTest, UnlocksWhatLiesBehindThePlayer) {
     SaveS::SetKey("KaivosLevel", 30);

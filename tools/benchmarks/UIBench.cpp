@@ -11,6 +11,7 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/UI.h"
+#include "mine/Kaivos.h"
 #include "tests/engine/files/TempFolder.h"
 #include "ui/AlkuPanelUI.h"
 #include "ui/UIControl.h"
@@ -66,7 +67,9 @@ public:
 double OpenSettings(Phone& phone) {
     World::Clear();
     ++appRun;
-    GameObject::Make("Game").Add<PeliControl>()->SetEnabled(false);
+    GameObject& game = GameObject::Make("Game");
+    game.Add<PeliControl>()->SetEnabled(false);
+    game.Add<Kaivos>();
     Prototype::Get("UI").Make(nullptr);
     AlkuPanelUI::Instance()->OnLatausValmis(false);
     for (int i = 0; i < 60; ++i) phone.Frame();

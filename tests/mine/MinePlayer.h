@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/PeliControl.h"
+#include "engine/objects/World.h"
+#include "mine/Kaivos.h"
+#include "tests/foundation/NewPlayer.h"
+
+// A new player and his mine, with nothing else of the game around them.
+class MinePlayer : public NewPlayer {
+protected:
+    ~MinePlayer() override { World::Clear(); }
+
+    Ref<PeliControl> pc = GameObject::Make("Game").Add<PeliControl>();
+    Ref<Kaivos> kaivos = pc->Object().Add<Kaivos>();
+};
