@@ -1,7 +1,7 @@
 #include "mine/ResurssiWorldObj.h"
 
 #include "core/DataControl.h"
-#include "core/Inventory.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
