@@ -135,6 +135,8 @@ private:
     void AutoSave();
     void ReportGCScores();
     bool CollectSaves();
+    void OnSaveFailed();
+    void ReportFailedSave(const std::string& reason);
     void OnAppLeft(bool left);
     void OnAppFocused(bool focused) { OnAppLeft(!focused); }
     void OnGamePaused();

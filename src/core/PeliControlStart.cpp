@@ -144,6 +144,7 @@ void PeliControl::OnStart() {
     App::onPause.Add(this, &PeliControl::OnAppLeft);
     App::onFocus.Add(this, &PeliControl::OnAppFocused);
     App::onQuit.Add(this, &PeliControl::OnGamePaused);
+    SaveS::OnSaveFailed->Add(this, &PeliControl::OnSaveFailed);
     StartRoutine(Start());
 }
 

@@ -76,10 +76,24 @@ bool PeliControl::CollectSaves() {
         }
         return true;
     } catch (const std::exception& error) {
-        std::string report = fmt::format("SaveEssentials failed {}: {}", ReadableName(typeid(error)), error.what());
-        Analytics::Log(report);
-        if (App::IsDev()) ModalWindow::Show(report);
+        ReportFailedSave(fmt::format("{}: {}", ReadableName(typeid(error)), error.what()));
         return false;
+    }
+}
+
+void PeliControl::OnSaveFailed() {
+    ReportFailedSave("the disk refuses it");
+}
+
+// The player is told once: the next autosave tries again anyway.
+void PeliControl::ReportFailedSave(const std::string& reason) {
+    static PerRun<bool> isTold;
+    const std::string report = "SaveEssentials failed " + reason;
+    Analytics::Log(report);
+    if (App::IsDev()) {
+        ModalWindow::Show(report);
+    } else if (lateInited && !std::exchange(*isTold, true)) {
+        ModalWindow::Show(Localization::FromKey("save failed"));
     }
 }
 

@@ -2,6 +2,9 @@
 
 #include <fnmatch.h>
 
+#include <chrono>
+#include <thread>
+
 #include "core/SaveDisk.h"
 #include "core/SaveWriter.h"
 #include "engine/app/Clock.h"
@@ -16,36 +19,83 @@ using FileKey = std::pair<std::string, SaveFolder>;
 struct OpenFiles {
     std::map<FileKey, std::shared_ptr<SaveFile>> saveFiles;
     std::map<FileKey, std::shared_ptr<ISaveFile>> interfaceFiles;
+    SaveChanges others;  // what the next pass writes or deletes besides
     std::optional<Clock::Utc> lastSerializeTime;
 };
 PerRun<OpenFiles> open;
-SaveWriter writer;
+
+// A run of the app first finishes what the one before was writing when it died.
+SaveWriter& Writer() {
+    static PerRun<std::shared_ptr<SaveWriter>> current;
+    std::shared_ptr<SaveWriter>& writer = *current;
+    if (!writer) {
+        writer = std::make_shared<SaveWriter>(SaveFolderExtensions::Path(SaveFolder::Default));
+        writer->WriteNow({});
+    }
+    return *writer;
+}
 
 SaveFolder FolderOr(SaveS::MaybeFolder saveFolder) {
     return saveFolder.value_or(SaveS::CurrentSaveFolder);
 }
 
-enum class Found { Nothing, Damaged, Whole };
+// What is to become of a file that isn't on disk yet as the game sees it; null if it is.
+const std::optional<std::string>* Ahead(const std::string& path) {
+    if (auto found = open->others.find(path); found != open->others.end()) return &found->second;
+    const SaveChanges& refused = Writer().Refused();
+    auto found = refused.find(path);
+    return found == refused.end() ? nullptr : &found->second;
+}
 
-// Hands the content of a file to `take`. A damaged file is put aside, and as much of it used as makes sense.
+// The JSON text of a file as the game sees it; none if there is no such file.
+std::optional<std::string> ReadText(const std::string& path) {
+    if (const std::optional<std::string>* ahead = Ahead(path)) return *ahead;
+    if (!SaveDisk::RestoreBackup(path)) throw SaveDisk::Unreadable(path);
+    return Files::Exists(path) ? std::optional(SaveDisk::Read(path)) : std::nullopt;
+}
+
+// What can't be looked into may open a moment later. Otherwise the caller mustn't go on as if there were nothing: the
+// player would begin anew, and lose what is there.
+std::optional<std::string> ReadTextPatiently(const std::string& path) {
+    for (int triesLeft = 2;; --triesLeft) {
+        try {
+            return ReadText(path);
+        } catch (const SaveDisk::Unreadable&) {
+            // In the device's language, since the player's own may stand in that very file.
+            if (triesLeft == 0)
+                throw SaveDisk::Unreadable(
+                    Localization::GetTranslation("save unreadable").In(Localization::GetSystemLanguageOrDefault()));
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        }
+    }
+}
+
+enum class Found { Nothing, Damaged, DamagedBefore, Whole };
+
+// Keeps a copy of a damaged file, as it will be written over.
+Found KeepCopy(const std::string& path) {
+    SaveDisk::Aside kept = SaveDisk::PutAside(path);
+    if (kept == SaveDisk::Aside::Failed) Writer().KeepCopyFirst(path);
+    return kept == SaveDisk::Aside::Kept ? Found::Damaged : Found::DamagedBefore;
+}
+
+// Hands the content of a file to `take`. Of a damaged one as much is used as makes sense.
 template <class Take>
 Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     std::string path = SaveS::GetPath(filename, saveFolder);
-    writer.Finish();
-    SaveDisk::RestoreBackup(path);
-    if (!Files::Exists(path)) return Found::Nothing;
     try {
-        std::string json = SaveDisk::Read(path);
-        if (json.empty()) throw std::runtime_error("the file is empty");
+        std::optional<std::string> json = ReadTextPatiently(path);
+        if (!json) return Found::Nothing;
+        if (json->empty()) throw std::runtime_error("the file is empty");
         Reader reader(filename, Reader::Rules::Save);
-        take(DataNode::Parse(json, DataNode::Repeated::KeepLast), reader);
+        take(DataNode::Parse(*json, DataNode::Repeated::KeepLast), reader);
         if (!reader.Failed()) return Found::Whole;
-        SaveDisk::PutAside(path, SaveDisk::Aside::Copy);
+    } catch (const SaveDisk::Unreadable&) {
+        throw;
     } catch (const std::exception& error) {
         Log::Error("{}: {}", filename, error.what());
-        SaveDisk::PutAside(path, SaveDisk::Aside::Original);
     }
-    return Found::Damaged;
+    return KeepCopy(path);
 }
 
 // For the next start to show.
@@ -123,13 +173,18 @@ void SaveS::WriteObject(const std::string& filename, const DataNode& content) {
     WriteFile(filename, content.ToJson(), CurrentSaveFolder);
 }
 
+void SaveS::KeepForNextPass(const std::string& filename, const DataNode& content) {
+    open->others[GetPath(filename)] = content.ToJson();
+}
+
 std::string SaveS::ReadDataFromPath(const std::string& path) {
     return SaveDisk::Read(path);
 }
 
 bool SaveS::WriteFile(const std::string& filename, const std::string& jsonStr, SaveFolder saveFolder) {
-    writer.Finish();
-    return SaveDisk::Write(GetPath(filename, saveFolder), jsonStr);
+    std::string path = GetPath(filename, saveFolder);
+    open->others.erase(path);
+    return Writer().WriteNow({{path, jsonStr}});
 }
 
 bool SaveS::SerializeFiles(bool forceSerialize) {
@@ -139,58 +194,69 @@ bool SaveS::SerializeFiles(bool forceSerialize) {
         std::chrono::duration<float> least(Settings().minSecondsBetweenSerializes);
         if (open->lastSerializeTime && std::chrono::abs(now - *open->lastSerializeTime) < least) return true;
     }
-    std::map<std::string, std::string> texts;
+    SaveChanges pass = std::exchange(open->others, {});
     for (const auto& [key, file] : open->saveFiles) {
         DataNode content = TypeOf<decltype(file->data)>().Write(&file->data);
-        texts[GetPath(key.first, key.second)] = content.ToJson();
+        pass[GetPath(key.first, key.second)] = content.ToJson();
     }
     for (const auto& [key, record] : open->interfaceFiles) {
         DataNode content = WriteFields(record->GetRecord().fields(), record.get());
-        texts[GetPath(key.first, key.second)] = content.ToJson();
+        pass[GetPath(key.first, key.second)] = content.ToJson();
     }
     open->lastSerializeTime = now;
     Log::Info("{} SaveFiles ja {} ISaveFiles serialized!", open->saveFiles.size(), open->interfaceFiles.size());
-    if (forceSerialize) return writer.WriteNow(std::move(texts));
-    writer.Write(std::move(texts));
+    if (forceSerialize) return Writer().WriteNow(std::move(pass));
+    Writer().Write(std::move(pass));
     return true;
 }
 
 bool SaveS::FinishWriting() {
-    return writer.Finish();
+    return Writer().Finish();
 }
 
 void SaveS::ResetCachedFiles(MaybeFolder saveFolder) {
-    writer.Finish();
+    if (!saveFolder) open->others.clear();
     auto concerns = [&](const auto& file) { return !saveFolder || file.first.second == *saveFolder; };
     std::erase_if(open->saveFiles, concerns);
     std::erase_if(open->interfaceFiles, concerns);
 }
 
 bool SaveS::FileExists(const std::string& filename, MaybeFolder saveFolder, bool checkBackup) {
-    writer.Finish();
-    std::string path = GetPath(filename, FolderOr(saveFolder));
+    std::string path = GetPath(filename, saveFolder);
+    if (const std::optional<std::string>* ahead = Ahead(path)) return ahead->has_value();
     if (Files::Exists(path)) return true;
     return checkBackup && (Files::Exists(SaveDisk::GetNewPath(path)) || Files::Exists(SaveDisk::GetOldPath(path)));
 }
 
 void SaveS::DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder, bool ignoreDeleteMsg) {
-    writer.Finish();
+    if (!FileExists(filename, saveFolder)) return;
     FileKey key(filename, FolderOr(saveFolder));
-    std::string path = GetPath(filename, key.second);
-    // Else what an interrupted writing left would bring the file back.
-    SaveDisk::RestoreBackup(path);
-    if (!Files::Exists(path) || !Files::Delete(path)) return;
+    open->others[GetPath(filename, saveFolder)] = std::nullopt;
     open->saveFiles.erase(key);
     open->interfaceFiles.erase(key);
     if (!ignoreDeleteMsg) Log::Info("File {}.json deleted", filename);
 }
 
 void SaveS::DeleteAllFiles(MaybeFolder saveFolder, const std::string& searchPattern) {
-    DeleteAllFilesFromDirectory(SaveFolderExtensions::Path(saveFolder.value_or(SaveFolder::Default)), searchPattern);
+    std::string folder = SaveFolderExtensions::Path(saveFolder.value_or(SaveFolder::Default));
+    if (saveFolder == SaveFolder::Event) {
+        Writer().Finish();
+        std::vector<std::string> names = Files::List(folder);
+        // Some may not even be on disk yet.
+        for (const SaveChanges& coming : {open->others, Writer().Refused()})
+            for (const auto& [path, text] : coming)
+                if (path.starts_with(folder + "/")) names.push_back(path.substr(folder.size() + 1));
+        for (const std::string& name : names)
+            if (fnmatch(searchPattern.c_str(), name.c_str(), 0) == 0) open->others[folder + "/" + name].reset();
+        return;
+    }
+    open->others.clear();
+    Writer().Forget();
+    DeleteAllFilesFromDirectory(folder, searchPattern);
 }
 
 void SaveS::DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern) {
-    writer.Finish();
+    Writer().Finish();
     if (!Files::IsFolder(directoryPath)) {
         Log::Info("Tried to delete files from a directory {} that doesn't exist", directoryPath);
         return;
@@ -205,7 +271,7 @@ void SaveS::DeleteAllFilesFromDirectory(const std::string& directoryPath, const 
 }
 
 bool SaveS::CopyToDir(const std::string& sourcePath, const std::string& targetPath) {
-    writer.Finish();
+    Writer().Finish();
     if (Files::IsFolder(sourcePath)) return Files::Copy(sourcePath, targetPath);
     Log::Error("CopyToDir source directory not found: {}", sourcePath);
     return false;

@@ -11,11 +11,15 @@
 #include "core/SaveFile.h"
 #include "core/SaveFolder.h"
 #include "core/SaveSettings.h"
+#include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
 
 // Everything that the game remembers from one day to the next. A subsystem names a key, or a whole record, and the
 // file it is in; files are read when first asked for and stay in memory. What is set there reaches the disk when all of
 // them are written, by SerializeFiles: every 90 seconds, and when the player leaves.
+//
+// Such a pass takes effect as a whole, in both folders, however the app ends: what was set, and which files were
+// deleted since the last one. So what belongs together is changed and deleted in any order, and then saved once.
 //
 // Calls that name no folder mean the one that is played from, and those that name no file the one of most keys.
 class SaveS {
@@ -68,7 +72,12 @@ public:
         return std::static_pointer_cast<T>(GetRecordFile(filename, saveFolder, T::Record()));
     }
     static void SetFile(std::shared_ptr<ISaveFile> content, const std::string& filename, MaybeFolder saveFolder = {});
-    // Past the files in memory, for what must be on disk at once: any record or list.
+    // Any record or list, past the files in memory. It is written once, together with all else by the next pass; or at
+    // once, where it has nothing to do with anything else.
+    template <class T>
+    static void SetObject(const T& object, const std::string& filename) {
+        KeepForNextPass(filename, TypeOf<T>().Write(&object));
+    }
     template <class T>
     static T InstaDeserializeObject(const std::string& filename, MaybeFolder saveFolder = {}) {
         T object{};
@@ -83,15 +92,19 @@ public:
     // Writes every file in memory. An autosave hands them to another thread; a forced one returns when they are on
     // disk, and says whether all are.
     static bool SerializeFiles(bool forceSerialize = false);
-    // Waits for what the last autosave handed over; false if some of it couldn't be written. Whoever saves because the
+    // Waits for what the last autosave handed over; false if the disk refuses some of it. Whoever saves because the
     // player leaves ends with this. Any thread may call it.
     static bool FinishWriting();
-    // Forgets what is in memory, also what wasn't written yet. For when the files on disk were replaced.
+    // The disk has refused a pass. It isn't lost: the game reads it from memory, and the next pass tries it again.
+    static inline PerRun<Event<>> OnSaveFailed;
+    // Forgets what is in memory, also what wasn't saved yet. For when the files on disk were replaced.
     static void ResetCachedFiles(MaybeFolder saveFolder = {});
 
     static bool FileExists(const std::string& filename, MaybeFolder saveFolder = {}, bool checkBackup = true);
+    // Gone for the game at once, and from the disk with the next pass.
     static void DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder = {}, bool ignoreDeleteMsg = true);
-    // In that folder and all below; the main game's holds the event's.
+    // An event's go with the next pass. The main game's, which hold the event's, go at once: another save takes their
+    // place.
     static void DeleteAllFiles(MaybeFolder saveFolder = {}, const std::string& searchPattern = "*");
     static void DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern = "*");
     static bool CopyToDir(const std::string& sourcePath, const std::string& targetPath);
@@ -112,5 +125,6 @@ private:
     static std::shared_ptr<ISaveFile> GetRecordFile(const std::string& filename, MaybeFolder saveFolder,
                                                     const RecordInfo& info);
     static void ReadObject(const std::string& filename, MaybeFolder saveFolder, const Type& type, void* object);
+    static void KeepForNextPass(const std::string& filename, const DataNode& content);
     static void WriteObject(const std::string& filename, const DataNode& content);
 };

@@ -1,42 +1,70 @@
 #include "core/SaveWriter.h"
 
-#include "core/SaveDisk.h"
+#include "core/SaveS.h"
+#include "engine/files/Files.h"
 #include "engine/routines/Task.h"
 
-void SaveWriter::Write(std::map<std::string, std::string> texts) {
-    std::scoped_lock lock(mutex);
-    for (auto& [path, text] : texts) waiting[path] = std::move(text);
-    if (writing) return;
-    writing = true;
-    RunInBackground([this] { WriteAll(); });
+SaveWriter::SaveWriter(const std::string& folder) : folder(folder), waiting(SaveDisk::ReadJournal(folder)) {}
+
+void SaveWriter::Write(SaveChanges pass) {
+    if (Take(std::move(pass))) RunInBackground([this] { WriteAll(); });
 }
 
-bool SaveWriter::WriteNow(std::map<std::string, std::string> texts) {
+bool SaveWriter::WriteNow(SaveChanges pass) {
     Finish();
-    {
-        std::scoped_lock lock(mutex);
-        waiting = std::move(texts);
-        writing = true;
-    }
+    Take(std::move(pass));
     WriteAll();
     return Finish();
+}
+
+// Adds a pass to those that wait, in which the newer text of a file counts. True if nobody is writing yet.
+bool SaveWriter::Take(SaveChanges pass) {
+    std::scoped_lock lock(mutex);
+    pass.merge(waiting);
+    waiting = std::move(pass);
+    return !std::exchange(writing, true);
 }
 
 bool SaveWriter::Finish() {
     std::unique_lock lock(mutex);
     finished.wait(lock, [this] { return !writing; });
-    return !std::exchange(failed, false);
+    return waiting.empty();
 }
 
 void SaveWriter::WriteAll() {
     std::unique_lock lock(mutex);
-    while (!waiting.empty()) {
-        auto next = waiting.extract(waiting.begin());
+    bool written = true;
+    while (written && !waiting.empty()) {
+        SaveChanges pass = std::exchange(waiting, {});
         lock.unlock();
-        bool written = SaveDisk::Write(next.key(), next.mapped());
+        written = KeepCopies() && SaveDisk::WritePass(folder, pass);
         lock.lock();
-        failed = failed || !written;
+        if (!written) waiting.merge(pass);
     }
     writing = false;
     finished.notify_all();
+    lock.unlock();
+    if (!written) RunInMainThread([] { SaveS::OnSaveFailed->Raise(); });
+}
+
+bool SaveWriter::KeepCopies() {
+    std::erase_if(damaged, [](const std::string& path) { return SaveDisk::PutAside(path) != SaveDisk::Aside::Failed; });
+    return damaged.empty();
+}
+
+const SaveChanges& SaveWriter::Refused() {
+    Finish();
+    return waiting;
+}
+
+void SaveWriter::KeepCopyFirst(const std::string& path) {
+    Finish();
+    damaged.insert(path);
+}
+
+void SaveWriter::Forget() {
+    Finish();
+    waiting.clear();
+    damaged.clear();
+    Files::Delete(SaveDisk::GetJournalPath(folder));
 }

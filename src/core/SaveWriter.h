@@ -1,25 +1,41 @@
 #pragma once
 
 #include <condition_variable>
-#include <map>
 #include <mutex>
+#include <set>
 #include <string>
 
-// Brings save files to disk on a thread of its own, one after another, while the game goes on.
+#include "core/SaveDisk.h"
+
+// Brings passes of saves to disk on a thread of its own, while the game goes on. What it was given counts as saved: as
+// long as the disk refuses it, it is read from here, and tried again together with the next pass.
 class SaveWriter {
 public:
-    // The texts of files by their paths. Of two texts for one file that wait, only the newer one is written.
-    void Write(std::map<std::string, std::string> texts);
-    // The same at once, in the calling thread.
-    bool WriteNow(std::map<std::string, std::string> texts);
-    // Waits until all is on disk; false if some of it couldn't be written. Any thread may wait.
+    // What an interrupted run has left to do in that folder waits for the first pass.
+    explicit SaveWriter(const std::string& folder);
+
+    void Write(SaveChanges pass);
+    // The same at once, in the calling thread. False if the disk refuses.
+    bool WriteNow(SaveChanges pass);
+    // Waits until it has done what it can; false if the disk refuses something. Any thread may wait.
     bool Finish();
 
-private:
-    void WriteAll();
+    // What the disk has refused so far, until more is written.
+    const SaveChanges& Refused();
+    // Nothing is written before a copy of this damaged file is kept.
+    void KeepCopyFirst(const std::string& path);
+    // For when the whole save is replaced.
+    void Forget();
 
+private:
+    bool Take(SaveChanges pass);
+    void WriteAll();
+    bool KeepCopies();
+
+    const std::string folder;
     std::mutex mutex;
     std::condition_variable finished;
-    std::map<std::string, std::string> waiting;
-    bool writing = false, failed = false;
+    SaveChanges waiting;
+    std::set<std::string> damaged;
+    bool writing = false;
 };

@@ -1,7 +1,10 @@
 #include "core/PeliControl.h"
 
+#include <unistd.h>
+
 #include "core/DataControl.h"
 #include "core/InitPCComponent.h"
+#include "core/SaveDisk.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
@@ -273,4 +276,38 @@ TEST_F(PeliControlTest, TellsOnceThatASaveWasDamaged) {
     game.Restart();
     game.Run(1);
     EXPECT_EQ(Notice(), "");
+}
+
+TEST_F(PeliControlTest, TellsOnceThatSavingFails) {
+    game.Run(1);
+    std::string journal = SaveDisk::GetJournalPath(SaveFolderExtensions::Path(SaveFolder::Default));
+    Files::MakeFolder(journal + ".part");
+    for (int saves = 0; saves < 2; ++saves) {
+        ExpectError("Can't write");
+        ExpectError("SaveEssentials failed");
+    }
+    game.Run(31);
+    EXPECT_THAT(Notice(), HasSubstr("Is it full?"));
+    game.Press(Key::Escape);
+    game.Run(90);
+    EXPECT_EQ(Notice(), "");
+    Files::Delete(journal + ".part");
+    game.Run(90);
+    EXPECT_TRUE(SaveS::FinishWriting());
+}
+
+TEST_F(PeliControlTest, NobodyBeginsAnewBecauseASaveCantBeOpened) {
+    game.Run(1);
+    game.Loop().Quit();
+    std::string path = SaveS::GetPath("TutorialData", SaveFolder::Default);
+    Files::Delete(path);
+    ASSERT_EQ(symlink(path.c_str(), path.c_str()), 0);
+    for (int tries = 0; tries < 3; ++tries) ExpectError("Can't read");
+    try {
+        game.Restart();
+        game.Run(1);
+        ADD_FAILURE() << "the game has started";
+    } catch (const std::runtime_error& error) {
+        EXPECT_THAT(error.what(), HasSubstr("won’t let us in"));
+    }
 }

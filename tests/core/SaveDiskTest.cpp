@@ -3,7 +3,6 @@
 #include <fcntl.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
-#include <sys/wait.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -22,32 +21,38 @@ using testing::Optional;
 
 namespace {
 
-// Called before each step that changes what is on disk.
-std::function<void()> beforeStep;
+// Asked before each step that changes what is on disk: whether it still takes place.
+std::function<bool()> allowsStep;
 
-void Step() {
-    if (beforeStep) beforeStep();
+bool Step() {
+    if (!allowsStep || allowsStep()) return true;
+    errno = EIO;
+    return false;
 }
 
 }  // namespace
 
 // These take the place of the system's own, for the whole test program.
 extern "C" {
+ssize_t write(int file, const void* content, size_t size) {
+    if (!Step()) return -1;
+    static bool whole = true;
+    whole = !whole || !allowsStep || size < 2;
+    if (!whole) size /= 2;  // the rest comes in the next step
+    return syscall(SYS_write, file, content, size);
+}
 int fsync(int) {
-    Step();
-    return 0;  // only a power cut would show the difference, and tests needn't wait for it
+    // Only a power cut would show the difference, and tests needn't wait for it.
+    return Step() ? 0 : -1;
 }
 int rename(const char* from, const char* to) noexcept {
-    Step();
-    return static_cast<int>(syscall(SYS_renameat2, AT_FDCWD, from, AT_FDCWD, to, 0));
+    return Step() ? static_cast<int>(syscall(SYS_renameat2, AT_FDCWD, from, AT_FDCWD, to, 0)) : -1;
 }
 int unlink(const char* path) noexcept {
-    Step();
-    return static_cast<int>(syscall(SYS_unlinkat, AT_FDCWD, path, 0));
+    return Step() ? static_cast<int>(syscall(SYS_unlinkat, AT_FDCWD, path, 0)) : -1;
 }
 int unlinkat(int folder, const char* path, int flags) noexcept {
-    Step();
-    return static_cast<int>(syscall(SYS_unlinkat, folder, path, flags));
+    return Step() ? static_cast<int>(syscall(SYS_unlinkat, folder, path, flags)) : -1;
 }
 int remove(const char* path) noexcept {
     int result = unlink(path);
@@ -60,24 +65,25 @@ namespace {
 class SaveDiskTest : public SavesTest {
 protected:
     ~SaveDiskTest() override {
-        beforeStep = nullptr;
+        allowsStep = nullptr;
         Clock::LetGo();
     }
 
-    // Writes in a process of its own, which dies before that step. False once it comes to its end first.
-    static bool WriteAndDie(const std::string& path, const std::string& text, int step) {
-        pid_t child = fork();
-        if (child == 0) {
-            beforeStep = [step]() mutable {
-                if (step-- == 0) _exit(1);
-            };
-            SaveDisk::Write(path, text);
-            _exit(0);
-        }
-        int status = 0;
-        waitpid(child, &status, 0);
-        return WEXITSTATUS(status) == 1;
+    // The app dies before that step: from there on nothing changes on disk. False if it comes to its end first.
+    static bool DiesAt(int step, const std::function<void()>& work) {
+        Log::Listen(nullptr);  // what a dead app says is of no interest
+        bool dead = false;
+        allowsStep = [&] { return !(dead = dead || step-- == 0); };
+        work();
+        allowsStep = nullptr;
+        return dead;
     }
+    static bool WriteAndDie(const std::string& path, const std::string& text, int step) {
+        return DiesAt(step, [&] { SaveDisk::Write(path, text); });
+    }
+    // Files that can't be written, as on a full disk, until that is taken back.
+    static void Refuse(const std::string& path) { Files::MakeFolder(path + ".part"); }
+    static void AllowAgain(const std::string& path) { Files::Delete(path + ".part"); }
     static std::string Read(const std::string& path) { return Files::Exists(path) ? SaveDisk::Read(path) : ""; }
 };
 
@@ -110,6 +116,116 @@ TEST_F(SaveDiskTest, LeavesAWholeFileWheneverTheAppDies) {
     EXPECT_GT(deaths, 50);
 }
 
+// What belongs together, as when the player moves to another planet.
+TEST_F(SaveDiskTest, ChangesAllFilesOrNoneWheneverTheAppDies) {
+    auto open = [](const std::string& where) {
+        Files::SetDataFolder(where);
+        ++appRun;
+    };
+    auto state = [] {
+        return fmt::format("planet {}, event {}, map {}, chests {}", SaveS::GetInt("Planet"),
+                           SaveS::GetInt("gold", 0, SaveFolder::Event), SaveS::FileExists("map"),
+                           SaveS::InstaDeserializeObject<std::vector<int>>("chests").size());
+    };
+    auto move = [] {
+        SaveS::DeleteJsonFile("map");
+        SaveS::DeleteAllFiles(SaveFolder::Event);
+        SaveS::ResetCachedFiles(SaveFolder::Event);
+        SaveS::SetKey("Planet", 2);
+        SaveS::SetObject(std::vector<int>{1, 2}, "chests");
+        return SaveS::SerializeFiles(true);
+    };
+    std::string old = folder / "old", left = folder / "left", again = folder / "again";
+    open(old);
+    SaveS::SetKey("Planet", 1);
+    SaveS::SetKey("gold", 1, SaveFolder::Event);
+    SaveS::SetObject(std::vector<int>{1}, "map");
+    ASSERT_TRUE(SaveS::SerializeFiles(true));
+    const std::string before = "planet 1, event 1, map true, chests 0";
+    const std::string after = "planet 2, event 0, map false, chests 2";
+    ASSERT_EQ(state(), before);
+
+    int recoveries = 0;
+    for (int first = 0, died = true; died; ++first) {
+        Files::Delete(left);
+        Files::Copy(old, left);
+        open(left);
+        died = DiesAt(first, move);
+        std::string journal = SaveDisk::GetJournalPath(again + "/MainSave"), reached;
+        for (int second = 0, diedAgain = true; diedAgain; ++second) {
+            Files::Delete(again);
+            Files::Copy(left, again);
+            open(again);
+            if (second == 0 && Files::Exists(journal)) ++recoveries;
+            diedAgain = DiesAt(second, state);
+            open(again);
+            std::string found = state();
+            if (second == 0) reached = found;
+            ASSERT_THAT(found, AnyOf(before, after)) << "dead at steps " << first << " and " << second;
+            ASSERT_EQ(found, reached) << "dead at steps " << first << " and " << second;
+            ASSERT_FALSE(Files::Exists(journal));
+        }
+        EXPECT_EQ(reached, died ? reached : after);
+        // A disk that keeps only half of what it was given.
+        if (recoveries != 1) continue;
+        Files::Delete(again);
+        Files::Copy(left, again);
+        std::string half = Files::Read(journal).value();
+        Files::Write(journal, half.substr(0, half.size() / 2));
+        open(again);
+        EXPECT_EQ(state(), before);
+        ++recoveries;
+    }
+    EXPECT_GT(recoveries, 10);
+}
+
+TEST_F(SaveDiskTest, WhatTheDiskRefusesIsntLost) {
+    struct Listener {
+        void Hear() { ++told; }
+        int told = 0;
+    };
+    auto listener = std::make_shared<Listener>();
+    SaveS::OnSaveFailed->Add(listener, &Listener::Hear);
+    std::string journal = SaveDisk::GetJournalPath(SaveFolderExtensions::Path(SaveFolder::Default));
+    SaveS::SetKey("k", 1);
+    SaveS::SetObject(std::vector<int>{1}, "map");
+    ASSERT_TRUE(SaveS::SerializeFiles(true));
+    Refuse(journal);
+    SaveS::SetKey("k", 2);
+    SaveS::DeleteJsonFile("map");
+    ExpectError("Can't write");
+    EXPECT_FALSE(SaveS::SerializeFiles(true));
+    EXPECT_EQ(listener->told, 1);
+    EXPECT_EQ(Json("DefFile"), R"({"k":1})");
+    // The game loads another scene.
+    SaveS::ResetCachedFiles();
+    EXPECT_EQ(SaveS::GetInt("k"), 2);
+    EXPECT_FALSE(SaveS::FileExists("map"));
+    AllowAgain(journal);
+    EXPECT_TRUE(SaveS::SerializeFiles(true));
+    StartAgain();
+    EXPECT_EQ(SaveS::GetInt("k"), 2);
+    EXPECT_FALSE(SaveS::FileExists("map"));
+}
+
+TEST_F(SaveDiskTest, WhatCantBeLookedIntoIsntEmpty) {
+    SaveS::SetKey("k", 1);
+    SaveS::SerializeFiles(true);
+    StartAgain();
+    std::string path = SaveS::GetPath("DefFile", SaveFolder::Default);
+    Files::Move(path, folder / "kept");
+    ASSERT_EQ(symlink(path.c_str(), path.c_str()), 0);  // a link that leads to itself can't be opened by anybody
+    for (int tries = 0; tries < 3; ++tries) ExpectError("Can't read");
+    EXPECT_THROW(SaveS::GetInt("k"), std::runtime_error);
+    EXPECT_TRUE(SaveS::SerializeFiles(true));
+    ExpectError("Can't read");
+    EXPECT_FALSE(SaveS::WriteFile("DefFile", "{}", SaveFolder::Default));
+    unlink(path.c_str());
+    Files::Move(folder / "kept", path);
+    StartAgain();
+    EXPECT_EQ(SaveS::GetInt("k"), 1);
+}
+
 TEST_F(SaveDiskTest, ClearsUpAfterAnInterruptedWriting) {
     struct {
         const char *main, *newer, *older, *used;
@@ -136,7 +252,10 @@ TEST_F(SaveDiskTest, AutosavesWhileTheGameGoesOn) {
     SaveS::SetKey("k", 1);
     SaveS::SerializeFiles(true);
     std::promise<void> diskIsReady;
-    beforeStep = [ready = diskIsReady.get_future().share()] { ready.wait(); };
+    allowsStep = [ready = diskIsReady.get_future().share()] {
+        ready.wait();
+        return true;
+    };
     SaveS::SetKey("k", 2);
     Clock::Advance(std::chrono::seconds(90));
     SaveS::SerializeFiles();
@@ -186,6 +305,33 @@ TEST_F(SaveDiskTest, NeverOverwritesWhatItCantRead) {
     ExpectError("SharedData:1: diamonds");
     EXPECT_EQ(DataControl::SharedSave()->IAPCount, 2);
     EXPECT_TRUE(Files::Exists(SaveS::GetPath("SharedData", SaveFolder::Default) + ".bad"));
+}
+
+TEST_F(SaveDiskTest, KeepsACopyOfEachDamageBeforeItWritesOverIt) {
+    std::string path = SaveS::GetPath("DefFile", SaveFolder::Default);
+    auto damage = [&](const std::string& text) {
+        Files::Write(path, text);
+        return SaveDisk::PutAside(path);
+    };
+    EXPECT_EQ(damage(R"({"k": 1, "list": 5})"), SaveDisk::Aside::Kept);
+    for (const char* text : {"?", "??", "???", "????", "????"}) damage(text);
+    EXPECT_EQ(damage("???"), SaveDisk::Aside::KeptBefore);
+    auto kept = [&](const char* ending) { return Files::Read(path + ending).value_or("none"); };
+    EXPECT_THAT((std::vector{kept(".bad"), kept(".bad2"), kept(".bad3")}),
+                testing::ElementsAre("????", "???", R"({"k": 1, "list": 5})"));
+
+    // Where there is no room for a copy, the original stays.
+    Files::Write(path, "!");
+    Refuse(path + ".bad0");
+    ExpectError("DefFile: ");
+    for (int tries = 0; tries < 2; ++tries) ExpectError("Can't write");
+    SaveS::SetKey("k", 2);
+    EXPECT_FALSE(SaveS::SerializeFiles(true));
+    EXPECT_THAT(Files::Read(path), Optional(std::string("!")));
+    AllowAgain(path + ".bad0");
+    EXPECT_TRUE(SaveS::SerializeFiles(true));
+    EXPECT_EQ(kept(".bad"), "!");
+    EXPECT_EQ(Json("DefFile"), R"({"k":2})");
 }
 
 TEST_F(SaveDiskTest, SurvivesAThousandDamages) {

@@ -94,6 +94,11 @@ TEST_F(SaveSTest, DeletesFiles) {
     SaveS::DeleteJsonFile("DefFile");
     EXPECT_FALSE(SaveS::FileExists("DefFile"));
     EXPECT_FALSE(SaveS::HasKey("k"));
+    SaveS::DeleteJsonFile("DefFile");
+    SaveS::ResetCachedFiles();
+    EXPECT_TRUE(SaveS::HasKey("k")) << "deleted, but not saved";
+    SaveS::DeleteJsonFile("DefFile");
+    SaveS::SerializeFiles(true);
 
     Files::Write(SaveS::GetPath("DefFile", SaveFolder::Default) + ".old", "{}");
     EXPECT_TRUE(SaveS::FileExists("DefFile"));

@@ -94,7 +94,7 @@ bool Write(const std::string& path, std::string_view content) {
 
 bool Exists(const std::string& path) {
     std::error_code error;
-    return fs::exists(path, error);
+    return fs::exists(path, error) || error;
 }
 
 bool IsFolder(const std::string& path) {

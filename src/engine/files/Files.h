@@ -15,6 +15,7 @@ std::optional<std::string> Read(const std::string& path);
 // missing folders.
 bool Write(const std::string& path, std::string_view content);
 
+// Also if it can't be looked into: only what certainly isn't there doesn't exist.
 bool Exists(const std::string& path);
 bool IsFolder(const std::string& path);
 bool MakeFolder(const std::string& path);
