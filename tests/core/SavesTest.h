@@ -22,5 +22,5 @@ protected:
         return SaveS::ReadDataFromPath(SaveS::GetPath(filename, saveFolder));
     }
 
-    TempFolder folder;
+    TempFolder folder{"/dev/shm"};
 };

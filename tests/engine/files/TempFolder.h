@@ -2,6 +2,7 @@
 
 #include <stdlib.h>
 
+#include <stdexcept>
 #include <string>
 
 #include "engine/files/Files.h"
@@ -9,9 +10,9 @@
 // A new empty folder that goes away with the test.
 class TempFolder {
 public:
-    TempFolder() {
-        char name[] = "/tmp/mining-test-XXXXXX";
-        path = mkdtemp(name);
+    // `parent` may be a place in memory, for tests that write thousands of files.
+    explicit TempFolder(const std::string& parent = "/tmp") : path(parent + "/mining-test-XXXXXX") {
+        if (!mkdtemp(path.data())) throw std::runtime_error("no folder can be made in " + parent);
     }
     ~TempFolder() { Files::Delete(path); }
     TempFolder(const TempFolder&) = delete;
