@@ -21,6 +21,6 @@ void Inventory::GenerateAndAddChest(ChestType type, int amount, bool skipWaiting
 
 void Inventory::AddChest(Chest chest, bool skipWaitingForPrevious) {
     chests.push_back(std::move(chest));
-    SaveS::InstaSerializeObject(chests, "AvaamattomatChestit");
+    SaveS::SetObject(chests, "AvaamattomatChestit");
     if (!DataControl::PC().IsLootboxUIActive() || skipWaitingForPrevious) ChestGenerator::OpenAvailableLootbox();
 }
