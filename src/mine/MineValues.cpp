@@ -168,3 +168,27 @@ float MineValues::GetTotalTimeBonusOfPowerup(PowerupTyyppi powerup) const {
     }
     return bonus;
 }
+
+void MineValues::PrintValues() const {
+    D::Log("--- Mine values ---", Color{0, 1, 0});
+    D::Log(fmt::format("Ore value upgrade multiplier: {}", OreValueUpgradeMultiplier));
+    D::Log("Ore hp level multiplier: " + OreHPLevelMultiplier.ToString());
+    D::Log("Ore value level multiplier: " + OreValueLevelMultiplier.ToString());
+    D::Log("--- Tap upgrade values ---", Color{1, 0, 0});
+    D::Log("Tap damage base: " + TapDamage.ToString());
+    D::Log(fmt::format("Tap multiplier: {}", TapMultiplier));
+    D::Log(fmt::format("Tap critical chance: {}", TapCriticalChance));
+    D::Log("--- AUTOMINERS ---", Color{1, 1, 0});
+    const auto& miners = DataControl::MineShopData().autominerhahmot;
+    for (int i = 0; i < std::ssize(miners); ++i) {
+        D::Log(fmt::format("[{}]\tbaseDMG: {}\tcard mult: {}\tskin mult: {}\ttotal mult: {}\tTotalDMG: {}",
+                           miners[i].displayNimi.Value(), GetMinerBaseDamage(i).ToString(),
+                           GetMinerCardMultipliers(i).ToString(), GetMinerSkinMultiplier(i),
+                           GetAllDamageMultipliersOfMiner(i).ToString(), GetMinerTotalDamage(i).ToString()));
+    }
+    D::Log(fmt::format("Hahmottomat minerit: baseDMG: {} kertoimetYht {} TotalDMG: {}",
+                       GetMinerBaseDamage(-1).ToString(), GetAllDamageMultipliersOfMiner(-1).ToString(),
+                       GetMinerTotalDamage(-1).ToString()));
+    D::Log("Allminer DPS-multiplier: " + AllMinerDPS.ToString());
+    D::Log("DPS Total: " + MinerDamageTotal.ToString());
+}
