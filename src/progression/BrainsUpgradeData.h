@@ -33,6 +33,9 @@ struct BrainsUpgradeData {
     BigDouble benefit;
     BrainsUpgradeKartta karttatiedot;
     FIELDS(ID, kuva, nimi, description, tyyppi, muotoilu, lisaaPrefix, brainsNeeded, benefit, karttatiedot)
+
+    bool IsClaimed() const;
+    bool CanAfford() const;
 };
 
 ENUM(GalaxyMilestoneType, skipPlanets, multioreCap, explosiveEfficiency)

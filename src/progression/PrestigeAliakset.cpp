@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
 #include "foundation/Lists.h"
 
 int PrestigeAlias::Planet() const {
@@ -37,6 +38,22 @@ const GalaxyAlias& PrestigeAliakset::GetGalaxy(int galaxyIndex) const {
 
 const Template<GameObject>& PrestigeAliakset::HaeGalaksinPohja(int galaksiInd) const {
     return GetSafe(galaksiPohjat, galaksiPohjat.empty() ? 0 : galaksiInd % static_cast<int>(galaksiPohjat.size()));
+}
+
+std::vector<const BrainsUpgradeData*> PrestigeAliakset::GetUnclaimedBrainUpgrades() const {
+    std::vector<const BrainsUpgradeData*> unclaimed;
+    for (const BrainsUpgradeData& upgrade : brainUpgrades) {
+        if (upgrade.CanAfford() && !upgrade.IsClaimed()) unclaimed.push_back(&upgrade);
+    }
+    return unclaimed;
+}
+
+const GalaxyMilestoneData* PrestigeAliakset::HaeAvaamatonMilestone() const {
+    const auto& claimed = DataControl::Inventory().GalaxyMilestones();
+    for (const GalaxyMilestoneData& milestone : galaxymilestonet) {
+        if (IndexOf(claimed, &milestone, -1) < 0) return &milestone;
+    }
+    return nullptr;
 }
 
 int PrestigeAliakset::GetMultioreCap(int milestonesTaken) const {

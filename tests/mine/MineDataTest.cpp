@@ -1,6 +1,7 @@
 #include "mine/MineData.h"
 
 #include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Reader.h"
 #include "engine/data/Types.h"
@@ -179,6 +180,14 @@ TEST_F(MineRecords, PlanetsEndAtTheLastOne) {
     PeliControl::IsEvent = true;
     EXPECT_EQ(road.HaePrestigenAlias(7).PrestigeLampotila(), 10000);
     EXPECT_EQ(road.HaePrestigenAlias(7).Planet(), 0);
+}
+
+TEST_F(MineRecords, BrainsOpenUpgrades) {
+    const PrestigeAliakset& road = DataControl::PrestigeAliakset();
+    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
+    EXPECT_TRUE(road.GetUnclaimedBrainUpgrades().empty());
+    inventory->AddGalaxyBrains(road.brainUpgrades[1].brainsNeeded);
+    EXPECT_EQ(road.GetUnclaimedBrainUpgrades(), (std::vector{&road.brainUpgrades[0], &road.brainUpgrades[1]}));
 }
 
 }  // namespace

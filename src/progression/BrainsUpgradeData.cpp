@@ -1,0 +1,13 @@
+#include "progression/BrainsUpgradeData.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "foundation/Lists.h"
+
+bool BrainsUpgradeData::IsClaimed() const {
+    return IndexOf(DataControl::Inventory().BrainsUpgrades(), this, -1) >= 0;
+}
+
+bool BrainsUpgradeData::CanAfford() const {
+    return DataControl::Inventory().GalaxyBrains() >= brainsNeeded;
+}
