@@ -20,6 +20,10 @@ int AutominerinHahmoSetup::SpeedLevel() const {
     return 0;
 }
 
+const AutominerSkin& AutominerinHahmoSetup::ValittuSkin() const {
+    return DataControl::Inventory().HaeValittuSkin(autominer);
+}
+
 const AutominerSkin& AutominerinHahmoSetup::ParasOmistettuSkin() const {
     const AutominerSkin* best = nullptr;
     for (const AutominerSkin& skin : skins) {

@@ -26,6 +26,8 @@ struct AutominerinHahmoSetup {
     int HahmoInd() const;
     // The level of the card that makes him faster.
     int SpeedLevel() const;
+    // What he wears now.
+    const AutominerSkin& ValittuSkin() const;
     // The one that helps most of those the player owns; the first one if he owns none.
     const AutominerSkin& ParasOmistettuSkin() const;
     bool IsAnyMinerUpgradeBought() const;

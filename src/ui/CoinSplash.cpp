@@ -7,3 +7,8 @@ void CoinSplash::Aloita(const RewardHolder& reward, Vector2) {
     UNBUILT;
     DataControl::Inventory().AddReward(reward);
 }
+
+void CoinSplash::AloitaAnim2World(int, const BigDouble& rahamaara, Vector2) {
+    UNBUILT;
+    DataControl::Inventory().AddCoins(rahamaara);
+}

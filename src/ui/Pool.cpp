@@ -6,7 +6,8 @@
 DEFINE_COMPONENT(Pool)
 
 void Pool::Init() {
-    UNBUILT;
+    pools.at(PoolType::CoinWorld).SetTemplate(Template<GameObject>("mine/Coin"));
+    pools.at(PoolType::CoinBagWorld).SetTemplate(Template<GameObject>("mine/MoneyBag"));
 }
 
 ObjectPool* Pool::GetPool(PoolType type) {

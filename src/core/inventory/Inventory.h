@@ -173,6 +173,8 @@ public:
     void AddAutominerSkin(const std::string& id);
     const AutominerSkin& HaeValittuSkin(AutominerName miner) const;
     void ValitseSkin(AutominerName hahmo, const std::string& ID);
+    // He works for the player. In the main game his looks are new where they are chosen, until the player has seen them.
+    void NoteMiner(AutominerName miner);
 
     // What galaxy brains have brought, and the milestones on the way through the galaxies.
     const std::vector<const BrainsUpgradeData*>& BrainsUpgrades() const { return brainsUpgrades; }

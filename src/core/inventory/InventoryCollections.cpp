@@ -1,6 +1,7 @@
 // Things of which the player has one each: cards, and looks for his miners and his office.
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
@@ -58,6 +59,11 @@ const AutominerSkin& Inventory::HaeValittuSkin(AutominerName miner) const {
 void Inventory::ValitseSkin(AutominerName hahmo, const std::string& ID) {
     UNBUILT;
     toimistotiedosto->skinsValinnat[hahmo] = ID;
+}
+
+void Inventory::NoteMiner(AutominerName miner) {
+    constexpr int isNew = 1;
+    if (!PeliControl::IsEvent) toimistotiedosto->minerKatsottuTilat.try_emplace(miner, isNew);
 }
 
 void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData&) {

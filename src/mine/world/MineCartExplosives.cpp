@@ -1,0 +1,41 @@
+#include "mine/world/MineCartExplosives.h"
+
+#include "animation/LiikeAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "mine/Kaivos.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(MineCartExplosives)
+
+void MineCartExplosives::AloitaSpawn(const Rajahde& boost) {
+    nBoost = &boost;
+    DataControl::PC().ChangeWindowState(WindowType::locked);
+    CameraControl& camera = *CameraControl::Instance();
+    camera.StartMoveToPos(kameranX, camera.Position().y, 0.5f);
+
+    Ref<LiikeAnimaatio> flight;
+    if (boost.rajaytysPrefab) flight = boost.rajaytysPrefab.Make(spawnParentTr)->Get<LiikeAnimaatio>();
+    if (flight) {
+        flight->OnAnimaatioPaadyssa.Add(this, &MineCartExplosives::OnRajahdePaadyssa);
+        flight->AloitaAlusta();
+    } else {
+        Log::Error("{} has nothing to throw", boost.ToString());
+        OnRajahdePaadyssa();
+    }
+}
+
+void MineCartExplosives::OnRajahdePaadyssa() {
+    constexpr float fuse = 0.3f;
+    CallLater(&MineCartExplosives::OnRajahdeRajahtanyt, fuse);
+}
+
+void MineCartExplosives::OnRajahdeRajahtanyt() {
+    for (GameObject* thrown : std::vector(spawnParentTr->Children())) World::Destroy(thrown);
+    DataControl::PC().ChangeWindowState(DataControl::PC().previousWindowState);
+    CameraControl::Instance()->AsetaNSwipePaikkaan();
+    DataControl::Kaivos().OnExplosiveExplode(*nBoost);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "mine/Rajahde.h"
+
+// Throws an explosive into the mine, and holds the player's view there until it goes off.
+class MineCartExplosives : public Component {
+public:
+    // Ends with Kaivos::OnExplosiveExplode, whatever happens on the way.
+    void AloitaSpawn(const Rajahde& boost);
+
+private:
+    void OnRajahdePaadyssa();
+    void OnRajahdeRajahtanyt();
+
+    Ref<GameObject> spawnParentTr;
+    float kameranX = 0;  // from there the player sees it all
+    FIELDS(spawnParentTr, kameranX)
+
+    const Rajahde* nBoost = nullptr;
+    COMPONENT(MineCartExplosives, Component)
+};

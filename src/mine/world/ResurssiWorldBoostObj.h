@@ -1,0 +1,37 @@
+#pragma once
+
+#include "animation/MinMax.h"
+#include "engine/objects/Component.h"
+#include "mine/KaivosBoostToiminto.h"
+
+class FysiikkaAnimaatio;
+class GravityAnimaatio;
+class SpriteRenderer;
+struct OreData;
+
+// An ore that an explosive throws out of the mine or lets fall from the sky. Once it lies there it turns into coins, by
+// Kaivos::SpawnCoinObj.
+class ResurssiWorldBoostObj : public Component {
+public:
+    void Init(const OreData& r, KaivosBoostToiminto toiminto);
+
+private:
+    void Heita();
+    void Putoa();
+    void OnObjMaassa();
+    void MuunnaKolikoksi();
+
+    Ref<FysiikkaAnimaatio> heitto;
+    Ref<GravityAnimaatio> putoaminen;
+    Ref<SpriteRenderer> sr;
+    Vector2 kaivoksenSuu;
+    MinMaxVector2 taivas, maa;
+    MinMax korkeus;
+    FIELDS(heitto, putoaminen, sr, kaivoksenSuu, taivas, maa, korkeus)
+
+    const OreData* resurssi = nullptr;
+    bool isFromSky = false;
+
+    METHODS(OnObjMaassa)
+    COMPONENT(ResurssiWorldBoostObj, Component)
+};

@@ -1,0 +1,108 @@
+#include "mine/world/ResurssiWorldObj.h"
+
+#include "animation/FysiikkaAnimaatio.h"
+#include "animation/KokoAnimaatio.h"
+#include "animation/SpriteAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "engine/render/SpriteRenderer.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/LayerLaajennukset.h"
+#include "mine/Kaivos.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+#include "ui/Pool.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(ResurssiWorldObj)
+
+// -- from the ore to the ground --
+
+void ResurssiWorldObj::Init(BigDouble newReward, Vector2 startPos, bool etupaikkaLoppuPos,
+                            float powerupProfitMultiplier, bool isFromAbilityOre, PoolType poolType,
+                            const MineRewardSpawnSetup& spawnSetup) {
+    reward = newReward;
+    type = poolType;
+    isOnGround = false;
+    float abilityOreMultiplier = isFromAbilityOre ? UpgradeControl::Instance()->AbilityOreMultiplier : 1;
+    shownMultiplier = powerupProfitMultiplier > 1 ? powerupProfitMultiplier : abilityOreMultiplier;
+    boostedObjektit->SetActive(powerupProfitMultiplier > 1 || isFromAbilityOre);
+    sr->material = nullptr;
+
+    Object().SetPosition(startPos);
+    Vector2 target = etupaikkaLoppuPos ? etupaikka.RandomValue() : startPos + lahella.RandomValue();
+    sr->order = LayerLaajennukset::GlobalLayer(target.y);
+    fysAnim->loppuPos = target;
+    fysAnim->Kaynnista(korkeus.RandomValue() + (spawnSetup.isCoinShower ? kolikkosateenLisakorkeus : 0));
+    if (spawnSetup.isCoinShower) {
+        kokoAnim->Pysayta();
+        kokoAnim->AsetaKohta(static_cast<int>(kokoAnim->Kohdat().size()) - 1);
+    } else {
+        kokoAnim->AloitaAlusta();
+    }
+    if (kolikkoAnim) {
+        kolikkoAnim->AsetaKohta(Random::Range(0, 8));
+        kolikkoAnim->Kaynnista();
+    }
+    CallLater(&ResurssiWorldObj::OnTimerValmis, odotus);
+}
+
+void ResurssiWorldObj::OnLanded() {
+    isOnGround = true;
+    sr->material = maaMaterial;
+}
+
+// -- into the player's purse --
+
+void ResurssiWorldObj::OnPress(const PointerEvent&) {
+    if (isOnGround) DataControl::Kaivos().OnObjectCollected(*this, true);
+}
+
+void ResurssiWorldObj::OnTimerValmis() {
+    DataControl::Kaivos().OnObjectCollected(*this, false);
+}
+
+bool ResurssiWorldObj::CollectObject(bool isPlayerInput) {
+    if (isPlayerInput && !isOnGround) return false;
+    const PeliControl& pc = DataControl::PC();
+    bool isSeen = pc.paikkatila == Paikkatilat::Tehdas &&
+                  CameraControl::Instance()->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining) &&
+                  (pc.windowState == WindowType::mining || pc.windowState == WindowType::nothing);
+    if (isSeen) {
+        CoinSplash::AloitaAnim2World(0, reward, Position());
+    } else {
+        DataControl::Inventory().AddCoins(reward, 1, 0);
+    }
+    ShowText();
+    if (isPlayerInput) {
+        UIControl::Instance()->ExtendMainausIkkunaTimer();
+        MusicManager::Instance()->PlaySound("Collect3");
+    }
+    ResetForPooling();
+    return true;
+}
+
+void ResurssiWorldObj::ShowText() const {
+    std::string text = "+" + Format(reward, 1, 1000);
+    if (shownMultiplier > 1) {
+        text += "<size=85%> " + FormatWithColorcode("(x" + Format(shownMultiplier, 2) + ")", "E88B4D");
+    }
+    UIControl::Instance()->SpawnTeksti(text, "Coins1", Position() + Vector2{0, 2});
+}
+
+void ResurssiWorldObj::CollectSilently() {
+    DataControl::Inventory().AddCoins(reward);
+    ResetForPooling();
+}
+
+void ResurssiWorldObj::ResetForPooling() {
+    CancelCall(&ResurssiWorldObj::OnTimerValmis);
+    fysAnim->Pysayta();
+    if (kolikkoAnim) kolikkoAnim->Pysayta();
+    Pool::Instance()->GetPool(type)->Return(Object());
+}

@@ -1,0 +1,105 @@
+#include "mine/world/TyoukkoControl.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "engine/render/SortingGroup.h"
+#include "foundation/LayerLaajennukset.h"
+#include "mine/Kaivos.h"
+#include "mine/MineShopData.h"
+#include "mine/world/Miner.h"
+
+DEFINE_COMPONENT(TyoukkoControl)
+
+void TyoukkoControl::Init() {}
+
+// -- who stands there --
+
+void TyoukkoControl::SpawnMinerIfNew(const AutominerHahmoAsetukset& asetukset, int jarjestysNro) {
+    const AutominerinHahmoSetup& setup = asetukset.HaeTargetAutominerSetup();
+    const Ref<Miner>& current = miners[setup.paikka];
+    bool isNew = !current || (current->hahmoInd != setup.HahmoInd() && current->jarjestysNro < jarjestysNro);
+    if (isNew) SpawnMiner(setup, jarjestysNro);
+}
+
+void TyoukkoControl::SpawnMiner(const AutominerinHahmoSetup& setup, int jarjestysNro) {
+    Ref<Miner>& miner = miners[setup.paikka];
+    if (miner) World::Destroy(&miner->Object());
+    miner = setup.prefabObj.Make(&Object())->Get<Miner>();
+    miner->jarjestysNro = jarjestysNro;
+    miner->hahmoInd = setup.HahmoInd();
+
+    auto place = std::ranges::find(minerpaikat, setup.paikka, &MinerPaikka::paikka);
+    if (place != minerpaikat.end()) {
+        GameObject& figure = miner->Object();
+        figure.SetLocalPosition(place->localPos);
+        if (place->katsooVasemmalle) figure.SetScale({-1, 1});
+        int ground = LayerLaajennukset::GlobalLayer(figure.Position().y);
+        figure.Get<SortingGroup>()->order = place->order ? place->order : ground;
+    }
+    AsetaMinerSkin(setup, setup.ValittuSkin(), true);
+    if (DataControl::Kaivos().MinerManiaActive()) miner->AsetaMat(minerboostMat);
+    DataControl::Inventory().NoteMiner(setup.autominer);
+}
+
+Ref<Miner> TyoukkoControl::HaeVastaavaMiner(int hahmoInd) const {
+    for (const auto& [paikka, miner] : miners) {
+        if (miner && miner->hahmoInd == hahmoInd) return miner;
+    }
+    return {};
+}
+
+// -- what he wears --
+
+void TyoukkoControl::AsetaMinerSkin(const AutominerSkin& skin, bool muutaInterval) {
+    for (const AutominerinHahmoSetup& setup : DataControl::MineShopData().autominerhahmot) {
+        if (std::ranges::find(setup.skins, skin) != setup.skins.end()) AsetaMinerSkin(setup, skin, muutaInterval);
+    }
+}
+
+void TyoukkoControl::AsetaMinerSkin(const AutominerinHahmoSetup& setup, const AutominerSkin& skin, bool muutaInterval) {
+    Ref<Miner> miner = HaeVastaavaMiner(setup.HahmoInd());
+    if (!miner) return;
+    if (skin.sprites.empty()) {
+        Log::Error("Valittuun skiniin ei olla laitettu spriteja! {} {}", skin.nimi.Value(), setup.displayNimi.Value());
+        return;
+    }
+    miner->AsetaSpritet(skin.sprites);
+    if (muutaInterval) UpdateMineAnimInterval(*miner);
+}
+
+// -- at work --
+
+void TyoukkoControl::UpdateMineAnimInterval(Miner& miner) {
+    miner.AsetaInterval(DataControl::MineShopData().AutominerInterval(miner.hahmoInd));
+}
+
+void TyoukkoControl::UpdateAllMinersAnimInterval() {
+    for (const auto& [paikka, miner] : miners) {
+        if (miner) UpdateMineAnimInterval(*miner);
+    }
+}
+
+void TyoukkoControl::OnUusiResurssiMaassa() {
+    for (const auto& [paikka, miner] : miners) {
+        if (miner) miner->AloitaHakkaus();
+    }
+}
+
+void TyoukkoControl::NollaaMinereidenAnim() {
+    for (const auto& [paikka, miner] : miners) {
+        if (miner) miner->Lepaa();
+    }
+}
+
+void TyoukkoControl::OnDamageDealt(int minerIndex) {
+    if (Ref<Miner> miner = minerIndex == -1 ? nullptr : HaeVastaavaMiner(minerIndex)) miner->Iske();
+}
+
+void TyoukkoControl::OnMinerBoost(bool isOn) {
+    for (const auto& [paikka, miner] : miners) {
+        if (miner) miner->AsetaMat(isOn ? minerboostMat : nullptr);
+    }
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "engine/objects/Component.h"
+#include "mine/AutominerinHahmoSetup.h"
+
+class Miner;
+struct Material;
+
+// A place for a miner, as the yard sees it.
+struct MinerPaikka {
+    MinerSlot paikka = MinerSlot::oikeaYla;
+    Vector2 localPos;
+    int order = 0;                  // 0 for that of things which stand on the ground there
+    bool katsooVasemmalle = false;  // he is right of the ore
+    FIELDS(paikka, localPos, order, katsooVasemmalle)
+};
+
+// The miners who stand around the ore, each in his place and in the clothes that the player chose.
+class TyoukkoControl : public Component {
+public:
+    void Init();
+    // The one that an upgrade brings. In a place for several miners, he of the latest upgrade stands.
+    void SpawnMinerIfNew(const AutominerHahmoAsetukset& setup, int jarjestysNro);
+    void AsetaMinerSkin(const AutominerSkin& skin, bool muutaInterval);
+    // Their blows take as long as they are dealt now.
+    void UpdateAllMinersAnimInterval();
+
+    // They begin to hit when an ore lands, and stop when it takes a while until the next one.
+    void OnUusiResurssiMaassa();
+    void NollaaMinereidenAnim();
+    // A miner has struck; -1 for nobody.
+    void OnDamageDealt(int minerIndex);
+    // They glow while miner mania lasts.
+    void OnMinerBoost(bool isOn);
+
+    Ref<Miner> HaeVastaavaMiner(int hahmoInd) const;
+
+private:
+    void SpawnMiner(const AutominerinHahmoSetup& setup, int jarjestysNro);
+    void AsetaMinerSkin(const AutominerinHahmoSetup& setup, const AutominerSkin& skin, bool muutaInterval);
+    static void UpdateMineAnimInterval(Miner& miner);
+
+    std::vector<MinerPaikka> minerpaikat;
+    std::shared_ptr<Material> minerboostMat;
+    FIELDS(minerpaikat, minerboostMat)
+
+    std::map<MinerSlot, Ref<Miner>> miners;
+    COMPONENT(TyoukkoControl, Component)
+};
