@@ -20,6 +20,7 @@
 #include "ui/SpawnTeksti.h"
 #include "ui/SpawnTekstiAlias.h"
 #include "ui/SwipePanelUI.h"
+#include "ui/ValuuttaIncrementAnim.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(UIControl)
@@ -49,6 +50,11 @@ void UIControl::OnUpdate() {
         mainausAikaJaljella -= Time::Delta();
         if (mainausAikaJaljella <= 0) AsetaMainausUI(false);
     }
+    if (!std::exchange(isInventoryShown, true)) ShowInventory();
+}
+
+void UIControl::ShowInventory() {
+    UNBUILT;  // the rows of the mine shop and of the industries shop
 }
 
 // -- the player's eyes --

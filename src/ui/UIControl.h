@@ -15,6 +15,7 @@
 class LiikeRectAnimaatio;
 class SettingsUI;
 class SwipePanelUI;
+class ValuuttaIncrementAnim;
 
 // Everything that lies on the screen goes through here: which window the player has open, what gives way to it, what
 // the back key means, and which windows are still locked.
@@ -122,6 +123,13 @@ public:
     // So many ores broke at one blow.
     void SpawnMultiOreTeksti(int multiores);
 
+    // -- what the player owns --
+
+    // The counters on the screen.
+    Ref<ValuuttaIncrementAnim> coinAnim, dimanondsAnim, starpowerAnim;
+    // What depends on coins or diamonds is shown anew, once in this frame.
+    void PaivitaInventoryUI() { isInventoryShown = false; }
+
     // -- what others tell it --
 
     void OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka);
@@ -170,6 +178,7 @@ private:
     // Shows what there is before the world, but for what gives way to windows, to the mining view or to a boss. What
     // else is to hide a part of it now and then hides something inside that part.
     void ShowDisplay();
+    void ShowInventory();
     void InitGameEventUI();
 
     // The scene's windows, and other locks.
@@ -202,8 +211,9 @@ private:
            karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI, swipePanelUI,
            parkingLotLockedObjects, officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable,
            eventObjectsToDestroy, timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification,
-           settingsUI)
+           settingsUI, coinAnim, dimanondsAnim, starpowerAnim)
 
+    bool isInventoryShown = false;
     std::vector<WindowType> windowStack;  // the topmost is the last
     bool isBossThere = false, karttaUpgradeAuki = false;
     float mainausAikaJaljella = 0;  // seconds until the mining view closes; 0 while it stays

@@ -1,0 +1,5 @@
+#include "economy/BossTransitionUI.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(BossTransitionUI)

@@ -1,0 +1,5 @@
+#include "economy/MineLevelBarUI.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(MineLevelBarUI)
