@@ -13,6 +13,7 @@
 #include "mine/MineData.h"
 #include "mine/MineShopData.h"
 #include "mine/OresData.h"
+#include "progression/Card.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/RarityAlias.h"
 #include "shop/Analytics.h"
@@ -84,6 +85,12 @@ const EventData& DataControl::ActiveEventData() {
 
 const UnlockPoints& DataControl::UnlockPoints() {
     return Analytics::IsBalanceABTest() ? *Data().unlockPointsB : *Data().unlockPoints;
+}
+
+const CardsData& DataControl::CardsData() {
+    UNBUILT;
+    static const ::CardsData none;
+    return none;
 }
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity) {

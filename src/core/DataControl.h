@@ -9,6 +9,7 @@ class Kaivos;
 class PeliControl;
 class PrestigeAliakset;
 class SharedSaveData;
+struct CardsData;
 struct DataContainer;
 struct EventData;
 struct MineData;
@@ -35,6 +36,7 @@ public:
     static const ::StatsData& StatsData();
     static const ::UnlockPoints& UnlockPoints();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
+    static const ::CardsData& CardsData();
     // Of the event that is on.
     static const EventData& ActiveEventData();
 };

@@ -13,15 +13,22 @@
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineData.h"
+#include "mine/MineShopData.h"
 #include "mine/MineValues.h"
+#include "mine/OresData.h"
+#include "mine/world/MineCart.h"
 #include "progression/PrestigeAliakset.h"
 #include "world/KarttaUpgradeTyypit.h"
 
 DEFINE_COMPONENT(UpgradeControl)
 
+namespace {
+constexpr float SHORTEST_INTERVAL = 1 / 15.0f;  // seconds between a miner's blows
+}
+
 void UpgradeControl::Init() {
     RefreshCardBoosts();
-    prestigeProfitMultiplier = PrestigeProfitMultiplier(DataControl::PC().Prestige());
+    prestigeProfitMultiplier = DataControl::PrestigeAliakset().ProfitMultiplier(DataControl::PC().Prestige());
     PaivitaBrainsKerroin();
     PaivitaGalaxyMilestoneEdut();
 }
@@ -37,8 +44,32 @@ void UpgradeControl::SaveData() {
 // -- income and damage --
 
 BigDouble UpgradeControl::CalculateCPS() const {
-    UNBUILT;
-    return 0;
+    const MineValues& values = *DataControl::Kaivos().mineValues;
+    const BigDouble damage = DPS();
+    const BigDouble coinsPerDamage = DataControl::OresData().HaeOdotusarvo() * values.OreValueLevelMultiplier *
+                                     values.OreValueUpgradeMultiplier * oreProfitMultiplier /
+                                     values.OreHPLevelMultiplier;
+    // While the next ore is on its way, nothing is mined.
+    const BigDouble oreHP = DataControl::OresData().GetAverageHpOfLevel();
+    const BigDouble timeMining = oreHP / (oreHP + damage * MineCart::ShortestTrip());
+    return coinsPerDamage * damage * KolikkoKerroin() * CaptainCluckExpectedValueMultiplier() * timeMining *
+           OresPerHit(damage, oreHP);
+}
+
+// Miners who are much too strong for the ore mine several at once: the average of those who do, by how often they hit.
+int UpgradeControl::OresPerHit(const BigDouble& damage, const BigDouble& oreHP) const {
+    const Kaivos& mine = DataControl::Kaivos();
+    if (damage <= oreHP * 2 || mine.IsFrozen() || mine.IsMaxLevel()) return 1;
+    double ores = 0, weights = 0;
+    for (const auto& [miner, minerDamage] : mine.mineValues->DamageOfMiner) {
+        const float interval = std::max(DataControl::MineShopData().AutominerInterval(miner), SHORTEST_INTERVAL);
+        const int oresOfHit = BigDouble::Clamp(minerDamage * interval / oreHP, 0, multioremineCap).ToInt();
+        if (oresOfHit < 1) continue;
+        const float weight = 1 / (2 * interval);
+        ores += weight * oresOfHit;
+        weights += weight;
+    }
+    return weights > 0 ? std::clamp(static_cast<int>(ores / weights), 1, std::max(multioremineCap, 1)) : 1;
 }
 
 BigDouble UpgradeControl::CalculateOfflineIncome(double timePassed) const {
@@ -54,18 +85,6 @@ BigDouble UpgradeControl::KolikkoKerroin() const {
            brainsKerroin * galaxyYleisProfitBoost * boostProfitKerroin;
 }
 
-BigDouble UpgradeControl::PrestigeProfitMultiplier(int prestige) {
-    BigDouble multiplier = 1;
-    int reached = 0;
-    for (const PrestigeMultiplier& range : DataControl::PrestigeAliakset().prestigeMultipliers) {
-        if (reached >= prestige) break;
-        int end = std::max(reached, std::min(range.toPlanet - 1, prestige));
-        multiplier *= BigDouble::Pow(range.profitMultiplier, end - reached);
-        reached = end;
-    }
-    return multiplier;
-}
-
 float UpgradeControl::MinerCriticalDPSMultiplier() const {
     return std::max(1.0f, minerCriticalChance * (MinerCriticalMultiplier() - 1) + 1);
 }
@@ -77,20 +96,6 @@ void UpgradeControl::SetReceivedConsultantMultiplier(float multiplier) {
 
 float UpgradeControl::PriceFactor(float discount) const {
     return Clamp01(1 - PowerupControl::Instance()->discount) * Clamp01(1 - discount) / priceDecreaseX10;
-}
-
-// -- cards and epic upgrades --
-
-void UpgradeControl::RefreshCardBoosts() {
-    UNBUILT;
-}
-
-void UpgradeControl::RefreshCardBoost(int) {
-    UNBUILT;
-}
-
-void UpgradeControl::PaivitaTimanttikertoimet() {
-    UNBUILT;
 }
 
 // -- neighbours that come later --

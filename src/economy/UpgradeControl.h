@@ -11,7 +11,7 @@
 #include "foundation/SingletonDestroy.h"
 #include "progression/CardType.h"
 
-class Card;
+struct Card;
 struct BrainsUpgradeData;
 
 // All that makes the player richer, stronger or luckier: what his cards, skills, epic upgrades, planets, galaxy brains,
@@ -44,8 +44,6 @@ public:
     float pelinMultiplier = 1;
     float cardAllIncomeX2 = 1;
     BigDouble prestigeProfitMultiplier = 1;
-    // What so many planets left behind multiply profits by.
-    static BigDouble PrestigeProfitMultiplier(int prestige);
     float oreProfitMultiplier = 1;
     float oreMulticoinsMultiplier = 1;  // of the ores that pay several times their coins
     float OreMulticoinsChance() const { return oreMulticoinsMultiplier > 1 ? oreMulticoinsBaseChance : 0; }
@@ -109,8 +107,8 @@ public:
     void RefreshCardBoosts();
     void RefreshCardBoost(int ID);
     void RefreshCardBoost(const Card& card);
+    // What the card does on a level.
     static float GetCardBoost(const Card& card, int level);
-    static float GetCardBoost(const Card& card);
     // The epic upgrades, which are bought for diamonds.
     void PaivitaTimanttikertoimet();
 
@@ -183,6 +181,7 @@ private:
     static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
     static constexpr float minerCriticalDmgBaseMultiplier = 10;
 
+    int OresPerHit(const BigDouble& damage, const BigDouble& oreHP) const;
     float PriceFactor(float discount) const;
 
     float receivedConsultantMultiplier = 1;

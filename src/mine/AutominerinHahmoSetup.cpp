@@ -10,9 +10,7 @@
 #include "mine/MineValues.h"
 
 int AutominerinHahmoSetup::HahmoInd() const {
-    const auto& miners = DataControl::MineShopData().autominerhahmot;
-    auto place = std::ranges::find(miners, autominer, &AutominerinHahmoSetup::autominer);
-    return place == miners.end() ? -1 : static_cast<int>(place - miners.begin());
+    return DataControl::MineShopData().HahmoInd(autominer);
 }
 
 int AutominerinHahmoSetup::SpeedLevel() const {

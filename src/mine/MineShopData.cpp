@@ -74,6 +74,11 @@ int MineShopData::FirstUnfinishedTier() const {
     return static_cast<int>(tierData.tierData.size());
 }
 
+int MineShopData::HahmoInd(AutominerName miner) const {
+    auto place = std::ranges::find(autominerhahmot, miner, &AutominerinHahmoSetup::autominer);
+    return place == autominerhahmot.end() ? -1 : static_cast<int>(place - autominerhahmot.begin());
+}
+
 float MineShopData::KorttiLvlNopeus(int korttiLvl) const {
     return cardLevelSpeeds.array.empty() ? 1 : GetSafe(cardLevelSpeeds.array, korttiLvl);
 }

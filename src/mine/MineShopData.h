@@ -53,6 +53,8 @@ struct MineShopData {
     int FirstUnfinishedTier() const;
 
     // -- miners --
+    // A miner's place in the list; -1 if he doesn't work here.
+    int HahmoInd(AutominerName miner) const;
     float KorttiLvlNopeus(int korttiLvl) const;
     // Seconds from blow to blow.
     float AutominerInterval(int hahmoInd) const;

@@ -28,6 +28,17 @@ ProgressPoint PrestigeAliakset::NextGalaxyUnlockPoint() const {
     return GetGalaxy(DataControl::PC().Galaxy() + 1).unlockPoint;
 }
 
+BigDouble PrestigeAliakset::ProfitMultiplier(int prestige) const {
+    BigDouble multiplier = 1;
+    int reached = 0;
+    for (const PrestigeMultiplier& range : prestigeMultipliers) {
+        const int end = std::clamp(range.toPlanet - 1, reached, std::max(prestige, reached));
+        multiplier *= BigDouble::Pow(range.profitMultiplier, end - reached);
+        reached = end;
+    }
+    return multiplier;
+}
+
 const GalaxyAlias& PrestigeAliakset::GetGalaxy(int galaxyIndex) const {
     if (!ContainsIndex(galaxies, galaxyIndex)) {
         Log::Warning("Galaxy {} has not been declared. Using data of galaxy {}", galaxyIndex + 1, galaxies.size());

@@ -61,6 +61,9 @@ public:
         return HaePrestigenAlias().planetGenerationSettings;
     }
 
+    // What so many planets left behind multiply profits by.
+    BigDouble ProfitMultiplier(int prestige) const;
+
     const GalaxyAlias& GetGalaxy(int galaxyIndex) const;
     // From where on the player may leave for the next galaxy.
     ProgressPoint NextGalaxyUnlockPoint() const;

@@ -1,18 +1,97 @@
 #include "tasks/TaskController.h"
 
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/Unbuilt.h"
+#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(TaskController)
 
 void TaskController::Init(bool) {
+    InitMainTasks();
+    if (!PeliControl::IsEvent) HandleSharedTaskPointsGainedInEvent();
+}
+
+void TaskController::InitMainTasks() {
     UNBUILT;
+    mainTasksInitialized = true;
+    FlushPendingMainTaskPoints();
 }
 
 void TaskController::SaveData() {
-    UNBUILT;
+    UNBUILT;  // quests and the race
+    if (const SuoritettavaTask* task = GetCurrentMainTask()) {
+        SaveS::SetKey("SuoritettavanPisteet", task->pisteet, {}, "Taskit");
+    }
 }
 
-void TaskController::TaskPiste(TaskTyyppi, const BigDouble&, bool, std::string_view, int, bool) {
-    UNBUILT;
+// -- reports --
+
+void TaskController::TaskPiste(TaskTyyppi tyyppi, const BigDouble& increment, bool kokoSumma,
+                               const std::string& targetID, int subtype, bool addEventPointsToMain) {
+    const Report report{tyyppi, increment, kokoSumma, targetID, subtype};
+    if (mainTasksInitialized) {
+        AddMainTaskPoint(report);
+    } else {
+        pendingMainTaskPoints.push_back(report);
+    }
+    AddQuestPoints(report);
+    if (ActiveRace && ActiveRace->Tyyppi() == tyyppi && !ActiveRace->IsFullyCompleted()) {
+        ActiveRace->AddScore(increment, kokoSumma);
+    }
+    if (PeliControl::IsEvent && addEventPointsToMain) RememberForMainGame(report);
+}
+
+bool TaskController::Report::IsFor(const SuoritettavaTask& task) const {
+    return task.tyyppi == tyyppi && !task.IsCompleted() && (subtype == -1 || subtype == task.alatyyppi);
+}
+
+void TaskController::AddMainTaskPoint(const Report& report) {
+    // Whoever hears of it may take the task away.
+    for (auto task : std::vector(suoritettavat)) {
+        if (!report.IsFor(*task) || (!report.targetID.empty() && report.targetID != task->targetID)) continue;
+        AddTaskPoint(*task, report);
+        OnMainTaskPiste(*task);
+    }
+}
+
+void TaskController::AddQuestPoints(const Report& report) {
+    for (std::size_t i = 0; i < Quests.size(); ++i) {
+        if (!report.IsFor(*Quests[i]) || !DataControl::UnlockPoints().vipPass.IsUnlocked()) continue;
+        std::shared_ptr<Quest> quest = Quests[i];
+        AddTaskPoint(*quest, report);
+        OnQuestPointsAdd(*quest);
+    }
+}
+
+void TaskController::AddTaskPoint(SuoritettavaTask& task, const Report& report) {
+    task.LisaaPisteet(report.increment, report.kokoSumma);
+    if (!task.IsCompleted()) return;
+    OnTaskCompleted(task);
+    if (dynamic_cast<Quest*>(&task)) ++Inventory::Stats().questsCompleted;
+    MusicManager::PlaySoundNow("Success_1");
+}
+
+void TaskController::FlushPendingMainTaskPoints() {
+    for (const Report& report : std::exchange(pendingMainTaskPoints, {})) AddMainTaskPoint(report);
+}
+
+// -- from an event to the main game --
+
+void TaskController::RememberForMainGame(const Report& report) {
+    auto& [points, isTotal] = DataControl::SharedSave()->sharedTaskPointsGainedInEvent[static_cast<int>(report.tyyppi)];
+    points = std::max((report.kokoSumma ? report.increment : report.increment + points).ToInt(), 0);
+    isTotal = report.kokoSumma;
+}
+
+void TaskController::HandleSharedTaskPointsGainedInEvent() {
+    for (const auto& [tyyppi, gained] : std::exchange(DataControl::SharedSave()->sharedTaskPointsGainedInEvent, {})) {
+        TaskPiste(static_cast<TaskTyyppi>(tyyppi), gained.first, gained.second);
+    }
 }

@@ -1,15 +1,17 @@
 #pragma once
 
 #include <memory>
-#include <string_view>
+#include <string>
 #include <vector>
 
-#include "engine/numbers/BigDouble.h"
+#include "engine/objects/Event.h"
 #include "foundation/SingletonDestroy.h"
-#include "tasks/TaskTyyppi.h"
+#include "tasks/Quest.h"
+#include "tasks/Race.h"
+#include "tasks/TaskData.h"
 
-// Hears of everything that the player achieves, and passes it on to whoever waits for that: his current task, his
-// quests and the race.
+// Hears of everything that the player achieves, wherever in the game, and counts it for whoever waits for that: his
+// main task, his quests and the race. In an event it also remembers what the main game's tasks shall hear of later.
 class TaskController : public SingletonDestroy<TaskController> {
 public:
     // A step of the game's start-up.
@@ -17,13 +19,45 @@ public:
     void SaveData();
 
     // Reports what was done: so much more of it, or with `kokoSumma` how much that is by now in all. A task may ask for
-    // one certain thing of its kind: reports name that by its ID or its number.
+    // one certain thing of its kind, and reports tell which one it was, by its ID or its number; those that don't
+    // count for all. What the main game shall hear of too, when it happens in an event, has `addEventPointsToMain`.
     void TaskPiste(TaskTyyppi tyyppi, const BigDouble& increment, bool kokoSumma = false,
-                   std::string_view targetID = {}, int subtype = -1, bool addEventPointsToMain = false);
+                   const std::string& targetID = "", int subtype = -1, bool addEventPointsToMain = false);
     void TaskPiste(TaskTyyppi tyyppi, const BigDouble& increment, bool kokoSumma, int subtype) {
-        TaskPiste(tyyppi, increment, kokoSumma, {}, subtype);
+        TaskPiste(tyyppi, increment, kokoSumma, "", subtype);
     }
 
+    std::vector<std::shared_ptr<SuoritettavaTask>> suoritettavat;  // the main task that the player is at, if any
+    std::vector<std::shared_ptr<Quest>> Quests;
+    std::unique_ptr<Race> ActiveRace;
+    SuoritettavaTask* GetCurrentMainTask() const { return suoritettavat.empty() ? nullptr : suoritettavat[0].get(); }
+
+    Event<SuoritettavaTask&> OnMainTaskPiste;
+    Event<Quest&> OnQuestPointsAdd;
+    Event<SuoritettavaTask&> OnTaskCompleted;  // a main task or a quest
+
 private:
+    struct Report {
+        TaskTyyppi tyyppi;
+        BigDouble increment;
+        bool kokoSumma;
+        std::string targetID;
+        int subtype;
+
+        // Whether it still counts for that task.
+        bool IsFor(const SuoritettavaTask& task) const;
+    };
+    void InitMainTasks();
+    void FlushPendingMainTaskPoints();
+    void HandleSharedTaskPointsGainedInEvent();
+
+    void AddMainTaskPoint(const Report& report);
+    void AddQuestPoints(const Report& report);
+    void RememberForMainGame(const Report& report);
+    void AddTaskPoint(SuoritettavaTask& task, const Report& report);
+
+    bool mainTasksInitialized = false;
+    std::vector<Report> pendingMainTaskPoints;  // until the main tasks are there
+
     COMPONENT(TaskController, Component)
 };

@@ -83,7 +83,8 @@ std::string MusicManager::HaeAanienStr() const {
 }
 
 void MusicManager::PlaySound(const std::string& name, bool ignoreRndPitch, float minPlayFrequency) {
-    if (sfxMuted) return;
+    // A scene without sounds is a silent one.
+    if (sfxMuted || !audioClips) return;
     AClipObj* effect = FindEffect(name);
     if (!effect) {
         Log::Error("Playing {} failed: not found from data", name);

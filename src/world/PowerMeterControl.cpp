@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Unbuilt.h"
 #include "mine/FreezingData.h"
@@ -12,6 +13,7 @@ DEFINE_COMPONENT(PowerMeterControl)
 
 void PowerMeterControl::Init() {
     if (PeliControl::IsEvent) return;
+    DataControl::Inventory().OnFlamesChanged.Add(this, &PowerMeterControl::RefreshFlameMeterState);
     DataControl::Kaivos().OnLevelsUp.Add(this, &PowerMeterControl::OnMineLevelsUp);
     RefreshFlameMeterState();
     CallLater(&PowerMeterControl::CheckStatsNotifications, 0.1f, 5);

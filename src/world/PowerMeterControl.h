@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Enum.h"
+#include "engine/objects/Event.h"
 #include "foundation/SingletonDestroy.h"
 
 ENUM(FlameMeterState, Normal, Frozen, Full)

@@ -1,0 +1,70 @@
+#include "economy/UpgradeControl.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/PowerupControl.h"
+#include "mine/MineShopData.h"
+#include "mine/MineValues.h"
+#include "mine/OresData.h"
+#include "progression/Card.h"
+#include "progression/PrestigeAliakset.h"
+#include "tests/ExpectError.h"
+#include "tests/mine/MinePlayer.h"
+
+namespace {
+
+class UpgradeControlTest : public MinePlayer {
+protected:
+    UpgradeControlTest() {
+        inventory->Init(true);
+        hub->Init();
+        kaivos->Init();
+    }
+
+    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
+    Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
+};
+
+TEST_F(UpgradeControlTest, PlanetsLeftBehindMultiplyProfits) {
+    PrestigeAliakset road;
+    road.prestigeMultipliers = {{6, 3}, {8, 2}};
+    for (auto [prestige, multiplier] : {std::pair{0, 1}, {-1, 1}, {4, 81}, {5, 243}, {6, 486}, {7, 972}, {99, 972}}) {
+        EXPECT_NEAR(road.ProfitMultiplier(prestige).ToDouble(), multiplier, 1e-6) << prestige;
+    }
+}
+
+TEST_F(UpgradeControlTest, ACardImprovesItsOwnThingByItsLevel) {
+    const FloatArraySO boosts{{{0, 2, 3.5f}}};
+    int ID = 0;
+    auto find = [&](CardType type, int level, AutominerName miner = {}) {
+        const CardData data{.type = type, .autominer = miner};
+        const Card card{.data = &data, .ID = ++ID, .boostMultipliers = &boosts};
+        Inventory::SaveData().GetCard(ID).level = level;
+        hub->RefreshCardBoost(card);
+    };
+    find(CardType::allIncomeX2, 1);
+    EXPECT_EQ(hub->KolikkoKerroin(), 2);
+    find(CardType::multiOreChance, 2);
+    EXPECT_EQ(hub->multioreOres, 3);
+    EXPECT_GT(hub->MultioreChance(), 0);
+    const AutominerinHahmoSetup& miner = DataControl::MineShopData().autominerhahmot.at(4);
+    find(CardType::minerDmgMultiplier, 2, miner.autominer);
+    EXPECT_EQ(hub->minerDmgMultipliers[4], 3.5f);
+    ExpectError("does not have boost multiplier for level 3");
+    find(CardType::minerCriticalDmgBonus, 3);
+    hub->minerCriticalChance = 0.5f;
+    EXPECT_FLOAT_EQ(hub->MinerCriticalDPSMultiplier(), 0.5f * 34 + 1);
+}
+
+TEST_F(UpgradeControlTest, DiscountsMultiply) {
+    EXPECT_EQ(hub->KaivoskaupanAlennuskerroin(), 1);
+    PowerupControl::Instance()->discount = 0.5f;
+    hub->karttakauppaAlennus = 0.2f;
+    hub->priceDecreaseX10 = 10;
+    EXPECT_FLOAT_EQ(hub->KaivoskaupanAlennuskerroin(), 0.05f);
+    EXPECT_FLOAT_EQ(hub->KarttaKauppaAlennuskerroin(), 0.04f);
+    hub->karttakauppaAlennus = 3;
+    EXPECT_EQ(hub->KarttaKauppaAlennuskerroin(), 0) << "never paid for buying";
+}
+
+}  // namespace
