@@ -17,3 +17,7 @@ bool RajahdeUI::UILiukuvaAuki() const {
     UNBUILT;
     return false;
 }
+
+void RajahdeUI::AsetaHalytysobjektit(bool) {
+    UNBUILT;
+}

@@ -9,6 +9,8 @@ public:
     void AvaaPaaobjekti(bool avataan);
     void AvaaUI(bool avataan);
     bool UILiukuvaAuki() const;
+    // An explosive would help.
+    void AsetaHalytysobjektit(bool paalle);
 
 private:
     COMPONENT(RajahdeUI, Component)

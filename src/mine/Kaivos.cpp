@@ -1,32 +1,178 @@
+// The mine's start and its saves.
+
 #include "mine/Kaivos.h"
 
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/PowerupControl.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
-#include "foundation/Unbuilt.h"
+#include "events/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/world/BossObject.h"
 #include "mine/world/DrillWorldObj.h"
 #include "mine/LevelContentCap.h"
 #include "mine/world/MineCart.h"
 #include "mine/world/MineCartExplosives.h"
+#include "mine/MineData.h"
 #include "mine/MineShopData.h"
 #include "mine/MineValues.h"
+#include "mine/MineshaftBuildingController.h"
 #include "mine/world/OreObj.h"
 #include "mine/OreStats.h"
 #include "mine/OresData.h"
 #include "mine/world/TyoukkoControl.h"
-#include "progression/ProgressPoint.h"
+#include "progression/PrestigeAliakset.h"
+#include "shop/Analytics.h"
+#include "tasks/TutorialControl.h"
+#include "ui/UIControl.h"
+#include "world/PowerMeterControl.h"
 
 DEFINE_COMPONENT(Kaivos)
 
-Kaivos::Kaivos() : mineValues(std::make_unique<MineValues>()), tierLvl(std::make_shared<LevelContent>(54, 1)) {}
+namespace {
+constexpr const char* LAST_ORE_KEY = "LastOreData";
+constexpr const char* MINESHAFT_BUILDING_LVL = "MineshaftBuildingLvl";
+}  // namespace
+
+Kaivos::Kaivos() : mineValues(std::make_unique<MineValues>()), tierLvl(std::make_shared<LevelContent>(1, 1)) {}
 
 Kaivos::~Kaivos() = default;
 
-const MineShopData& Kaivos::MineShopData() const {
-    return DataControl::MineShopData();
+void Kaivos::Init() {
+    LoadUpgrades();
+    LoadLevel();
+    LoadTier();
+    ListenToOthers();
+    RefreshUnlockedAutominers();
+    if (Ref<UIControl> ui = UIControl::Instance()) {
+        ui->SetParkingLotLockedObjects(!DataControl::UnlockPoints().parkingLot.IsUnlocked());
+        ui->SetOfficeLockedObjects(!DataControl::UnlockPoints().officeView.IsUnlocked());
+    }
+    // The last one stands for upgrades that bring nobody.
+    for (int i = 0; i < std::ssize(MineShopData().autominerhahmot); ++i) StartRoutine(AutominerLoop(i));
+    StartRoutine(AutominerLoop(-1));
+    BringFirstOre();
+    if (const BossLevelData* boss = CurrentBossLevel()) StartBossLevel(boss, true);
+    // Upgrades and levels are only now all known.
+    UpgradeControl::Instance()->InvokeCPSChangeEvent();
+}
+
+void Kaivos::LoadLevel() {
+    const MineData& mine = DataControl::MineData();
+    const SpecialLevelData& specialLevels = DataControl::OresData().specialLevelData;
+    std::vector<double> oresOfLevel(MaxLevel());
+    for (int i = 1; i < MaxLevel(); ++i) {
+        oresOfLevel[i] =
+            IsSpecialLevel(i) ? specialLevels.GetOresForLevel(i) : mine.GetDataForMineLevel(i).requiredBlocks;
+    }
+    int savedLevel = std::max(SaveS::GetInt("KaivosLevel", 1), 1);
+    level = std::make_shared<LevelContentCapKaivos>(std::move(oresOfLevel), savedLevel, SaveS::GetDouble("KaivosExp"));
+    level->OnLevelUp.Add(this, &Kaivos::OnMineLevelUp);
+    OnLevelsUp.Add(this, &Kaivos::OnMineLevelsUp);
+
+    if (mine.bossesData) {
+        for (const BossLevelData& boss : mine.bossesData->bossLevels) {
+            bool isAhead = boss.spawnLevel >= Inventory::Stats().maxLevelReached && boss.spawnLevel <= MaxLevel();
+            if (isAhead) bossLevelsAtCurrentPlanet.emplace(boss.spawnLevel, boss);
+        }
+    }
+    TotalOresUnlockedCache = mine.OrejaAvattu(savedLevel);
+    SetOreHPAndValueMultipliers(savedLevel);
+}
+
+void Kaivos::LoadTier() {
+    int tiers = static_cast<int>(MineShopData().tierData.tierData.size());
+    tierLvl = std::make_shared<LevelContent>(tiers + 2, SaveS::GetInt("KaivospaikkaLevel", 1));
+    mineshaftBuildingLvl = SaveS::GetInt(MINESHAFT_BUILDING_LVL, tierLvl->Level());
+    if (IsConsultantUnlocked()) {
+        mineshaftBuildingLvl = std::max(mineshaftBuildingLvl, DataControl::UnlockPoints().consultantUnlockTier);
+    }
+    MineshaftBuildingController::SetTierBuildingByLevel(mineshaftBuildingLvl);
+    CheckTierLevelUp();
+    CheckIfCanUpgradeMineshaftBuilding();
+}
+
+void Kaivos::ListenToOthers() {
+    UpgradeControl& upgrades = *UpgradeControl::Instance();
+    OnMineUpgradePurchase.Add(this, &Kaivos::CheckTierLevelUp);
+    if (PeliControl::IsEvent) {
+        OnLevelsUp.Add(this, &Kaivos::RefreshUnlockedAutominers);
+        upgrades.EarthquakeAbility.OnActivate.Add(this, &Kaivos::OnEarthquakeAbilityActive);
+    } else {
+        tierLvl->OnLevelUp.Add(this, &Kaivos::RefreshUnlockedAutominers);
+    }
+    OnLevelsUp.Add(this, &Kaivos::SaveMineshaftCoinRewardCPS);
+
+    PowerupControl& powerups = *PowerupControl::Instance();
+    powerups.OnMinerboostAloitettu.Add(this, &Kaivos::OnMinerBoostAloitettu);
+    powerups.OnMinerboostLopetettu.Add(this, &Kaivos::OnMinerBoostLopussa);
+    powerups.OnAutotapAloitettu.Add(this, &Kaivos::OnAutotapAloitettu);
+    powerups.OnAutotapLopetettu.Add(this, &Kaivos::OnAutotapLopetettu);
+    powerups.OnProfitboostAloitettu.Add(this, &Kaivos::OnProfitboostAloitettu);
+    powerups.OnProfitboostLopetettu.Add(this, &Kaivos::OnProfitboostLopetettu);
+
+    DataControl::PC().OnPeliControlLateInited.Add(this, &Kaivos::CheckConsultantTutorial);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &Kaivos::OnJaaLoppu);
+    Analytics::OnBalanceABGroupChanged->Add(this, &Kaivos::OnBalanceABGroupChanged);
+}
+
+// The one that the player left half mined, if there is one.
+void Kaivos::BringFirstOre() {
+    std::string saved = SaveS::GetString(LAST_ORE_KEY);
+    SaveS::DeleteKey(LAST_ORE_KEY);
+    if (saved.empty()) {
+        BringRandomOre();
+    } else {
+        OreSaveData ore = OreSaveData::FromJson(saved);
+        BringOre(ore.Ore(), ore.damageDealt);
+    }
+}
+
+void Kaivos::CheckConsultantTutorial() {
+    TutorialControl::CheckConsultantTutorial();
+}
+
+void Kaivos::OnBalanceABGroupChanged() {
+    SetOreHPAndValueMultipliers(level->Level());
+    UNBUILT;  // who has reached the skill tree by the new numbers sees it, once its part of the tutorial is done
+}
+
+void Kaivos::SaveData() {
+    SaveS::SetKey("KaivosLevel", level->Level());
+    // Not the total that was gained: a beaten boss raises the level without any.
+    SaveS::SetKey("KaivosExp", level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
+    if (PeliControl::IsEvent) MineEventModule::SaveData();
+    if (!SaveS::HasKey(MINESHAFT_BUILDING_LVL)) SaveS::SetKey(MINESHAFT_BUILDING_LVL, mineshaftBuildingLvl);
+    if (IsCurrentOreReadyToMine() && !oreStats->IsFrozen()) {
+        SaveS::SetKey(LAST_ORE_KEY, oreStats->GetSaveJson());
+    } else {
+        SaveS::DeleteKey(LAST_ORE_KEY);
+    }
+}
+
+// -- its levels --
+
+int Kaivos::MaxLevel() const {
+    if (!maxLevel) {
+        int ofMine = DataControl::MineData().maxLevel;
+        maxLevel = PeliControl::IsEvent ? ofMine : std::min(ofMine, DataControl::PC().NextPrestigeLevel());
+    }
+    return *maxLevel;
+}
+
+bool Kaivos::IsMaxLevel() const {
+    return DataControl::PC().MineLevel() >= MaxLevel();
+}
+
+bool Kaivos::IsFrozen() const {
+    return DataControl::Inventory().MaxUnfrozenLevel() < DataControl::PC().MineLevel();
 }
 
 bool Kaivos::IsSpecialLevel() const {
@@ -34,300 +180,12 @@ bool Kaivos::IsSpecialLevel() const {
 }
 
 bool Kaivos::IsSpecialLevel(int ofLevel) const {
-    UNBUILT;
-    return DataControl::OresData().specialLevelData.IsSpecialLevel(ofLevel);
+    const OresData& ores = DataControl::OresData();
+    if (ores.disablePreviouslyMinedObsidian && IsLevelOnPreviousPlanet(ofLevel)) return false;
+    return !bossLevelsAtCurrentPlanet.contains(ofLevel) && ores.specialLevelData.IsSpecialLevel(ofLevel);
 }
 
-void Kaivos::Init() {
-    UNBUILT;
-}
-
-void Kaivos::SaveData() {
-    UNBUILT;
-}
-
-int Kaivos::MaxLevel() const {
-    UNBUILT;
-    return 0;
-}
-
-bool Kaivos::IsMaxLevel() const {
-    UNBUILT;
-    return false;
-}
-
-bool Kaivos::IsFrozen() const {
-    UNBUILT;
-    return false;
-}
-
-bool Kaivos::IsLevelOnPreviousPlanet(int) const {
-    UNBUILT;
-    return false;
-}
-
-void Kaivos::OnMineUpgradePurchased(MineShopUpgrade&) {
-    UNBUILT;
-}
-
-void Kaivos::ApplyMineUpgradeEffect(const MineUpgradeData&, int) {
-    UNBUILT;
-}
-
-void Kaivos::UpdateAllMineUpgradeValues() {
-    UNBUILT;
-}
-
-void Kaivos::OnTimanttiUpgradeOstettu(MineShopDiamondUpgrade&) {
-    UNBUILT;
-}
-
-void Kaivos::SetOreHPAndValueMultipliers(int) {
-    UNBUILT;
-}
-
-void Kaivos::RefreshUnlockedAutominers() {
-    UNBUILT;
-}
-
-void Kaivos::OnSkillTreeUnlocked() {
-    UNBUILT;
-}
-
-double Kaivos::SecondsSinceOreLanded() const {
-    UNBUILT;
-    return 0;
-}
-
-bool Kaivos::IsCurrentOreReadyToMine() const {
-    UNBUILT;
-    return false;
-}
-
-BigDouble Kaivos::CurrentOreHPLeft() const {
-    UNBUILT;
-    return {};
-}
-
-void Kaivos::BringRandomOre() {
-    UNBUILT;
-}
-
-void Kaivos::BringOre(const OreData&, const BigDouble&) {
-    UNBUILT;
-}
-
-void Kaivos::OnOreUnlocked(const OreData&) {
-    UNBUILT;
-}
-
-void Kaivos::OnOreOnGround() {
-    UNBUILT;
-}
-
-void Kaivos::ForceOreToGround() {
-    UNBUILT;
-}
-
-void Kaivos::OnJaaLoppu() {
-    UNBUILT;
-}
-
-void Kaivos::AddMineXp(const OreData&, int, bool, bool) {
-    UNBUILT;
-}
-
-void Kaivos::AddOreMinedStats(const OreData&, int) {
-    UNBUILT;
-}
-
-void Kaivos::OnMineClicked(Vector2, bool) {
-    UNBUILT;
-}
-
-BigDouble Kaivos::GetTapDamage() const {
-    UNBUILT;
-    return {};
-}
-
-BigDouble Kaivos::GetPickaxeDamage() const {
-    UNBUILT;
-    return {};
-}
-
-bool Kaivos::CheckAndApplyCritical(BigDouble&, float) const {
-    UNBUILT;
-    return false;
-}
-
-void Kaivos::DealDamage(BigDouble, DamageType, int, bool) {
-    UNBUILT;
-}
-
-bool Kaivos::UseCheatTap() const {
-    UNBUILT;
-    return false;
-}
-
-void Kaivos::SpawnCoinObj(Vector2, const MineRewardSpawnSetup&, bool) {
-    UNBUILT;
-}
-
-void Kaivos::OnObjectCollected(IMineCollectable&, bool) {
-    UNBUILT;
-}
-
-void Kaivos::CollectAllSilently() {
-    UNBUILT;
-}
-
-MultioreResult Kaivos::MineMultioresByDmgSurplus(BigDouble, int, bool, bool, bool) {
-    UNBUILT;
-    return {};
-}
-
-MultioreResult Kaivos::MineMultioresByCount(int, bool) {
-    UNBUILT;
-    return {};
-}
-
-void Kaivos::HandleOresMinedInBulk(int, int, int) {
-    UNBUILT;
-}
-
-BigDouble Kaivos::CalculateLevelAverageHpWithEarthquake(const BigDouble&, int, int) {
-    UNBUILT;
-    return {};
-}
-
-bool Kaivos::IsBossSpawned() const {
-    UNBUILT;
-    return false;
-}
-
-int Kaivos::NextBossLevel() const {
-    UNBUILT;
-    return 0;
-}
-
-ProgressPoint Kaivos::MaxBossDefeated() const {
-    UNBUILT;
-    return {};
-}
-
-void Kaivos::StartBossLevel(const BossLevelData*, bool) {
-    UNBUILT;
-}
-
-void Kaivos::SpawnBossIfBossLevelActive() {
-    UNBUILT;
-}
-
-void Kaivos::DespawnBoss() {
-    UNBUILT;
-}
-
-void Kaivos::UseExplosive(const Rajahde&, bool) {
-    UNBUILT;
-}
-
-void Kaivos::OnExplosiveExplode(const Rajahde&) {
-    UNBUILT;
-}
-
-void Kaivos::AddExplosionOres(int, KaivosBoostToiminto) {
-    UNBUILT;
-}
-
-void Kaivos::AloitaRajahdeHalytysTimer() {
-    UNBUILT;
-}
-
-void Kaivos::SetDrillAbility(bool) {
-    UNBUILT;
-}
-
-void Kaivos::UseTestDrill() {
-    UNBUILT;
-}
-
-bool Kaivos::CanUseEarthquakeOre() const {
-    UNBUILT;
-    return false;
-}
-
-void Kaivos::OnAutotapAloitettu() {
-    UNBUILT;
-}
-
-void Kaivos::OnAutotapLopetettu() {
-    UNBUILT;
-}
-
-void Kaivos::OnMinerBoostAloitettu() {
-    UNBUILT;
-}
-
-void Kaivos::OnMinerBoostLopussa() {
-    UNBUILT;
-}
-
-void Kaivos::OnProfitboostAloitettu() {
-    UNBUILT;
-}
-
-void Kaivos::OnProfitboostLopetettu() {
-    UNBUILT;
-}
-
-void Kaivos::CheckUnlocksInRange(int, int) {
-    UNBUILT;
-}
-
-void Kaivos::CheckTierLevelUp() {
-    UNBUILT;
-}
-
-int Kaivos::HighestMineshaftBuildingLvlReached() const {
-    UNBUILT;
-    return 0;
-}
-
-bool Kaivos::CanUpgradeMineshaftBuilding() const {
-    UNBUILT;
-    return false;
-}
-
-bool Kaivos::IsConsultantUnlocked() const {
-    UNBUILT;
-    return false;
-}
-
-void Kaivos::UpgradeMineshaftBuilding(bool) {
-    UNBUILT;
-}
-
-void Kaivos::OnTierChestFullyClaimed() {
-    UNBUILT;
-}
-
-void Kaivos::MineCurrentOreOrBoss() {
-    UNBUILT;
-}
-
-void Kaivos::SetMineLevel(int) {
-    UNBUILT;
-}
-
-void Kaivos::CheatLevels(int) {
-    UNBUILT;
-}
-
-MultioreResult Kaivos::PassTimeAndGetOfflineMoney(double, double, double, bool) {
-    UNBUILT;
-    return {};
-}
-
-void Kaivos::SpawnGoldObjs(int, std::optional<Vector2>) {
-    UNBUILT;
+bool Kaivos::IsLevelOnPreviousPlanet(int ofLevel) const {
+    int prestige = DataControl::PC().Prestige();
+    return prestige > 0 && ofLevel < DataControl::PrestigeAliakset().HaePrestigenAlias(prestige - 1).maxLevel;
 }

@@ -19,6 +19,7 @@
 #include "mine/KaivosBoostToiminto.h"
 #include "mine/MultioreResult.h"
 
+class Animaatio;
 class Boss;
 class BossObject;
 class DrillWorldObj;
@@ -104,6 +105,8 @@ public:
     bool IsOreOnGround = false, IsOreFullyMined = false;
     double SecondsSinceOreLanded() const;
     bool IsCurrentOreReadyToMine() const;
+    // Not during a fight, nor while the time away passes.
+    bool AllowBringingNewOres() const { return oreHolds == 0; }
     // A little more than it takes.
     BigDouble CurrentOreHPLeft() const;
 
@@ -225,6 +228,8 @@ public:
     std::vector<MineLevelMilestone> UnclaimedMilestoneRewards();
     bool AnyUnclaimedReward();
     int MaxCurrentMineshaftRewardLevel() const;
+    // A reward of coins is worth what the mine earns when it first comes within reach.
+    void SaveMineshaftCoinRewardCPS();
 
     // -- what stands in the street, if anything does: the scene's file links it --
 
@@ -235,11 +240,79 @@ public:
     Ref<DrillWorldObj> drillWorldObj;
     Ref<GameObject> resurssiParentTr;  // of coins, gold and ores that are thrown
     Ref<GameObject> bossParentTr;
-    Ref<ParticleSystem> mainausParticle, tapParticle;  // off the ore, and from under the finger
+    Ref<ParticleSystem> mainausParticle, tapParticle;            // off the ore, and from under the finger
+    Ref<Animaatio> rajahdysAnim, rajahdysNukeAnim;               // a bang, and a huge one
+    Ref<Animaatio> rajahdysFadeEfekti, rajahdysFadeEfektiPitka;  // that blind the player for a moment
 
 private:
     FIELDS(currentOre, karry, rajahdeKarry, tyoukkoControl, drillWorldObj, resurssiParentTr, bossParentTr,
-           mainausParticle, tapParticle)
+           mainausParticle, tapParticle, rajahdysAnim, rajahdysNukeAnim, rajahdysFadeEfekti, rajahdysFadeEfektiPitka)
+
+    // -- start --
+    void LoadUpgrades();
+    void LoadLevel();
+    void LoadTier();
+    void ListenToOthers();
+    void BringFirstOre();
+    void CheckConsultantTutorial();
+    void OnBalanceABGroupChanged();
+    void ApplyEffect(const MineUpgradeData& upgrade, int lvl);
+
+    // -- ores --
+    const OreData& NextOre();
+    // While anybody holds them back, no new ores come; the last one to let go has the next one brought.
+    void HoldOres() { ++oreHolds; }
+    void ReleaseOres();
+    void DamageOre(const BigDouble& damage);
+    void OnIceLayerMined();
+    void OnOreMined();
+    MultioreResult UseBigGranny();
+    bool IsPlayerLookingAtOre() const;
+
+    // -- taps --
+    void UseTapSkills(bool isAutoTap);
+    void DealDamageToBoss(const BigDouble& damage, DamageType source);
+    void DealDamageToCurrentOre(BigDouble damage, DamageType source, int subtype, bool isCritical);
+    void HandleTapEffects(const BigDouble& damage, Vector2 tapWorldPos, std::optional<Vector2> bossCore,
+                          bool isCritical, bool isAutoTap);
+
+    // -- bosses --
+    void SpawnBoss(const BossLevelData& data);
+    const BossLevelData* CurrentBossLevel() const;
+    void SetBossUI(bool isBossLevel, bool isBossSpawned);
+    void OnBossBeaten() { OnBossEnd(true); }
+    void OnBossEnd(bool win);
+    void PayForBoss(Vector2 core);
+
+    // -- explosives, drill and earthquake --
+    void UseDynamite();
+    void ShowExplosion(const Rajahde& boost);
+    Routine<> ShakeCamera(KaivosBoostToiminto toiminto);
+    Routine<> RajahdeHalytys();
+    void StopRajahdeHalytys();
+    Routine<> DrillLoop(Drill drill);
+    void DealDrillDamage(float damageMultiplier);
+    void OnEarthquakeAbilityActive();
+
+    // -- miners --
+    Routine<> AutominerLoop(int hahmoInd);
+    void Strike(int hahmoInd, BigDouble intervalDmg);
+    Routine<> AutoTapLoop();
+
+    // -- levels --
+    void OnMineLevelUp();
+    void OnMineLevelsUp(int levels);
+    void ApplyGalaxyPressure();
+    void AddTierLevel();
+    void CheckIfCanUpgradeMineshaftBuilding();
+    void PlayMineshaftBuildingBuildAnim();
+
+    mutable std::optional<int> maxLevel;
+    int oreHolds = 0;
+    double oreLandedAt = -100;
+    std::vector<Ref<IMineCollectable>> mineCollectObjs;
+    RoutineHandle rajahdeHalytysOdotus, autotapL, drillLoop;
+
     METHODS(SpawnBossIfBossLevelActive, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels, UseTestDrill)
     COMPONENT(Kaivos, Component)
 };

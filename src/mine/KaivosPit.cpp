@@ -28,3 +28,7 @@ int Kaivos::MaxCurrentMineshaftRewardLevel() const {
     UNBUILT;
     return 1;
 }
+
+void Kaivos::SaveMineshaftCoinRewardCPS() {
+    UNBUILT;
+}

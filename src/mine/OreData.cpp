@@ -46,11 +46,14 @@ int OreData::GoldAtLevel(int level) const {
 }
 
 int OreData::TotalMined() const {
-    return GetSafe(MinedCounts(OreType()), Ind());
+    const std::vector<int>& counts = MinedCounts(OreType());
+    return ContainsIndex(counts, Ind()) ? counts[Ind()] : 0;
 }
 
 void OreData::SetTotalMined(int count) const {
-    MinedCounts(OreType()).at(Ind()) = count;
+    std::vector<int>& counts = MinedCounts(OreType());
+    if (!ContainsIndex(counts, Ind())) counts.resize(Ind() + 1);
+    counts[Ind()] = count;
 }
 
 int Ore::Ind() const {

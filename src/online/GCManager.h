@@ -8,6 +8,8 @@ class GCManager {
 public:
     static void Init() { UNBUILT; }
     static void ReportAllScores() { UNBUILT; }
+    // Asks the player what he thinks of the game.
+    static void StoreReviewRequest() { UNBUILT; }
     // Keeps the saved game in the cloud, unless that has a newer one.
     static void PushToCloud(bool /*forcePush*/) { UNBUILT; }
     // What the phone tells the player while the game is closed.

@@ -3,7 +3,9 @@
 #include <string>
 
 #include "engine/app/Log.h"
+#include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
+#include "foundation/Unbuilt.h"
 
 // Tells the game's makers how it is played, and what fails.
 class Analytics {
@@ -14,8 +16,12 @@ public:
 
     // Whether the player takes part in an experiment with other balance data.
     static bool IsBalanceABTest();
+    static inline PerRun<Event<>> OnBalanceABGroupChanged;
 
     // Something that they should hear of.
     static void Log(const std::string& message, ::Log::Level severity = ::Log::Level::Error);
     static void DesignEvent(const std::string& eventName, float eventValue);
+    // The mine has reached a level.
+    static void ProgressEvent(int /*minelevel*/, int /*prestige*/, int /*galaxy*/) { UNBUILT; }
+    static void CheckOreUnlocks() { UNBUILT; }
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "foundation/Unbuilt.h"
 
 // Decides which offers the player gets, and when the free chests are ready.
@@ -7,5 +9,10 @@ class OfferControl {
 public:
     static void Init() { UNBUILT; }
     static void TallennaTiedot() { UNBUILT; }
+    static void StartStarterOffer() { UNBUILT; }
+    // With its window, unless it runs, was bought or is over.
+    static void AloitaOffer(const std::string& /*sku*/) { UNBUILT; }
+    // The daily chest, and the free diamonds.
+    static void SetFreeGiftsAvailable() { UNBUILT; }
     static void PassTime(double /*seconds*/, bool /*usedTimewarp*/) { UNBUILT; }
 };

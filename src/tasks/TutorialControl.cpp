@@ -22,7 +22,7 @@ void TutorialControl::AloitaIntro(bool) {
 
 float TutorialControl::MaxSuoritettuKohta() {
     UNBUILT;
-    return -1;
+    return 100;
 }
 
 float TutorialControl::Suoritettava() {

@@ -2,6 +2,8 @@
 
 #include <memory>
 
+#include "foundation/Unbuilt.h"
+
 class TutorialSaveData;
 
 // Shows a new player around, step by step. Each step has a number that the rest of the game knows it by.
@@ -19,6 +21,13 @@ public:
     static float Suoritettava();
     // Whether a step covers the screen with its words and its finger.
     static bool IsTutorialUIActive();
+    // Each shows a part of the game as it opens, unless it did so before.
+    static void AloitaKuoppaTutorial() { UNBUILT; }
+    static void AloitaGalaxyBrainTutorial() { UNBUILT; }
+    static void AloitaAdBoostTutorial() { UNBUILT; }
+    static void StartTimewarpTutorial() { UNBUILT; }
+    static void StartEpicChestTutorial() { UNBUILT; }
+    static void CheckConsultantTutorial() { UNBUILT; }
     // Does nothing while another step is on the screen.
     static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
     static std::shared_ptr<TutorialSaveData> SaveData();

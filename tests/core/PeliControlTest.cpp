@@ -187,6 +187,7 @@ TEST_F(PeliControlTest, EventsNeedTheNetwork) {
     App::onFocus(true);
     game.Run(1);
     EXPECT_THAT(paid, IsEmpty());
+    Device::PretendOnline(true);
     Return(0);
     game.Run(1);
     EXPECT_THAT(Notice(), HasSubstr("coffee break"));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
 #include "mine/Kaivos.h"
 #include "tests/foundation/NewPlayer.h"
@@ -11,5 +12,6 @@ protected:
     ~MinePlayer() override { World::Clear(); }
 
     Ref<PeliControl> pc = GameObject::Make("Game").Add<PeliControl>();
+    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
     Ref<Kaivos> kaivos = pc->Object().Add<Kaivos>();
 };

@@ -122,6 +122,7 @@ public:
 
     // Those of the map's industries and all others.
     BigDouble Liekkipoints() const { return liekkiKarttaUpgradet + liekkiYlimaaraiset; }
+    const BigDouble& LiekkiKarttaUpgradet() const { return liekkiKarttaUpgradet; }
     void AddFlames(const BigDouble& flames, bool extraFlames);
     void ResetFlames();
     // For when something else has changed that decides about them.

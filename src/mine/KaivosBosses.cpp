@@ -1,0 +1,133 @@
+// Bosses: the levels that they block, and the fights.
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "economy/BossTransitionUI.h"
+#include "economy/KaivosWorldUI.h"
+#include "engine/app/Log.h"
+#include "engine/objects/World.h"
+#include "foundation/Timer.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Boss.h"
+#include "mine/world/BossObject.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/MineData.h"
+#include "mine/MineRewardSpawnSetup.h"
+#include "mine/world/OreObj.h"
+#include "mine/OresData.h"
+#include "progression/ProgressPoint.h"
+#include "ui/MusicManager.h"
+#include "ui/UIControl.h"
+#include "world/Spawner.h"
+
+namespace {
+constexpr const char* MAX_BOSS_DEFEATED = "MaxBossDefeated";
+constexpr Vector2 whereBossStands{-108.9f, -101};
+constexpr int noBossAhead = 1'000'000'000;
+}  // namespace
+
+// -- his level --
+
+int Kaivos::NextBossLevel() const {
+    if (IsBossLevelActive) return level->Level();
+    auto next = bossLevelsAtCurrentPlanet.upper_bound(level->Level());
+    return next == bossLevelsAtCurrentPlanet.end() ? noBossAhead : next->first;
+}
+
+const BossLevelData* Kaivos::CurrentBossLevel() const {
+    auto boss = bossLevelsAtCurrentPlanet.find(level->Level());
+    return boss == bossLevelsAtCurrentPlanet.end() ? nullptr : &boss->second;
+}
+
+ProgressPoint Kaivos::MaxBossDefeated() const {
+    return ProgressPoint::TryParse(SaveS::GetString(MAX_BOSS_DEFEATED)).value_or(ProgressPoint());
+}
+
+void Kaivos::StartBossLevel(const BossLevelData* bossLevel, bool firstStart) {
+    if (!bossLevel) {
+        Log::Warning("No boss found at {}. Not starting boss level",
+                     DataControl::PC().CurrentProgressPoint().ToString());
+        SetBossUI(false, false);
+        return;
+    }
+    IsBossLevelActive = true;
+    SetBossUI(true, false);
+    if (firstStart) MusicManager::Instance()->PlaySound("BossLevelReached");
+}
+
+// He stands where the ore lies otherwise.
+void Kaivos::SetBossUI(bool isBossLevel, bool isBossSpawned) {
+    ForceOreToGround();
+    if (currentOre) currentOre->Object().SetActive(!isBossSpawned);
+    if (Ref<UIControl> ui = UIControl::Instance()) ui->SetBossUI(isBossLevel, isBossSpawned);
+}
+
+// -- the fight --
+
+bool Kaivos::IsBossSpawned() const {
+    return currentBoss != nullptr;
+}
+
+void Kaivos::SpawnBossIfBossLevelActive() {
+    const BossLevelData* boss = CurrentBossLevel();
+    if (IsBossLevelActive && boss && !IsBossSpawned()) SpawnBoss(*boss);
+}
+
+void Kaivos::SpawnBoss(const BossLevelData& data) {
+    if (!AllowBringingNewOres()) return;
+    HoldOres();
+    currentBoss = std::make_unique<Boss>(data, level->Level());
+    currentBoss->despawnTimer->OnFinish = {this, &Kaivos::DespawnBoss};
+    currentBoss->OnDeath.Add(this, &Kaivos::OnBossBeaten);
+    if (bossParentTr && data.bossData->prefab) {
+        currentBossObject = data.bossData->prefab.Make(bossParentTr)->Get<BossObject>();
+        if (currentBossObject) currentBossObject->Init(*currentBoss);
+    }
+    SetBossUI(true, true);
+    BossTransitionUI::OnBossStart();
+    KaivosWorldUI::InitBoss(*currentBoss);
+    MusicManager::Instance()->PlayExtraMusic("BossFight", 100);
+}
+
+void Kaivos::DespawnBoss() {
+    if (IsBossSpawned()) OnBossEnd(false);
+}
+
+void Kaivos::OnBossEnd(bool win) {
+    const Vector2 core = currentBossObject ? currentBossObject->CorePosition() : whereBossStands;
+    if (currentBossObject) World::Destroy(&currentBossObject->Object());
+    currentBossObject = nullptr;
+    currentBoss.reset();
+    SetBossUI(false, false);
+    MusicManager::Instance()->StopExtraMusic("BossFight");
+    ReleaseOres();
+    if (!win) {
+        StartBossLevel(CurrentBossLevel(), false);
+        Spawner::SpawnBoostGuy(false);
+        return;
+    }
+    IsBossLevelActive = false;
+    SaveS::SetKey(MAX_BOSS_DEFEATED, DataControl::PC().CurrentProgressPoint().SplitStr());
+    if (!IsMaxLevel()) {
+        level->LevelUp();
+        OnLevelsUp(1);
+    }
+    if (IsMaxLevel()) {
+        UNBUILT;  // a new planet flies to its button in the sidebar
+    } else {
+        PayForBoss(core);
+    }
+    MusicManager::Instance()->PlaySound("BossDeath");
+}
+
+void Kaivos::PayForBoss(Vector2 core) {
+    const BigDouble blockValue = ResurssitExtensions::Arvo(DataControl::OresData().GetRandomSpecialOre());
+    SpawnCoinObj(core,
+                 {.baseValue = blockValue * DataControl::MineData().bossesData->bossValueInObsidianBlocks,
+                  .coinObjCount = 25,
+                  .moneyBagProbability = 1,
+                  .isFromBoss = true},
+                 true);
+}

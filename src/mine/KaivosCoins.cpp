@@ -1,0 +1,84 @@
+// Coins and gold that lie before the mine.
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Unbuilt.h"
+#include "mine/IMineCollectable.h"
+#include "mine/Kaivos.h"
+#include "mine/MineRewardSpawnSetup.h"
+#include "mine/world/ResurssiWorldObj.h"
+#include "ui/Pool.h"
+
+namespace {
+// What lies closer to what the player takes comes along.
+constexpr float COLLECT_RADIUS = 1.5f;
+}  // namespace
+
+void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, bool etupaikkaLoppuPos) {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const bool isMulticoin = !setup.isFromBoss && BoolFromChance(upgrades.OreMulticoinsChance());
+    BigDouble value = setup.baseValue * (isMulticoin ? upgrades.oreMulticoinsMultiplier : 1) *
+                      (MinerManiaActive() ? 1 + upgrades.mmProfitMultiplierLisa : 1) * ProfitPowerupKerroin;
+    int count = setup.coinObjCount;
+    if (setup.extraOreCount > 0) {
+        value += setup.extraCoins;
+        count = std::clamp(count + setup.extraOreCount, 0, 10);
+    }
+    if (isMulticoin && !setup.isAutotapSkill && upgrades.oreMulticoinsMultiplier >= 2) {
+        count *= static_cast<int>(upgrades.oreMulticoinsMultiplier);
+    }
+    if (setup.isAutotapSkill) {
+        const bool isDoubled = upgrades.atExtraCoinsAmount > 0;
+        value *= isDoubled ? 0.2 : 0.1;
+        count = isDoubled ? 2 : 1;
+    }
+    if (setup.isFromAbilityOre) {
+        value *= upgrades.AbilityOreMultiplier;
+        count *= 3;
+    }
+
+    if (resurssiParentTr) {
+        count = std::max(count, 1);
+        for (int i = 0; i < count; ++i) {
+            const PoolType type =
+                BoolFromChance(setup.moneyBagProbability) ? PoolType::CoinBagWorld : PoolType::CoinWorld;
+            GameObject& object = Pool::Instance()->GetPool(type)->Take();
+            object.SetParent(resurssiParentTr);
+            Ref<ResurssiWorldObj> coin = object.Get<ResurssiWorldObj>();
+            coin->Init(value / count, spawnPos, etupaikkaLoppuPos, ProfitPowerupKerroin, setup.isFromAbilityOre, type,
+                       setup);
+            mineCollectObjs.emplace_back(coin);
+        }
+    } else {
+        DataControl::Inventory().AddCoins(value);
+    }
+    SpawnGoldObjs(setup.gold);
+}
+
+void Kaivos::SpawnGoldObjs(int gold, std::optional<Vector2>) {
+    if (gold <= 0) return;
+    UNBUILT;  // up to five gold bars that lie there
+    DataControl::Inventory().AddGold(gold);
+}
+
+void Kaivos::OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInput) {
+    const Vector2 place = collectedObj.Position();
+    std::erase(mineCollectObjs, Ref<IMineCollectable>(&collectedObj));
+    collectedObj.CollectObject(isPlayerInput);
+    if (!isPlayerInput) return;
+    std::vector<Ref<IMineCollectable>> near;
+    std::erase_if(mineCollectObjs, [&](const Ref<IMineCollectable>& other) {
+        const bool isNear = other && (other->Position() - place).Length() < COLLECT_RADIUS;
+        if (isNear) near.push_back(other);
+        return isNear || !other;
+    });
+    for (const Ref<IMineCollectable>& other : near) other->CollectObject(false);
+}
+
+void Kaivos::CollectAllSilently() {
+    for (const Ref<IMineCollectable>& object : std::exchange(mineCollectObjs, {})) {
+        if (object) object->CollectSilently();
+    }
+}

@@ -1,0 +1,243 @@
+// What comes with the mine's levels, and the tiers of its upgrades with the building over its mouth.
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "economy/PowerupControl.h"
+#include "economy/SlidingNotificationUI.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
+#include "mine/Boss.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/MineData.h"
+#include "mine/MineShopData.h"
+#include "mine/MineValues.h"
+#include "mine/MineshaftBuildingController.h"
+#include "mine/OreStats.h"
+#include "mine/OresData.h"
+#include "office/Toimisto.h"
+#include "online/GCManager.h"
+#include "progression/PrestigeAliakset.h"
+#include "shop/Analytics.h"
+#include "shop/OfferControl.h"
+#include "tasks/TaskController.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialSaveData.h"
+#include "tasks/VipPassControl.h"
+#include "ui/MusicManager.h"
+#include "ui/ParticleControl.h"
+#include "ui/SettingsUI.h"
+#include "ui/UIControl.h"
+#include "world/Spawner.h"
+
+namespace {
+
+constexpr const char* TIER = "KaivospaikkaLevel";
+constexpr const char* BUILDING_LVL = "MineshaftBuildingLvl";
+constexpr const char* HIGHEST_BUILDING_LVL = "MaxKaivospaikkaRakennettu";
+constexpr const char* SKIN_CUSTOMIZATION_UNLOCKED = "SkinCustomizationUnlocked";
+constexpr float BUILDING_DELAY = 0.5f;
+
+}  // namespace
+
+// -- levels --
+
+void Kaivos::OnMineLevelUp() {
+    const MineData& mine = DataControl::MineData();
+    TotalOresUnlockedCache = mine.OrejaAvattu(level->Level());
+    SetOreHPAndValueMultipliers(level->Level());
+    OnEveryLevelUp();
+    if (const int ore = mine.UnlockedOreIndex(level->Level()); ore != -1) {
+        OnOreUnlocked(DataControl::OresData().GetOreByIndex(OreType::normal, ore));
+    }
+    if (const BossLevelData* boss = CurrentBossLevel()) StartBossLevel(boss, true);
+    if (IsSpecialLevel()) OnSpecialLevelAlkanut();
+}
+
+void Kaivos::OnMineLevelsUp(int levels) {
+    PeliControl& pc = DataControl::PC();
+    const int now = level->Level();
+    int& highest = Inventory::Stats().maxLevelReached;
+    highest = std::max(highest, now);
+    pc.SetHighestLevelReachedInCurrentGalaxy(std::max(pc.HighestLevelReachedInCurrentGalaxy(), now));
+    ApplyGalaxyPressure();
+    UpgradeControl::Instance()->InvokeCPSChangeEvent();
+    TaskController::Instance()->TaskPiste(TaskTyyppi::levelUpMine, now, true);
+    CheckUnlocksInRange(now - levels + 1, now);
+    for (int reached = now - levels + 1; reached <= now; ++reached) {
+        Analytics::ProgressEvent(reached, pc.Prestige(), pc.Galaxy());
+    }
+    Analytics::CheckOreUnlocks();
+}
+
+// Who lingers in the first galaxy although the next one is open finds its ores ever harder.
+void Kaivos::ApplyGalaxyPressure() {
+    const PeliControl& pc = DataControl::PC();
+    if (pc.Galaxy() != 0 || !pc.CanChangeGalaxy()) return;
+    const int beyond = level->Level() - DataControl::PrestigeAliakset().NextGalaxyUnlockPoint().kaivoslevel;
+    if (beyond > 0) mineValues->OreHPLevelMultiplier *= std::max(std::ceil((beyond + 0.01) / 5) * 50, 1.0);
+}
+
+void Kaivos::CheckUnlocksInRange(int start, int end) {
+    if (PeliControl::IsEvent) return;
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    const auto opens = [&](const ProgressPoint& point) { return point.IsUnlockedInRange(start, end); };
+    Ref<UIControl> ui = UIControl::Instance();
+
+    Spawner::CheckPredeterminedPowerups(start, end);
+    if (opens(points.mineshaft)) TutorialControl::AloitaKuoppaTutorial();
+    if (opens(points.firstArtifact)) oreQueue.push_back(DataControl::OresData().extrat.at(0).nimi.key);
+    if (opens(points.firstOrder)) Spawner::SpawnOstaja();
+    if (opens(points.shop)) OfferControl::SetFreeGiftsAvailable();
+    if (opens(points.timewarpTutorial) && TutorialControl::SaveData()->TimeWarpTutorialState == 0) {
+        TutorialControl::StartTimewarpTutorial();
+    }
+    if (opens(points.galaxyBrainUpgrades)) TutorialControl::AloitaGalaxyBrainTutorial();
+    if (opens(points.adBoostTutorial) && UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0) {
+        TutorialControl::AloitaAdBoostTutorial();
+    }
+    if (opens(PowerupControl::DroneUnlockPoint())) Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall);
+    if (opens(points.rahaauto)) Spawner::SpawnRahaauto();
+    if (opens(points.ensimmainenOffer)) OfferControl::StartStarterOffer();
+    if (opens(points.galaxyBrainOffer)) OfferControl::AloitaOffer("brain_offer_1");
+    if (points.epicChestTutorial.IsUnlocked()) TutorialControl::StartEpicChestTutorial();
+    if (opens(points.gameEvents)) OnGameEventsUnlocked();
+    if (opens(points.vipPass)) {
+        VipPassControl::OnVipPassUnlock();
+        SlidingNotificationUI::NaytaYleisIlmoitus("VipPass");
+    }
+    if (opens(points.skillTree) && !TutorialControl::SaveData()->IsSkillTreeTutorialCompleted) OnSkillTreeUnlocked();
+    if (opens(points.skinCustomization) && !SaveS::HasKey(SKIN_CUSTOMIZATION_UNLOCKED)) {
+        SlidingNotificationUI::NaytaYleisIlmoitus("Customizations");
+        DataControl::Inventory().AddDecotokens(40, Rarity::common);
+        SaveS::SetKey(SKIN_CUSTOMIZATION_UNLOCKED, 1);
+    }
+    if (opens(points.parkingLot)) {
+        SlidingNotificationUI::NaytaYleisIlmoitus("ZizidUdUziv");
+        UNBUILT;  // the office's customization shop opens for cars and billboards
+        if (ui) ui->SetParkingLotLockedObjects(false);
+    }
+    if (opens(points.officeView) && ui) ui->SetOfficeLockedObjects(false);
+    if (opens(points.socialRewardNotification) && !TutorialControl::SaveData()->IsSocialRewardNotificationShown && ui) {
+        ui->settingsUI->AsetaSocialRewardNotification(true);
+    }
+}
+
+// -- tiers --
+
+void Kaivos::CheckTierLevelUp() {
+    while (DataControl::MineData().CanLevelUpTier()) AddTierLevel();
+}
+
+void Kaivos::AddTierLevel() {
+    tierLvl->AddLevel();
+    const int tier = tierLvl->Level();
+    SaveS::SetKey(TIER, tier);
+    TaskController::Instance()->TaskPiste(TaskTyyppi::unlockTier, tier, true);
+    int& highest = Inventory::Stats().maxTierReached;
+    highest = std::max(highest, tier);
+    CheckIfCanUpgradeMineshaftBuilding();
+}
+
+int Kaivos::HighestMineshaftBuildingLvlReached() const {
+    return SaveS::GetInt(HIGHEST_BUILDING_LVL, 1);
+}
+
+bool Kaivos::CanUpgradeMineshaftBuilding() const {
+    return mineshaftBuildingLvl < tierLvl->Level();
+}
+
+bool Kaivos::IsConsultantUnlocked() const {
+    return HighestMineshaftBuildingLvlReached() >= DataControl::UnlockPoints().consultantUnlockTier;
+}
+
+void Kaivos::CheckIfCanUpgradeMineshaftBuilding() {
+    if (!CanUpgradeMineshaftBuilding()) return;
+    if (mineshaftBuildingLvl < HighestMineshaftBuildingLvlReached()) {
+        // It stood there before the player moved on.
+        UpgradeMineshaftBuilding(false);
+    } else {
+        MineshaftBuildingController::SetTierLevelUpObjs();
+    }
+}
+
+void Kaivos::UpgradeMineshaftBuilding(bool giveReward) {
+    if (!CanUpgradeMineshaftBuilding()) {
+        Log::Warning("Could not upgrade mineshaft building");
+        return;
+    }
+    ++mineshaftBuildingLvl;
+    SaveS::SetKey(BUILDING_LVL, mineshaftBuildingLvl);
+    SaveS::SetKey(HIGHEST_BUILDING_LVL, std::max(HighestMineshaftBuildingLvlReached(), mineshaftBuildingLvl));
+    MineshaftBuildingController::OnTierUpgradeClaim();
+    if (giveReward) {
+        Inventory& inventory = DataControl::Inventory();
+        inventory.CheckIfNewCardToBeFound();
+        // The building waits until it is opened: OnTierChestFullyClaimed.
+        inventory.GenerateAndAddChest(MineshaftBuildingController::GetTierChestType(mineshaftBuildingLvl));
+        UNBUILT;  // chests can't be opened yet
+        OnTierChestFullyClaimed();
+    } else {
+        MineshaftBuildingController::SetTierBuildingByLevelWithDelay(mineshaftBuildingLvl, BUILDING_DELAY);
+        PlayMineshaftBuildingBuildAnim();
+    }
+}
+
+void Kaivos::OnTierChestFullyClaimed() {
+    MineshaftBuildingController::SetTierBuildingByLevelWithDelay(mineshaftBuildingLvl, BUILDING_DELAY);
+    PlayMineshaftBuildingBuildAnim();
+    if (tierLvl->Level() > 3 && DataControl::SharedSave()->storeReviewRequestCount == 0) {
+        GCManager::StoreReviewRequest();
+        ++DataControl::SharedSave()->storeReviewRequestCount;
+    }
+    CheckIfCanUpgradeMineshaftBuilding();
+    CheckConsultantTutorial();
+}
+
+void Kaivos::PlayMineshaftBuildingBuildAnim() {
+    ParticleControl::Instance()->Spawn("Kaivosbuildaus", {-115.62f, -100.1f});
+    MusicManager::Instance()->PlaySound("TierUpRakennus");
+    OnTierBuildingBuilt();
+}
+
+// -- for developers --
+
+void Kaivos::MineCurrentOreOrBoss() {
+    if (IsBossSpawned()) {
+        DealDamage(currentBoss->HP() * 1.01, DamageType::Cheat, -1, false);
+        return;
+    }
+    if (!oreStats) return;
+    ForceOreToGround();
+    if (oreStats->IsFrozen()) DealDamage(CurrentOreHPLeft(), DamageType::Cheat, -1, false);
+    DealDamage(CurrentOreHPLeft(), DamageType::Cheat, -1, false);
+}
+
+void Kaivos::SetMineLevel(int newLevel) {
+    const int oldLevel = level->Level();
+    HoldOres();
+    MineCurrentOreOrBoss();
+    level->ResetTo(newLevel, BigDouble(level->XPNeeded(0, newLevel)).ToInt());
+    IsBossLevelActive = false;
+    SetBossUI(false, false);
+    SetOreHPAndValueMultipliers(newLevel);
+    DataControl::Inventory().RefreshFreezingState();
+    oreQueue.clear();
+    OnOresMined(1);
+    OnLevelsUp(newLevel - oldLevel);
+    if (const BossLevelData* boss = CurrentBossLevel()) StartBossLevel(boss, true);
+    ReleaseOres();
+}
+
+void Kaivos::CheatLevels(int levelsToAdd) {
+    HoldOres();
+    MineCurrentOreOrBoss();
+    const double ores = level->XPNeeded(level->Level() + levelsToAdd);
+    DataControl::Inventory().AddCoins(MineMultioresByCount(BigDouble(ores).ToInt(), false).coins);
+    ReleaseOres();
+}

@@ -1,0 +1,26 @@
+#include "mine/KaivosMultitouch.h"
+
+#include "core/DataControl.h"
+#include "engine/data/Define.h"
+#include "mine/Kaivos.h"
+
+DEFINE_COMPONENT(KaivosMultitouch)
+
+void KaivosMultitouch::OnPress(const PointerEvent& pointer) {
+    Kaivos& kaivos = DataControl::Kaivos();
+    kaivos.OnMineClicked(pointer.position, false);
+    if (!kaivos.UseCheatTap()) return;
+    cheatTaps.Stop();
+    cheatTaps = StartRoutine(CheatTapLoop(pointer.position));
+}
+
+void KaivosMultitouch::OnRelease(const PointerEvent&) {
+    cheatTaps.Stop();
+}
+
+Routine<> KaivosMultitouch::CheatTapLoop(Vector2 worldHitPos) {
+    while (true) {
+        co_await Seconds(0.1);
+        DataControl::Kaivos().OnMineClicked(worldHitPos, false);
+    }
+}

@@ -1,0 +1,245 @@
+// The ore: how it comes, and what happens when it breaks.
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/KaivosWorldUI.h"
+#include "economy/SlidingNotificationUI.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
+#include "engine/objects/Time.h"
+#include "engine/render/ParticleSystem.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/world/MineCart.h"
+#include "mine/MineRewardSpawnSetup.h"
+#include "mine/world/OreObj.h"
+#include "mine/OreStats.h"
+#include "mine/OresData.h"
+#include "mine/world/TyoukkoControl.h"
+#include "platform/Haptics.h"
+#include "tasks/TaskController.h"
+#include "ui/MusicManager.h"
+#include "ui/ParticleControl.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+#include "world/Spawner.h"
+
+namespace {
+
+// What an earthquake has done to an ore before it comes.
+constexpr double EARTHQUAKE_DAMAGE = 0.7;
+// What a coin of the shower that comes with an ore is worth, as a share of the ore.
+constexpr double COIN_SHOWER_VALUE = 0.075;
+
+constexpr Vector2 coinsLeaveOre{-108.99f, -101.15f}, coinShowerStart{-115.42f, -102.46f};
+
+}  // namespace
+
+// -- it comes --
+
+void Kaivos::BringRandomOre() {
+    if (AllowBringingNewOres()) BringOre(NextOre(), 0);
+}
+
+const OreData& Kaivos::NextOre() {
+    const OresData& ores = DataControl::OresData();
+    while (!oreQueue.empty()) {
+        std::string name = std::move(oreQueue.front());
+        oreQueue.pop_front();
+        if (const OreData* ore = ores.GetOreByName(name)) return *ore;
+        Log::Error("There is no ore {} to bring", name);
+    }
+    const bool isSpecial = IsSpecialLevel();
+    if (const OreData* ordered = isSpecial ? nullptr : Spawner::OreThatBuyerWaitsFor()) return *ordered;
+    return ores.GetRandomOreByLevel(level->Level(), true,
+                                    !isSpecial && DataControl::UnlockPoints().firstArtifact.IsUnlocked());
+}
+
+void Kaivos::BringOre(const OreData& nextOreData, const BigDouble& startDamageDealt) {
+    if (!AllowBringingNewOres()) return;
+    UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const bool isAbilityOre = PeliControl::IsEvent && upgrades.IsAbilityActive(AbilityType::multiOreChance) &&
+                              BoolFromChance(upgrades.AbilityOreChance());
+    BigDouble damage = startDamageDealt;
+    if (CanUseEarthquakeOre()) {
+        damage = nextOreData.MaxHP() * EARTHQUAKE_DAMAGE;
+        upgrades.EarthquakeAbility.Use();
+    }
+    oreStats = std::make_unique<OreStats>(nextOreData, damage, IsFrozen(), isAbilityOre);
+    IsOreOnGround = IsOreFullyMined = false;
+    if (currentOre) currentOre->SetNewOre(*oreStats);
+    if (currentOre && karry) {
+        karry->LoadAndBringNewOre(currentOre);
+    } else {
+        CallLater(&Kaivos::OnOreOnGround, MineCart::AnimKestoYhteensa(static_cast<float>(SecondsSinceOreLanded())));
+    }
+
+    if (ProfitPowerupPaalla()) {
+        const MineRewardSpawnSetup coin{.baseValue = ResurssitExtensions::Arvo(nextOreData) * COIN_SHOWER_VALUE,
+                                        .coinObjCount = 1,
+                                        .isCoinShower = true};
+        const int coins = static_cast<int>(upgrades.hmCoinShowerCoinCount);
+        for (int i = 0; i < coins; ++i) SpawnCoinObj(coinShowerStart, coin, true);
+    }
+    AloitaRajahdeHalytysTimer();
+}
+
+void Kaivos::OnOreUnlocked(const OreData& ore) {
+    SlidingNotificationUI::OnOreUnlocked(ore);
+    oreQueue.push_back(ore.nimi.key);
+    ParticleControl& particles = *ParticleControl::Instance();
+    Ref<ParticleSystem> sparks = particles.HaeParticle("OreFound");
+    if (!sparks) {
+        particles.Spawn("OreFound", {-108.93f, -105});
+    } else if (!sparks->IsPlaying()) {
+        sparks->Clear();
+        sparks->Play();
+    }
+}
+
+void Kaivos::OnOreOnGround() {
+    if (!oreStats || IsOreOnGround) return;
+    CancelCall(&Kaivos::OnOreOnGround);
+    IsOreOnGround = true;
+    oreLandedAt = Time::Now();
+    KaivosWorldUI::AsetaBlockTiedot(*oreStats, level->Level());
+    KaivosWorldUI::SetOreProgressUI(*oreStats);
+    if (tyoukkoControl) tyoukkoControl->OnUusiResurssiMaassa();
+}
+
+void Kaivos::ForceOreToGround() {
+    if (!oreStats || IsOreOnGround) return;
+    if (currentOre) currentOre->ForceToGround();
+    OnOreOnGround();
+}
+
+void Kaivos::ReleaseOres() {
+    --oreHolds;
+    if (oreStats && IsOreFullyMined) BringRandomOre();
+}
+
+double Kaivos::SecondsSinceOreLanded() const {
+    return Time::Now() - oreLandedAt;
+}
+
+bool Kaivos::IsCurrentOreReadyToMine() const {
+    return oreStats && IsOreOnGround && !IsOreFullyMined;
+}
+
+BigDouble Kaivos::CurrentOreHPLeft() const {
+    return oreStats ? oreStats->HPLeft() + 1 : 0;
+}
+
+bool Kaivos::IsPlayerLookingAtOre() const {
+    const PeliControl& pc = DataControl::PC();
+    Ref<CameraControl> camera = CameraControl::Instance();
+    return pc.paikkatila == Paikkatilat::Tehdas && pc.windowState != WindowType::shop && camera &&
+           camera->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining);
+}
+
+// -- it breaks --
+
+void Kaivos::DamageOre(const BigDouble& damage) {
+    oreStats->AddDamage(damage);
+    if (currentOre) currentOre->OnDamaged(*oreStats);
+    if (!oreStats->IsFullyMined()) return;
+    if (oreStats->IsFrozen()) {
+        OnIceLayerMined();
+    } else {
+        OnOreMined();
+    }
+}
+
+void Kaivos::OnIceLayerMined() {
+    oreStats->OnIceLayerMined();
+    if (currentOre) currentOre->OnIceLayerMined();
+    if (IsPlayerLookingAtOre()) MusicManager::Instance()->PlaySound("JaablokkiHajoaa");
+}
+
+void Kaivos::OnJaaLoppu() {
+    if (oreStats && oreStats->IsFrozen()) OnIceLayerMined();
+}
+
+void Kaivos::OnOreMined() {
+    IsOreFullyMined = true;
+    const OreData& ore = oreStats->Data();
+    const bool isAbilityOre = oreStats->IsMultioreAbilityOre;
+    const BigDouble surplus = oreStats->TargetDamageDealt() - oreStats->MaxHP();
+    const int startLevel = level->Level();
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    if (mainausParticle) mainausParticle->Emit(25);
+
+    AddMineXp(ore, 1, false, true);
+    const MultioreResult lucky = UseBigGranny();
+    const MultioreResult more = DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()
+                                    ? MineMultioresByDmgSurplus(surplus, upgrades.multioremineCap, false, true, false)
+                                    : MultioreResult{};
+    const int extraOres = lucky.oresMined + more.oresMined;
+    Ref<UIControl> ui = UIControl::Instance();
+    if (extraOres > 0 && ui) ui->SpawnMultiOreTeksti(extraOres + 1);
+    SpawnCoinObj(coinsLeaveOre,
+                 {.baseValue = ResurssitExtensions::Arvo(ore),
+                  .coinObjCount = ore.CoinObjCount(),
+                  .isFromAbilityOre = isAbilityOre,
+                  .gold = more.gold + ore.GoldAtLevel(startLevel),
+                  .extraCoins = lucky.coins + more.coins,
+                  .extraOreCount = extraOres},
+                 true);
+
+    OnOresMined(more.oresMined + 1);
+    if (level->Level() > startLevel) OnLevelsUp(level->Level() - startLevel);
+    StopRajahdeHalytys();
+    if (currentOre && IsPlayerLookingAtOre()) {
+        MusicManager::Instance()->PlaySound(currentOre->GetOnMinedSfx());
+        if (DataControl::PC().windowState == WindowType::mining) Haptics::LightFeedback();
+    }
+    if (currentOre) currentOre->OnMined();
+    KaivosWorldUI::OnOreMined();
+    BringRandomOre();
+    UNBUILT;  // the tutorial's steps of the first ores, and of the map
+}
+
+void Kaivos::AddMineXp(const OreData& oreMined, int oreCount, bool allowFrozenXp, bool isRealOre) {
+    level->AddXP(oreCount, allowFrozenXp);
+    AddOreMinedStats(oreMined, oreCount);
+    OnEveryOreMined(oreMined, isRealOre);
+}
+
+void Kaivos::AddOreMinedStats(const OreData& oreMined, int oreCount) {
+    oreMined.SetTotalMined(oreMined.TotalMined() + oreCount);
+    TaskController& tasks = *TaskController::Instance();
+    tasks.TaskPiste(TaskTyyppi::mineTiettyOre, oreCount, false, oreMined.Ind());
+    tasks.TaskPiste(TaskTyyppi::mineOres, oreCount);
+    if (oreMined.OreType() != OreType::artifact) return;
+    tasks.TaskPiste(TaskTyyppi::getArtifacts, 1);
+    switch (oreMined.rarity) {
+        case Rarity::rare:
+            tasks.TaskPiste(TaskTyyppi::getRareArtifacts, 1);
+            break;
+        case Rarity::epic:
+            tasks.TaskPiste(TaskTyyppi::getEpicArtifacts, 1);
+            break;
+        case Rarity::legendary:
+            tasks.TaskPiste(TaskTyyppi::getLegendaryArtifacts, 1);
+            break;
+        default:
+            break;
+    }
+}
+
+// A card may break some more ores together with this one.
+MultioreResult Kaivos::UseBigGranny() {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    MultioreResult result;
+    if (!BoolFromChance(upgrades.MultioreChance())) return result;
+    for (int i = 0; i < upgrades.multioreOres; ++i) {
+        const OreData& ore = DataControl::OresData().GetRandomOreByLevel(level->Level(), true, false);
+        result.coins += ResurssitExtensions::ArvoWithBoosts(ore);
+        AddMineXp(ore, 1, false, false);
+    }
+    result.oresMined = upgrades.multioreOres;
+    return result;
+}

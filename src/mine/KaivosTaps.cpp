@@ -1,0 +1,184 @@
+// What a tap does, and where every blow goes.
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/KaivosWorldUI.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/App.h"
+#include "engine/files/Preferences.h"
+#include "engine/render/ParticleSystem.h"
+#include "events/MineEventModule.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/RandomPicks.h"
+#include "mine/Boss.h"
+#include "mine/world/BossObject.h"
+#include "mine/Kaivos.h"
+#include "mine/world/MineCart.h"
+#include "mine/MineRewardSpawnSetup.h"
+#include "mine/MineShopData.h"
+#include "mine/MineValues.h"
+#include "mine/world/OreObj.h"
+#include "mine/OreStats.h"
+#include "mine/OresData.h"
+#include "mine/world/TyoukkoControl.h"
+#include "tasks/TaskController.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+constexpr Vector2 numbersRise{-108.86f, -101.48f}, flamesRise{-108.88f, -101.4f}, extraCoinsRise{-108.99f, -101.15f};
+// What a tap of an event's player takes off the average ore, before his pickaxe counts.
+constexpr double PICKAXE_SHARE = 0.25;
+
+}  // namespace
+
+BigDouble Kaivos::GetTapDamage() const {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    return mineValues->TapDamage * mineValues->TapMultiplier * (TapFrenzyActive ? upgrades.tapFrenzyMultiplier : 1) *
+           upgrades.tapDmgMultiplier;
+}
+
+BigDouble Kaivos::GetPickaxeDamage() const {
+    if (!PeliControl::IsEvent) {
+        Log::Error("Pickaxe damage not defined in main game");
+        return 0;
+    }
+    return DataControl::OresData().GetAverageHpOfLevel() * PICKAXE_SHARE *
+           UpgradeControl::Instance()->tapDmgMultiplier * MineEventModule::PickaxeDamageMultiplier();
+}
+
+bool Kaivos::CheckAndApplyCritical(BigDouble& damage, float probability) const {
+    if (!BoolFromChance(probability)) return false;
+    damage *= UpgradeControl::Instance()->criticalKerroin;
+    return true;
+}
+
+void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
+    if (IsTappingLocked) return;
+    // The very tap may fell him.
+    std::optional<Vector2> bossCore;
+    if (IsBossSpawned()) bossCore = currentBossObject ? currentBossObject->CorePosition() : numbersRise;
+    BigDouble damage = GetTapDamage();
+    const bool isCritical = CheckAndApplyCritical(damage, mineValues->TapCriticalChance);
+    const float autoTapBoost = UpgradeControl::Instance()->atDamageBoost;
+    if (isAutoTap && autoTapBoost > 0) damage *= autoTapBoost;
+
+    Ref<UIControl> ui = UIControl::Instance();
+    if (!bossCore) {
+        UseTapSkills(isAutoTap);
+        if (!isAutoTap && ui) ui->OnMainausKiviPainettu();
+        if (PeliControl::IsEvent) {
+            if (!MineEventModule::CanUsePickaxe()) {
+                if (ui) ui->SpawnTeksti("", "NoPickaxes", numbersRise);
+                return;
+            }
+            if (!IsCurrentOreReadyToMine()) return;
+            AbilityExplosivePickaxes& explosivePickaxes = UpgradeControl::Instance()->ExplosivePickaxesAbility;
+            if (MineEventModule::IsPickaxeAboutToBreak() && explosivePickaxes.CanUse()) {
+                explosivePickaxes.UseExplosivePickaxe();
+                UseDynamite();
+            }
+            MineEventModule::MineWithCurrentPickaxe();
+            damage = GetPickaxeDamage();
+        }
+    }
+    DealDamage(damage, isAutoTap ? DamageType::AutoTap : DamageType::Tap, -1, isCritical);
+    TaskController::Instance()->TaskPiste(TaskTyyppi::tapOre, 1);
+    ++Inventory::Stats().oretaps;
+    HandleTapEffects(damage, tapWorldPos, bossCore, isCritical, isAutoTap);
+}
+
+void Kaivos::UseTapSkills(bool isAutoTap) {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    if (TapFrenzyActive && oreStats) {
+        if (!isAutoTap && BoolFromChance(upgrades.tfDynamiteChance)) UseDynamite();
+        if (BoolFromChance(upgrades.tfFlamesChance)) {
+            constexpr double share = 0.01;
+            RewardHolder flames(RewardType::liekkipoints, DataControl::Inventory().LiekkiKarttaUpgradet() * share);
+            flames.liekkiYlimaarainen = true;
+            CoinSplash::AloitaWorld(flames, flamesRise, 10);
+        }
+    }
+    if (isAutoTap && oreStats && BoolFromChance(upgrades.atExtraCoinsTn)) {
+        SpawnCoinObj(
+            extraCoinsRise,
+            {.baseValue = ResurssitExtensions::Arvo(oreStats->Data()), .coinObjCount = 1, .isAutotapSkill = true},
+            true);
+    }
+}
+
+// -- where it goes --
+
+void Kaivos::DealDamage(BigDouble damage, DamageType source, int subtype, bool isCritical) {
+    if (IsBossSpawned()) {
+        DealDamageToBoss(damage, source);
+    } else {
+        DealDamageToCurrentOre(damage, source, subtype, isCritical);
+    }
+}
+
+void Kaivos::DealDamageToBoss(const BigDouble& damage, DamageType source) {
+    if (currentBossObject) currentBossObject->HandleDamage(source);
+    currentBoss->AddDamage(damage, source);
+}
+
+void Kaivos::DealDamageToCurrentOre(BigDouble damage, DamageType source, int subtype, bool isCritical) {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    if (!IsCurrentOreReadyToMine()) {
+        bool isHeard = source == DamageType::Tap || (source == DamageType::AutoTap && upgrades.atCartSpeed > 0);
+        if (isHeard && karry) karry->TyhjaKaivosTapatty();
+        return;
+    }
+    const bool isSpecialOre = oreStats->Data().OreType() == OreType::special;
+    if (!IsTap(source) && MinerManiaActive() && isSpecialOre) damage *= upgrades.mmObsidianMultiplier;
+    DamageOre(damage);
+    if (IsCurrentOreReadyToMine()) KaivosWorldUI::SetOreProgressUI(*oreStats);
+    if (source == DamageType::AutoMiner && tyoukkoControl) tyoukkoControl->OnDamageDealt(subtype);
+    if (!mainausParticle) return;
+    if (!IsTap(source)) {
+        mainausParticle->Emit(Random::Range(1, 4));
+        return;
+    }
+    if (isCritical) mainausParticle->Emit(25);
+    mainausParticle->Play();
+}
+
+// -- how it looks and sounds --
+
+void Kaivos::HandleTapEffects(const BigDouble& damage, Vector2 tapWorldPos, std::optional<Vector2> bossCore,
+                              bool isCritical, bool isAutoTap) {
+    if (!isAutoTap && tapParticle) {
+        tapParticle->Object().SetPosition(tapWorldPos);
+        tapParticle->Emit(1);
+    }
+    if (!bossCore && !IsCurrentOreReadyToMine()) return;
+
+    MusicManager& sounds = *MusicManager::Instance();
+    if (TapFrenzyActive) {
+        sounds.PlaySound("MainausTapFrenzy", false, 0.05f);
+    } else {
+        const std::string hit = Random::Value() < 0.5 ? "MainausNopea" : "MainausNopea_2";
+        constexpr float iceRings = 1.5f;
+        AClipObj* clip = !bossCore && oreStats->IsFrozen() ? sounds.HaeAClipObj(hit) : nullptr;
+        if (clip) {
+            sounds.PlayWithPitch(hit, clip->pitch.Arvo() * iceRings);
+        } else {
+            sounds.PlaySound(hit);
+        }
+    }
+
+    const Vector2 place = bossCore ? *bossCore + Vector2{0, 0.5f} : numbersRise;
+    const char* look = isCritical ? "OreCritical" : TapFrenzyActive ? "OreTapFrenzy" : "OreTap";
+    if (Ref<UIControl> ui = UIControl::Instance()) {
+        ui->SpawnTeksti(Format(damage, 2, 1e6), look, place + Vector2{Random::Range(-0.4f, 0.4f), 0});
+    }
+    if (!bossCore && currentOre) currentOre->OnTap();
+}
+
+bool Kaivos::UseCheatTap() const {
+    return App::IsDev() && Preferences::GetInt("UseCheatTap") == 1;
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "foundation/Unbuilt.h"
+
+// The season pass: rewards for ranks that quests bring.
+class VipPassControl {
+public:
+    static void OnVipPassUnlock() { UNBUILT; }
+};
