@@ -7,9 +7,9 @@
 #include "engine/app/Log.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/world/MineCart.h"
 #include "mine/MineData.h"
 #include "mine/OreStats.h"
+#include "mine/world/MineCart.h"
 #include "shop/Analytics.h"
 #include "tasks/TutorialControl.h"
 

@@ -24,7 +24,6 @@ protected:
     }
 
     std::string told;
-    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
     Ref<PowerMeterControl> meter = pc->Object().Add<PowerMeterControl>();
 };
 
