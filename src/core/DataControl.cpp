@@ -5,9 +5,11 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
 #include "economy/UnlockPoints.h"
 #include "engine/objects/World.h"
 #include "events/EventData.h"
+#include "foundation/Lists.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineData.h"
@@ -18,6 +20,7 @@
 #include "progression/RarityAlias.h"
 #include "shop/Analytics.h"
 #include "ui/StatsData.h"
+#include "ui/UIData.h"
 #include "world/MapTileset.h"
 
 namespace {
@@ -26,6 +29,9 @@ const DataFile<PrestigeAliakset> planets("progression/planets");
 const DataFile<OresData> ores("mine/ores");
 const DataFile<MineData> mine("mine/mine");
 const DataFile<MineShopData> mineShop("mine/shop");
+const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
+const DataFile<RarityAliakset> rarities("progression/rarities");
+const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 }  // namespace
 
 PeliControl& DataControl::PC() {
@@ -93,8 +99,14 @@ const CardsData& DataControl::CardsData() {
     return none;
 }
 
-const RarityAlias& DataControl::HaeRarityAlias(Rarity) {
-    UNBUILT;
-    static const RarityAlias data{.decotokenPaakuva = Sprite::Find("icons/shirt")};
-    return data;
+const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {
+    return GetSafe(rarities->aliakset, static_cast<int>(rarity));
+}
+
+const TimewarpAliakset& DataControl::TimewarpAliakset() {
+    return *timewarps;
+}
+
+const UIData& DataControl::UIData(bool defaultGame) {
+    return PeliControl::IsEvent && !defaultGame ? *eventUI : *mainUI;
 }

@@ -17,6 +17,8 @@ struct MineShopData;
 struct OresData;
 struct RarityAlias;
 struct StatsData;
+struct TimewarpAliakset;
+struct UIData;
 struct UnlockPoints;
 
 // Where every room of the game finds the controllers and the balance data.
@@ -37,6 +39,9 @@ public:
     static const ::UnlockPoints& UnlockPoints();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
+    static const ::TimewarpAliakset& TimewarpAliakset();
+    // In an event, the one of events, unless what is shown belongs to the main game.
+    static const ::UIData& UIData(bool defaultGame = false);
     // Of the event that is on.
     static const EventData& ActiveEventData();
 };

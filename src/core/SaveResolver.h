@@ -13,4 +13,6 @@ public:
     static void ResolveLanguage() { UNBUILT; }
     static void ResolveMineshaftSaveFile() { UNBUILT; }
     static void ResolveGalaxyChests() { UNBUILT; }
+    static void ResolveBrainsSpent() { UNBUILT; }
+    static void ResolveCards(bool /*playingFirstTime*/) { UNBUILT; }
 };

@@ -21,3 +21,7 @@ bool RajahdeUI::UILiukuvaAuki() const {
 void RajahdeUI::AsetaHalytysobjektit(bool) {
     UNBUILT;
 }
+
+void RajahdeUI::PaivitaUI() {
+    UNBUILT;
+}

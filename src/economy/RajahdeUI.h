@@ -11,6 +11,8 @@ public:
     bool UILiukuvaAuki() const;
     // An explosive would help.
     void AsetaHalytysobjektit(bool paalle);
+    // Shows how many there are of each.
+    void PaivitaUI();
 
 private:
     COMPONENT(RajahdeUI, Component)

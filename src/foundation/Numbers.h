@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 #include <concepts>
+#include <cstdint>
+#include <limits>
 #include <vector>
 
 #include "engine/numbers/Geometry.h"
@@ -22,6 +24,11 @@ inline float Normalize01(float value, float min, float max) {
 inline float ClampPercentageToMin(float fraction, float minPr) {
     minPr = Clamp01(minPr);
     return minPr + Clamp01(fraction) * (1 - minPr);
+}
+// Ends at the largest or smallest number there is.
+inline int SaturatedSum(std::int64_t a, std::int64_t b) {
+    using Limits = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<std::int64_t>(a + b, Limits::min(), Limits::max()));
 }
 // 0 if there are none.
 inline float Min(const std::vector<float>& values) {

@@ -6,4 +6,5 @@
 class VipPassControl {
 public:
     static void OnVipPassUnlock() { UNBUILT; }
+    static void AddRankXp(int /*xp*/) { UNBUILT; }
 };

@@ -2,9 +2,9 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "ui/RewardImage.h"
 
 DEFINE_COMPONENT(RewardHolderUI)
 

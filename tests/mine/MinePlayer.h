@@ -6,7 +6,7 @@
 #include "mine/Kaivos.h"
 #include "tests/foundation/NewPlayer.h"
 
-// A new player and his mine, with nothing else of the game around them.
+// A new player, his mine and what he owns, with nothing else of the game around them.
 class MinePlayer : public NewPlayer {
 protected:
     ~MinePlayer() override { World::Clear(); }
@@ -14,4 +14,5 @@ protected:
     Ref<PeliControl> pc = GameObject::Make("Game").Add<PeliControl>();
     Ref<Inventory> inventory = pc->Object().Add<Inventory>();
     Ref<Kaivos> kaivos = pc->Object().Add<Kaivos>();
+    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
 };

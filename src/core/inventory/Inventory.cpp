@@ -5,15 +5,36 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/SaveResolver.h"
 #include "core/SaveS.h"
-#include "foundation/Lists.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
 #include "mine/MineShopData.h"
+#include "progression/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+#include "ui/UIControl.h"
+#include "ui/ValuuttaIncrementAnim.h"
+#include "world/MapGenerator.h"
 
 DEFINE_COMPONENT(Inventory)
 
-void Inventory::Init(bool) {
+void Inventory::Init(bool playingFirstTime) {
     if (std::exchange(initialized, true)) return;
+    LoadCurrencies();
+    LoadBrainsAndMilestones();
+    PaivitaKartanLiekitVastaamaanKarttaa();
+    RefreshMaxUnfrozenLevel();
+    PrepareStats();
+    SaveResolver::ResolveCards(playingFirstTime);
+    if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
+    chests = SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit");
+    AdManager::OnAdWatched->Add(this, &Inventory::CountAd);
+    Analytics::OnBalanceABGroupChanged->Add(this, &Inventory::RefreshFreezingState);
+}
+
+void Inventory::LoadCurrencies() {
     coins = SaveS::GetBigDouble("Coins");
     coinsEarned = SaveS::GetBigDouble("CoinsEarned");
     coinsSpentKartta = SaveS::GetBigDouble("CoinsSpentKartta");
@@ -22,16 +43,63 @@ void Inventory::Init(bool) {
     kaivosBoostit = SaveS::GetIntArray("KaivosBoostit", std::ssize(DataControl::MineShopData().kaivosBoostit));
     decotokens = SaveS::GetIntArray("Decotokens", 10);
     pickaxes = SaveS::GetIntArray("Pickaxes", 10);
-    if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
-    chests = SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit");
-
-    PaivitaKartanLiekitVastaamaanKarttaa();
     liekkiYlimaaraiset = SaveS::GetBigDouble("LiekkiYlimaaraiset");
-    RefreshMaxUnfrozenLevel();
+
+    Ref<UIControl> ui = UIControl::Instance();
+    if (ui && ui->coinAnim) ui->coinAnim->InitValuutta(coins, true);
+    if (ui && ui->dimanondsAnim) ui->dimanondsAnim->InitValuutta(Diamonds());
+    if (ui && ui->starpowerAnim) ui->starpowerAnim->InitValuutta(Elixir());
+}
+
+void Inventory::LoadBrainsAndMilestones() {
+    const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
+    for (const std::string& ID : BrainsFile().brainsUpgrades) {
+        auto upgrade = std::ranges::find(planets.brainUpgrades, ID, &BrainsUpgradeData::ID);
+        if (upgrade == planets.brainUpgrades.end())
+            Log::Error("No upgrade found with id {}", ID);
+        else
+            brainsUpgrades.push_back(&*upgrade);
+    }
+    UpgradeControl::Instance()->InitBrainUpgradet();
+    if (!SaveS::HasKey("BrainsSpentOnGalaxy")) SaveResolver::ResolveBrainsSpent();
+    for (const std::string& ID : MilestonesFile().avatutMilestonet) {
+        auto milestone = std::ranges::find(planets.galaxymilestonet, ID, &GalaxyMilestoneData::ID);
+        if (milestone != planets.galaxymilestonet.end()) galaxyMilestones.push_back(&*milestone);
+    }
+}
+
+void Inventory::PrepareStats() {
+    GameStats& stats = Stats();
+    if (stats.planeettojaVierailtu.empty()) {
+        stats.planeettojaVierailtu.resize(100);
+        stats.planeettojaVierailtu.at(MapGenerator::CurrentTilesetInd()) = 1;
+    }
+    auto makeRoom = [](std::vector<int>& counts, std::size_t kinds) {
+        if (counts.size() < kinds) counts.resize(kinds);
+    };
+    makeRoom(stats.resurssitMined, 500);
+    makeRoom(stats.palkintojaLunastettu, 500);
+    makeRoom(stats.artifactsMined, 50);
+    makeRoom(stats.artifactsPalkintojaLunastettu, 50);
+    makeRoom(stats.specialOresMined, 25);
+    makeRoom(stats.acPalkintojaLunastettu, 100);
+    stats.movedToNextPlanetXTimes = std::max(stats.movedToNextPlanetXTimes, stats.maxPrestige);
 }
 
 void Inventory::LateInit() {
-    UNBUILT;
+    if (Ref<UIControl> ui = UIControl::Instance()) ui->PaivitaInventoryUI();
+    // What every miner comes with.
+    for (const AutominerinHahmoSetup& miner : DataControl::MineShopData().autominerhahmot) {
+        if (miner.skins.empty()) continue;
+        AddAutominerSkin(miner.skins.front().ID);
+        toimistotiedosto->skinsValinnat.try_emplace(miner.autominer, miner.skins.front().ID);
+    }
+    if (!chests.empty() && !DataControl::PC().IsLootboxUIActive()) ChestGenerator::OpenAvailableLootbox();
+    CheckIfNewCardToBeFound();
+}
+
+void Inventory::CountAd(AdType type) {
+    ++StatsMainGame().adsWatched[type];
 }
 
 void Inventory::TallennaTiedot() {
@@ -46,6 +114,8 @@ void Inventory::TallennaTiedot() {
     if (PeliControl::IsEvent) SaveS::SetArray("Pickaxes", pickaxes);
 }
 
+// -- the records that are files of their own --
+
 GameStats& Inventory::Stats() {
     return *SaveS::GetFile<GameStats>("Stats");
 }
@@ -56,4 +126,12 @@ GameStats& Inventory::StatsMainGame() {
 
 InventorySaveData& Inventory::SaveData() {
     return *SaveS::GetFile<InventorySaveData>("Inventory");
+}
+
+BrainsUpgradeSaveFile& Inventory::BrainsFile() {
+    return *SaveS::GetFile<BrainsUpgradeSaveFile>("GalaxyBrainsTiedot");
+}
+
+GalaxyMilestoneTiedosto& Inventory::MilestonesFile() {
+    return *SaveS::GetFile<GalaxyMilestoneTiedosto>("GalaxyMilestones");
 }

@@ -6,20 +6,25 @@
 #include <vector>
 
 #include "core/Rarity.h"
+#include "core/StatType.h"
 #include "core/inventory/InventorySaveData.h"
 #include "core/inventory/RewardHolder.h"
+#include "economy/PowerupTyyppi.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
+#include "events/GameEvent.h"
 #include "events/PickaxeType.h"
 #include "foundation/Unbuilt.h"
 #include "progression/Chest.h"
+#include "shop/AdType.h"
 
 class GameStats;
 struct AutominerSkin;
 struct BrainsUpgradeData;
 struct GalaxyMilestoneData;
 struct Rajahde;
+struct StatData;
 struct TimewarpData;
 
 // Everything that the player owns, in the main game or in the event that is played: the two share diamonds and time
@@ -176,6 +181,11 @@ public:
     void ValitseSkin(AutominerName hahmo, const std::string& ID);
     // He works for the player. In the main game his looks are new where they are chosen, until the player has seen them.
     void NoteMiner(AutominerName miner);
+    // Dresses the miner who stands in the mine.
+    void AsetaSkin(const AutominerSkin& skin);
+
+    // It runs for its usual time.
+    void AddPowerup(PowerupTyyppi tyyppi);
 
     // What galaxy brains have brought, and the milestones on the way through the galaxies.
     const std::vector<const BrainsUpgradeData*>& BrainsUpgrades() const { return brainsUpgrades; }
@@ -185,7 +195,11 @@ public:
 
     Event<> OnNewEventReward;
 
-    // -- the player's records --
+    // -- the player's records: InventoryStats.cpp --
+
+    // As the stats window tells it; of one event, where that is what it is about.
+    BigDouble GetStat(const StatData& statData) const;
+    BigDouble GetStat(StatType statsNimi, GameEvent eventType = GameEvent::None) const;
 
     // What he has done in this game, and in the main one.
     static GameStats& Stats();
@@ -193,8 +207,14 @@ public:
     static InventorySaveData& SaveData();
 
 private:
-    UNBUILT;  // card levels, power-ups, the rewards of a finished event, consultants' looks, the numbers of the stats
-              // window
+    UNBUILT;  // the rewards of a finished event, consultants' looks, and diamonds from the offer wall
+
+    void LoadCurrencies();
+    void LoadBrainsAndMilestones();
+    void PrepareStats();
+    void CountAd(AdType type);
+    static BrainsUpgradeSaveFile& BrainsFile();
+    static GalaxyMilestoneTiedosto& MilestonesFile();
 
     BigDouble coins;
     int powerPoints = 0;

@@ -3,19 +3,26 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
+#include "foundation/Numbers.h"
+#include "mine/Kaivos.h"
 #include "mine/MineShopData.h"
+#include "mine/TyoukkoControl.h"
 #include "progression/BrainsUpgradeData.h"
+#include "tasks/TaskController.h"
 
 int Inventory::GetCardCount(int ID) const {
     return SaveData().GetCard(ID).amount;
 }
 
 void Inventory::AddCard(int ID, int count) {
-    UNBUILT;
-    SaveData().GetCard(ID).amount += count;
+    UNBUILT;  // levels, badges, and what the tutorial says to the first card
+    int& amount = SaveData().GetCard(ID).amount;
+    amount = SaturatedSum(amount, count);
     OnCardsChanged();
+    TaskController::Instance()->TaskPiste(TaskTyyppi::collectCards, count);
 }
 
 void Inventory::AddRandomRarityCard(Rarity, int) {
@@ -57,8 +64,8 @@ const AutominerSkin& Inventory::HaeValittuSkin(AutominerName miner) const {
 }
 
 void Inventory::ValitseSkin(AutominerName hahmo, const std::string& ID) {
-    UNBUILT;
     toimistotiedosto->skinsValinnat[hahmo] = ID;
+    AsetaSkin(HaeValittuSkin(hahmo));
 }
 
 void Inventory::NoteMiner(AutominerName miner) {
@@ -66,10 +73,26 @@ void Inventory::NoteMiner(AutominerName miner) {
     if (!PeliControl::IsEvent) toimistotiedosto->minerKatsottuTilat.try_emplace(miner, isNew);
 }
 
-void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData&) {
+void Inventory::AsetaSkin(const AutominerSkin& skin) {
+    if (Ref<TyoukkoControl> miners = DataControl::Kaivos().tyoukkoControl) miners->AsetaMinerSkin(skin, true);
+}
+
+void Inventory::AddPowerup(PowerupTyyppi) {
     UNBUILT;
 }
 
-void Inventory::AddGalaxyMilestone(const GalaxyMilestoneData&) {
-    UNBUILT;
+void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData& data) {
+    if (IndexOf(brainsUpgrades, &data, -1) >= 0) {
+        Log::Error("Tried to add a duplicate brain upgrade: {} ({})", data.ID, data.nimi.Value());
+        return;
+    }
+    brainsUpgrades.push_back(&data);
+    BrainsFile().brainsUpgrades.push_back(data.ID);
+    UpgradeControl::Instance()->LisaaBrainsUpgadeEtu(data, false);
+}
+
+void Inventory::AddGalaxyMilestone(const GalaxyMilestoneData& data) {
+    galaxyMilestones.push_back(&data);
+    MilestonesFile().avatutMilestonet.push_back(data.ID);
+    UpgradeControl::Instance()->PaivitaGalaxyMilestoneEdut();
 }

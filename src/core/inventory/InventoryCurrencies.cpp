@@ -6,33 +6,56 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "economy/RajahdeUI.h"
+#include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
 #include "mine/Rajahde.h"
+#include "shop/AdManager.h"
+#include "tasks/TaskController.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+#include "ui/ValuuttaIncrementAnim.h"
 
 namespace {
 
-// Amounts end at the largest number rather than turn negative.
-int Sum(int amount, std::int64_t addition) {
-    constexpr std::int64_t least = std::numeric_limits<int>::min(), most = std::numeric_limits<int>::max();
-    return static_cast<int>(std::clamp(amount + addition, least, most));
+// Moves the counter of the screen, if there is one.
+void ShowChange(Ref<ValuuttaIncrementAnim> UIControl::*counter, const BigDouble& change, float kesto = 0,
+                float delay = 0) {
+    Ref<UIControl> ui = UIControl::Instance();
+    if (!ui) return;
+    ui->PaivitaInventoryUI();
+    if (Ref<ValuuttaIncrementAnim> anim = (*ui).*counter) anim->AsetaValuuttaa(change, kesto, delay);
+}
+
+void Report(TaskTyyppi tyyppi, const BigDouble& increment) {
+    TaskController::Instance()->TaskPiste(tyyppi, increment);
+}
+
+void ReportTotal(TaskTyyppi tyyppi, const BigDouble& total) {
+    TaskController::Instance()->TaskPiste(tyyppi, total, true);
 }
 
 }  // namespace
 
 // -- coins and diamonds --
 
-void Inventory::AddCoins(const BigDouble& lisays, float, float) {
+void Inventory::AddCoins(const BigDouble& lisays, float animKesto, float delay) {
     if (lisays.IsNaN()) {
         Log::Error("Yritettiin lisata NAN-coins!");
         return;
     }
     coins += lisays;
     coinsEarned += lisays;
+    ShowChange(&UIControl::coinAnim, lisays, animKesto, delay);
+    Report(TaskTyyppi::earnCoins, lisays);
     OnCoinsMuuttunut();
 }
 
 void Inventory::ConsumeCoins(const BigDouble& vahennys) {
-    coins = AfterPaying(coins, vahennys);
+    const BigDouble before = std::exchange(coins, AfterPaying(coins, vahennys));
+    ShowChange(&UIControl::coinAnim, coins - before);
     OnCoinsMuuttunut();
 }
 
@@ -40,17 +63,22 @@ int Inventory::Diamonds() const {
     return DataControl::SharedSave()->diamonds;
 }
 
-void Inventory::AddDiamonds(int amount, float, float, bool allowNegative) {
+void Inventory::AddDiamonds(int amount, float animDuration, float delay, bool allowNegative) {
     if (!allowNegative) amount = std::max(amount, 0);
     int& diamonds = DataControl::SharedSave()->diamonds;
-    diamonds = Sum(diamonds, amount);
+    diamonds = SaturatedSum(diamonds, amount);
+    ShowChange(&UIControl::dimanondsAnim, amount, animDuration, delay);
 }
 
 void Inventory::ConsumeDiamonds(int amount) {
     int& diamonds = DataControl::SharedSave()->diamonds;
     amount = std::clamp(amount, 0, std::max(diamonds, 0));
     diamonds -= amount;
-    Stats().diamondsSpent = Sum(Stats().diamondsSpent, amount);
+    int& spent = Stats().diamondsSpent;
+    spent = SaturatedSum(spent, amount);
+    ShowChange(&UIControl::dimanondsAnim, -amount);
+    TaskController::Instance()->TaskPiste(TaskTyyppi::spendDiamonds, amount, false, {}, -1, true);
+    ReportTotal(TaskTyyppi::totalDiamondsSpent, spent);
 }
 
 // -- elixir, power points, galaxy brains, employees --
@@ -59,23 +87,27 @@ int Inventory::Elixir() const {
     return SaveS::GetInt("CardUpgradeCurrency");
 }
 
-void Inventory::AddElixir(int amount, float, float) {
-    SaveS::SetKey("CardUpgradeCurrency", Sum(Elixir(), amount));
+void Inventory::AddElixir(int amount, float animDuration, float animDelay) {
+    SaveS::SetKey("CardUpgradeCurrency", SaturatedSum(Elixir(), amount));
+    ShowChange(&UIControl::starpowerAnim, amount, animDuration, animDelay);
+    Report(TaskTyyppi::earnElixir, amount);
     OnElixirChange();
 }
 
 void Inventory::ConsumeElixir(int amount) {
-    SaveS::SetKey("CardUpgradeCurrency", Sum(Elixir(), -std::int64_t(amount)));
+    SaveS::SetKey("CardUpgradeCurrency", SaturatedSum(Elixir(), -std::int64_t(amount)));
+    ShowChange(&UIControl::starpowerAnim, -amount);
+    Report(TaskTyyppi::spendElixir, amount);
     OnElixirChange();
 }
 
 void Inventory::AddPowerPoints(int maara) {
-    powerPoints = Sum(powerPoints, maara);
+    powerPoints = SaturatedSum(powerPoints, maara);
     OnPowerPointsMuuttunut();
 }
 
 void Inventory::ConsumePowerPoints(int maara) {
-    powerPoints = Sum(powerPoints, -std::int64_t(maara));
+    powerPoints = SaturatedSum(powerPoints, -std::int64_t(maara));
     OnPowerPointsMuuttunut();
 }
 
@@ -86,11 +118,14 @@ BigDouble Inventory::GalaxyBrains() const {
 void Inventory::AddGalaxyBrains(const BigDouble& maara) {
     SaveS::SetKey("GalaxyBrains", GalaxyBrains() + maara);
     Stats().galaxyBrainsEarned += maara;
+    ReportTotal(TaskTyyppi::brainsEarnedTotal, Stats().galaxyBrainsEarned);
+    UpgradeControl::Instance()->PaivitaBrainsKerroin();
     OnGalaxyBrainsMuuttunut();
 }
 
 void Inventory::ConsumeGalaxyBrains(const BigDouble& maara) {
     SaveS::SetKey("GalaxyBrains", GalaxyBrains() - maara);
+    UpgradeControl::Instance()->PaivitaBrainsKerroin();
     SaveS::SetKey("BrainsSpentOnGalaxy", SaveS::GetBigDouble("BrainsSpentOnGalaxy") + maara);
     OnGalaxyBrainsMuuttunut();
 }
@@ -98,6 +133,7 @@ void Inventory::ConsumeGalaxyBrains(const BigDouble& maara) {
 void Inventory::AddEmployees(double lisays, bool invEvent) {
     employees += lisays;
     Stats().workersRecruited += lisays;
+    Report(TaskTyyppi::recruitWorkers, lisays);
     if (invEvent) OnEmployeeMuuttunut();
 }
 
@@ -110,19 +146,20 @@ void Inventory::ConsumeEmployees(double vahennys) {
 
 void Inventory::AddDecotokens(int maara, Rarity alatyyppi) {
     int& tokens = decotokens.at(static_cast<int>(alatyyppi));
-    tokens = Sum(tokens, maara);
+    tokens = SaturatedSum(tokens, maara);
     OnDecotokensMuuttunut();
 }
 
 void Inventory::ConsumeDecotokens(int maara, Rarity alatyyppi) {
     int& tokens = decotokens.at(static_cast<int>(alatyyppi));
-    tokens = Sum(tokens, -std::int64_t(maara));
+    tokens = SaturatedSum(tokens, -std::int64_t(maara));
     OnDecotokensMuuttunut();
 }
 
 void Inventory::AddBoost(int boostInd, int maara) {
     int& count = kaivosBoostit.at(boostInd);
-    count = Sum(count, maara);
+    count = SaturatedSum(count, maara);
+    if (Ref<RajahdeUI> ui = RajahdeUI::Instance()) ui->PaivitaUI();
 }
 
 void Inventory::ConsumeBoost(const Rajahde& boost) {
@@ -133,13 +170,14 @@ void Inventory::ConsumeBoost(const Rajahde& boost) {
 
 void Inventory::AddPickaxe(int count, PickaxeType type) {
     int& held = pickaxes.at(static_cast<int>(type));
-    held = std::clamp(Sum(held, count), 0, 40);
+    held = std::clamp(SaturatedSum(held, count), 0, 40);
     OnPickaxesChanged();
 }
 
 void Inventory::ConsumePickaxe(int count, PickaxeType type) {
     int& held = pickaxes.at(static_cast<int>(type));
-    held = Sum(held, -std::int64_t(count));
+    held = SaturatedSum(held, -std::int64_t(count));
+    Report(TaskTyyppi::usePickaxe, count);
     OnPickaxesChanged();
 }
 
@@ -148,7 +186,7 @@ int Inventory::Gold() const {
 }
 
 void Inventory::AddGold(int amount) {
-    SaveS::SetKey("Trophies", Sum(Gold(), amount), SaveFolder::Event);
+    SaveS::SetKey("Trophies", SaturatedSum(Gold(), amount), SaveFolder::Event);
     OnGoldChanged();
 }
 
@@ -157,17 +195,27 @@ int Inventory::EventKeys() const {
 }
 
 void Inventory::AddEventKey(int amount) {
-    const int keys = Sum(EventKeys(), amount);
+    const int keys = SaturatedSum(EventKeys(), amount);
     SaveS::SetKey("EventKeys", keys, SaveFolder::Event);
     int& most = StatsMainGame().maxKeysEarnedInEvent[DataControl::SharedSave()->activeEvent];
     most = std::max(most, keys);
+    TaskController::Instance()->TaskPiste(TaskTyyppi::reachKeys, keys, true, {}, -1, true);
     OnEventKeysChanged();
 }
 
 void Inventory::EnableNoAds() {
-    UNBUILT;
+    if (AdManager::NoAds()) {
+        Log::Warning("Pelaajalle on jo aktivoitu NoAds!");
+        return;
+    }
     DataControl::SharedSave()->noAds = true;
+    SaveS::SerializeFiles();
     NoAdsPurchased();
+    ModalWindow::Show(Localization::FromKey("remove ads activated"), "",
+                      HaeRewardAliasData(RewardType::noAds)->paakuva);
+    Report(TaskTyyppi::watchVideos, 20);
+    AdManager::ResetAdsWatched(AdType::salkku);
+    AdManager::ResetAdsWatched(AdType::boostboy);
 }
 
 bool OnkoVaraa(const BigDouble& hinta) {

@@ -5,11 +5,15 @@
 #include "core/inventory/Inventory.h"
 #include "mine/MineData.h"
 #include "progression/PrestigeAliakset.h"
+#include "tasks/TaskController.h"
+#include "world/MapTileset.h"
 
 void Inventory::AddFlames(const BigDouble& flames, bool extraFlames) {
     (extraFlames ? liekkiYlimaaraiset : liekkiKarttaUpgradet) += flames;
     RefreshMaxUnfrozenLevel();
     OnFlamesChanged();
+    TaskController::Instance()->TaskPiste(TaskTyyppi::reachTemperature, NykyinenLampotila(), true);
+    TaskController::Instance()->TaskPiste(TaskTyyppi::getFlamesTotal, Liekkipoints(), true);
     OnLampotilaMuuttunut();
 }
 

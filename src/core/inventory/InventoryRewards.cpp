@@ -1,12 +1,97 @@
 // Everything that the player is given comes through here.
 
+#include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "progression/ChestGenerator.h"
+#include "tasks/VipPassControl.h"
+
+namespace {
+
+int Rounded(const BigDouble& amount) {
+    return BigDouble::Round(amount).ToInt();
+}
+
+}  // namespace
 
 void Inventory::AddReward(const RewardHolder& reward, float animKesto, float delay) {
-    UNBUILT;
-    if (reward.tyyppi == RewardType::coins) AddCoins(reward.maara, animKesto, delay);
-    if (reward.tyyppi == RewardType::diamonds) AddDiamonds(reward.maara.ToInt(), animKesto, delay);
+    const BigDouble& maara = reward.maara;
+    const int alatyyppi = reward.alatyyppi;
+    switch (reward.tyyppi) {
+        case RewardType::none:
+            break;
+        case RewardType::diamonds:
+            AddDiamonds(Rounded(maara), animKesto, delay);
+            break;
+        case RewardType::coins:
+        case RewardType::rahasakki:
+            AddCoins(maara, animKesto, delay);
+            break;
+        case RewardType::chest:
+            GenerateAndAddChest(ChestType(alatyyppi), std::clamp(maara.ToInt(), 1, 128));
+            break;
+        case RewardType::explosives:
+            AddBoost(alatyyppi, Rounded(maara));
+            break;
+        case RewardType::powerup:
+            AddPowerup(PowerupTyyppi(alatyyppi));
+            break;
+        case RewardType::timeWarp:
+            AddTimeWarp(Rounded(maara), alatyyppi);
+            break;
+        case RewardType::liekkipoints:
+            // Those of the map are counted anew at every start: only the others stay.
+            AddFlames(maara, true);
+            break;
+        case RewardType::employee:
+            AddEmployees(maara.ToDouble());
+            break;
+        case RewardType::kortti:
+            AddCard(alatyyppi, Rounded(maara));
+            break;
+        case RewardType::randomRarityCard:
+            AddRandomRarityCard(Rarity(alatyyppi), maara.ToInt());
+            break;
+        case RewardType::bux:
+            AddDecotokens(Rounded(maara), Rarity(alatyyppi));
+            break;
+        case RewardType::powerPoint:
+            AddPowerPoints(Rounded(maara));
+            break;
+        case RewardType::galaxyBrain:
+            AddGalaxyBrains(maara);
+            break;
+        case RewardType::nMinutesOfProfit:
+            AddCoins(maara * 60 * UpgradeControl::Instance()->CPS(), animKesto, delay);
+            break;
+        case RewardType::nMinutesOfAutobuy:
+            UpgradeControl::Instance()->AutobuyForSeconds(maara.ToDouble() * 60);
+            break;
+        case RewardType::noAds:
+            EnableNoAds();
+            break;
+        case RewardType::vipPassXp:
+            VipPassControl::AddRankXp(Rounded(maara));
+            break;
+        case RewardType::pickaxe:
+            AddPickaxe(Rounded(maara), PickaxeType(alatyyppi));
+            break;
+        case RewardType::elixir:
+            AddElixir(maara.ToInt(), animKesto, delay);
+            break;
+        case RewardType::gold:
+            AddGold(maara.ToInt());
+            break;
+        case RewardType::eventKey:
+            AddEventKey(maara.ToInt());
+            break;
+        default:
+            // The office gives its own rewards.
+            Log::Error("Tried to add a reward that has not been declared in Inventory.AddReward. Type: {}",
+                       EnumName(reward.tyyppi));
+    }
 }
 
 void Inventory::AddRewards(const std::vector<RewardHolder>& rewards, float animKesto, float delay) {
@@ -29,21 +114,63 @@ void Inventory::PackRewardsInOrder(const std::vector<RewardHolder>& rewards, Che
     AddChest(ChestGenerator::GetChestWithRewards(rewards, chestType, false));
 }
 
-const RewardAliasData* Inventory::HaeRewardAliasData(RewardType, bool) {
-    UNBUILT;
-    return nullptr;
+BigDouble Inventory::HaeInventoryMaara(RewardType tyyppi, int alatyyppi) const {
+    const std::vector<int>* ofEachKind = nullptr;
+    switch (tyyppi) {
+        case RewardType::diamonds:
+            return Diamonds();
+        case RewardType::coins:
+        case RewardType::nMinutesOfProfit:
+            return coins;
+        case RewardType::chest:
+            return double(std::ranges::count(chests, ChestType(alatyyppi), &Chest::type));
+        case RewardType::liekkipoints:
+            return Liekkipoints();
+        case RewardType::employee:
+            return employees;
+        case RewardType::kortti:
+            return GetCardCount(alatyyppi);
+        case RewardType::powerPoint:
+            return powerPoints;
+        case RewardType::galaxyBrain:
+            return GalaxyBrains();
+        case RewardType::nMinutesOfAutobuy:
+            return UpgradeControl::Instance()->AutobuyTimeLeft() / 60;
+        case RewardType::elixir:
+            return Elixir();
+        case RewardType::gold:
+            return Gold();
+        case RewardType::eventKey:
+            return EventKeys();
+        case RewardType::explosives:
+            ofEachKind = &kaivosBoostit;
+            break;
+        case RewardType::timeWarp:
+            ofEachKind = &Timewarps();
+            break;
+        case RewardType::bux:
+            ofEachKind = &decotokens;
+            break;
+        case RewardType::pickaxe:
+            ofEachKind = &pickaxes;
+            break;
+        default:
+            break;
+    }
+    if (ofEachKind && ContainsIndex(*ofEachKind, alatyyppi)) return (*ofEachKind)[alatyyppi];
+    Log::Error("Yritettiin hakea inventorysta RewardTyyppiä, jota ei olla määritelty {}, alatyyppi: {}",
+               EnumName(tyyppi), alatyyppi);
+    return 0;
 }
 
-std::optional<RewardAlias> Inventory::HaeRewardAlias(RewardType, int, bool) {
-    UNBUILT;
-    return {};
-}
-
-BigDouble Inventory::HaeInventoryMaara(RewardType tyyppi, int) const {
-    UNBUILT;
-    return tyyppi == RewardType::diamonds ? Diamonds() : Coins();
-}
-
-void Inventory::Consume(RewardType, const BigDouble&, int) {
-    UNBUILT;
+void Inventory::Consume(RewardType tyyppi, const BigDouble& maara, int alatyyppi) {
+    if (tyyppi == RewardType::diamonds) {
+        ConsumeDiamonds(maara.ToInt());
+    } else if (tyyppi == RewardType::bux) {
+        ConsumeDecotokens(maara.ToInt(), Rarity(alatyyppi));
+    } else if (tyyppi == RewardType::coins) {
+        ConsumeCoins(maara);
+    } else {
+        Log::Error("Yritettiin consumata tyyppia jonka consumausta ei olla maaritelty!{}", EnumName(tyyppi));
+    }
 }

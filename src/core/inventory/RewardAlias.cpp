@@ -1,10 +1,125 @@
 #include "core/inventory/RewardAlias.h"
 
-#include "core/inventory/RewardHolder.h"
-#include "engine/ui/Image.h"
-#include "foundation/Unbuilt.h"
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "engine/app/Log.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
+#include "foundation/Localization.h"
+#include "mine/MineShopData.h"
+#include "progression/RarityAlias.h"
+#include "ui/UIData.h"
 
-void SetRewardImageOrPrefab(Image& image, const RewardHolderBase& reward, int) {
-    UNBUILT;
-    image.SetSprite(Sprite::Find(reward.tyyppi == RewardType::diamonds ? "icons/diamond" : "icons/coin"));
+namespace {
+
+// The looks of all rewards that are the same in the main game and in events.
+struct RewardAliakset {
+    std::vector<RewardAliasData> aliakset;
+    FIELDS(aliakset)
+};
+const DataFile<RewardAliakset> rewardLooks("inventory/rewards");
+
+const RewardAliasData* LooksOf(RewardType tyyppi, const std::vector<RewardAliasData>& aliakset) {
+    auto alias = std::ranges::find(aliakset, tyyppi, &RewardAliasData::tyyppi);
+    return alias == aliakset.end() ? nullptr : &*alias;
+}
+
+// -- what one reward of a kind has of its own; no if there is no such reward --
+
+bool DescribeExplosive(RewardAlias& alias, int ind) {
+    const auto& explosives = DataControl::MineShopData().kaivosBoostit;
+    if (!ContainsIndex(explosives, ind)) return false;
+    alias.SetKuva(explosives[ind].kuva);
+    alias.nimi = explosives[ind].nimi;
+    alias.description = explosives[ind].Description();
+    return true;
+}
+
+bool DescribeTimewarp(RewardAlias& alias, int ind) {
+    const TimewarpData& timewarp = DataControl::TimewarpAliakset().HaeLahin(ind);
+    alias.SetKuva(timewarp.kuva);
+    alias.nimi = FormatTime(timewarp.timewarpAika, true) + " " + Localization::FromKey("time warp");
+    return true;
+}
+
+bool DescribeRandomCard(RewardAlias& alias, int rarity) {
+    if (EnumName(Rarity(rarity)).empty()) return false;
+    const RarityAlias& looks = DataControl::HaeRarityAlias(Rarity(rarity));
+    if (looks.korttiTaka) alias.SetKuva(looks.korttiTaka);
+    alias.nimi = looks.displayNimi.Value() + " " + Localization::FromKey("card");
+    return true;
+}
+
+bool DescribeBux(RewardAlias& alias, int rarity) {
+    if (EnumName(Rarity(rarity)).empty()) return false;
+    const RarityAlias& looks = DataControl::HaeRarityAlias(Rarity(rarity));
+    alias.paakuva = looks.decotokenPaakuva;
+    alias.pikkuKuva = looks.decotokenPikkukuva;
+    alias.korttiTaka = looks.decoKorttiTaka;
+    alias.korttiEtu = looks.decoKorttiEtu;
+    alias.nimi = Localization::FromKey(std::string(EnumName(Rarity(rarity))) + " bux");
+    alias.description = Localization::FromKey("bux reward description");
+    return true;
+}
+
+bool Describe(RewardAlias& alias, int alatyyppi) {
+    auto describe = [&](std::string_view key) {
+        alias.description = Localization::FromKey(key);
+        return true;
+    };
+    switch (alias.tyyppi) {
+        case RewardType::diamonds:
+            return describe("diamonds reward description");
+        case RewardType::coins:
+            return describe("coins reward description");
+        case RewardType::powerPoint:
+            return describe("power points reward description");
+        case RewardType::galaxyBrain:
+            return describe("galaxy brain reward description");
+        case RewardType::nMinutesOfProfit:
+            return describe("time based coins reward description");
+        case RewardType::nMinutesOfAutobuy:
+            return describe("autobuy for x");
+        case RewardType::elixir:
+            return describe("card upgrade currency reward description");
+        case RewardType::gold:
+            return describe("trophy reward description");
+        case RewardType::explosives:
+            return DescribeExplosive(alias, alatyyppi);
+        case RewardType::timeWarp:
+            return DescribeTimewarp(alias, alatyyppi);
+        case RewardType::randomRarityCard:
+            return DescribeRandomCard(alias, alatyyppi);
+        case RewardType::bux:
+            return DescribeBux(alias, alatyyppi);
+        case RewardType::chest:
+        case RewardType::powerup:
+        case RewardType::kortti:
+        case RewardType::pickaxe:
+            UNBUILT;  // each has a name and a picture of its own
+            return true;
+        default:
+            return true;
+    }
+}
+
+}  // namespace
+
+const RewardAliasData* Inventory::HaeRewardAliasData(RewardType tyyppi, bool defaultGameAlias) {
+    const bool changesInEvents =
+        tyyppi == RewardType::coins || tyyppi == RewardType::nMinutesOfProfit || tyyppi == RewardType::elixir;
+    const auto& aliakset =
+        changesInEvents ? DataControl::UIData(defaultGameAlias).changingRewardAliases : rewardLooks->aliakset;
+    const RewardAliasData* alias = LooksOf(tyyppi, aliakset);
+    if (!alias) Log::Error("No reward alias found for type {}", EnumName(tyyppi));
+    return alias;
+}
+
+std::optional<RewardAlias> Inventory::HaeRewardAlias(RewardType type, int alatyyppi, bool defaultGameAlias) {
+    const RewardAliasData* data = HaeRewardAliasData(type, defaultGameAlias);
+    if (!data) return {};
+    RewardAlias alias(*data);
+    if (!Describe(alias, alatyyppi)) return {};
+    return alias;
 }

@@ -10,9 +10,6 @@
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
 
-class Image;
-class RewardHolderBase;
-
 // How every reward looks, whatever its kind.
 struct RewardLooks {
     RewardType tyyppi = RewardType::none;
@@ -40,6 +37,3 @@ struct RewardAlias : RewardLooks {
     explicit RewardAlias(const RewardAliasData& data) : RewardLooks(data), nimi(data.nimi) {}
     void SetKuva(Asset<Sprite> kuva) { paakuva = pikkuKuva = kuva; }
 };
-
-// Shows a reward in the place of a picture: as one, or as the widget of that number if its kind has widgets.
-void SetRewardImageOrPrefab(Image& image, const RewardHolderBase& reward, int prefabIndex = 0);

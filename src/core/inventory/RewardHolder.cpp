@@ -1,8 +1,36 @@
 #include "core/inventory/RewardHolder.h"
 
+#include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
 #include "engine/app/Log.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+
+namespace {
+
+std::string KindName(RewardType tyyppi) {
+    std::string name(EnumName(tyyppi));
+    if (!name.empty()) name[0] = static_cast<char>(std::toupper(name[0]));
+    return name;
+}
+
+std::string MinutesStr(const BigDouble& minutes, bool removeTrailingZeros = false) {
+    return FormatTime(minutes.ToDouble() * 60, removeTrailingZeros);
+}
+
+// "30min", but "1h 30m".
+std::string ProfitMinutesStr(const RewardHolderBase& reward, const std::string& unit) {
+    return reward.GetAmount() < 60 ? reward.AmountStr() + unit : MinutesStr(reward.GetAmount());
+}
+
+// One of something that comes singly.
+bool IsOnlyNamed(const RewardHolderBase& reward, const std::optional<RewardAlias>& alias) {
+    return alias && alias->alaKaytaXMuotoiluaJosYksi && reward.GetAmount() == 1;
+}
+
+}  // namespace
 
 std::optional<RewardAlias> RewardHolderBase::GetRewardAlias() const {
     return Inventory::HaeRewardAlias(tyyppi, alatyyppi);
@@ -16,14 +44,37 @@ std::string RewardHolderBase::AmountStr() const {
     return Format(GetAmount());
 }
 
+// -- as players read it --
+
 std::string RewardHolderBase::FullFormat() const {
-    UNBUILT;
-    return ShortFormat();
+    const std::optional<RewardAlias> alias = GetRewardAlias();
+    const std::string nimi = alias ? alias->nimi : UseSubtype() ? "INVALID ALATYYPPI!" : KindName(tyyppi);
+    if (tyyppi == RewardType::nMinutesOfAutobuy)
+        return ReplaceWith(Localization::FromKey("autobuy for x"), MinutesStr(GetAmount(), true));
+    if (tyyppi == RewardType::nMinutesOfProfit)
+        return ReplaceWith(Localization::FromKey("minutes of profit"), ProfitMinutesStr(*this, nimi));
+    if (IsOnlyNamed(*this, alias)) return nimi;
+    const std::string prefix = alias && alias->alaKaytaXMuotoilua ? "" : "x";
+    return prefix + AmountStr() + (alias && alias->alaKaytaValia ? "" : " ") + nimi;
 }
 
 std::string RewardHolderBase::ShortFormat() const {
-    UNBUILT;
-    return AmountStr();
+    const std::optional<RewardAlias> alias = GetRewardAlias();
+    const std::string nimi = alias ? alias->nimi : KindName(tyyppi);
+    const bool onlyNamed = IsOnlyNamed(*this, alias);
+    switch (tyyppi) {
+        case RewardType::nMinutesOfAutobuy:
+            return MinutesStr(GetAmount(), true);
+        case RewardType::nMinutesOfProfit:
+            return ProfitMinutesStr(*this, nimi);
+        case RewardType::timeWarp: {
+            const std::string kesto = FormatTime(DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika);
+            return onlyNamed ? kesto : "x" + AmountStr() + " " + kesto;
+        }
+        default:
+            if (onlyNamed) return nimi;
+            return (alias && alias->alaKaytaXMuotoilua ? "" : "x") + AmountStr();
+    }
 }
 
 // -- what it is --
@@ -45,8 +96,7 @@ bool RewardHolderBase::UseSubtype() const {
 }
 
 bool RewardHolderBase::IsNonInventoryTimeWarp() const {
-    UNBUILT;
-    return false;
+    return tyyppi == RewardType::timeWarp && !DataControl::TimewarpAliakset().HaeLahin(alatyyppi).inventoryItem;
 }
 
 bool RewardHolderBase::YleisUINotAllowed() const {

@@ -10,6 +10,7 @@
 #include "engine/numbers/BigDouble.h"
 
 class RewardHolder;
+class RewardHolderRandomValittava;
 
 // Something that the player is given: what kind of thing, and which one of its kind. How much of it, each class says
 // in its own way; the ordinary one is RewardHolder. All are plain values: a copy is a reward of its own.
@@ -67,6 +68,8 @@ public:
     RewardHolder() = default;
     RewardHolder(RewardType tyyppi, const BigDouble& maara, int alatyyppi = 0)
         : RewardHolderBase(tyyppi, alatyyppi), maara(maara) {}
+    // Draws what that one leaves open.
+    explicit RewardHolder(const RewardHolderRandomValittava& open);
 
     BigDouble GetAmount() const override { return maara; }
     void SetAmount(const BigDouble& amount) override { maara = amount; }

@@ -1,0 +1,67 @@
+#include "core/inventory/RewardHolderRandom.h"
+
+#include "economy/PowerupTyyppi.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
+#include "engine/numbers/Random.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Unbuilt.h"
+
+namespace {
+
+int AnyUnlockedCard(Rarity) {
+    UNBUILT;
+    return -1;
+}
+
+int AnyTimedPowerup() {
+    UNBUILT;
+    return Random::Range(int(PowerupTyyppi::touchboost), int(PowerupTyyppi::profitboost) + 1);
+}
+
+}  // namespace
+
+// -- one of several --
+
+BigDouble RewardHolderRandom::ArvoPalkinto() const {
+    const BigDouble drawn = arvottavaRange.RandomValue();
+    return IsCoins() ? UpgradeControl::Instance()->CPS() * drawn : drawn;
+}
+
+const RewardHolderRandom* ArvoSatunnaisuuksienMukaan(const std::vector<RewardHolderRandom>& rewards) {
+    if (rewards.empty()) {
+        Log::Error("Can't get random from empty RewardHolderRandom[]!");
+        return nullptr;
+    }
+    float left = Random::Range(0.0f, 1.0f);
+    for (const RewardHolderRandom& reward : rewards) {
+        left -= reward.todennakoisyys;
+        if (left < 0) return &reward;
+    }
+    return &rewards.front();
+}
+
+// -- one that is left open --
+
+RewardHolder::RewardHolder(const RewardHolderRandomValittava& open)
+    : RewardHolder(open.tyyppi, open.GetAmount(), open.alatyyppi) {
+    if (open.IsRandomCard()) alatyyppi = AnyUnlockedCard(open.kortinRarity);
+    if (open.IsRandomPowerup()) alatyyppi = AnyTimedPowerup();
+    if (open.IsIncome()) maara *= UpgradeControl::Instance()->CPS();
+}
+
+bool RewardHolderRandomValittava::ShowSubtype() const {
+    return !IsRandomCard() && !IsRandomPowerup();
+}
+
+std::string RewardHolderRandomValittava::AmountStr() const {
+    const std::string most = Format(maara.max);
+    return maara.mode == MinMaxRandomState::scalar ? most : Format(maara.min) + "-" + most;
+}
+
+std::string RewardHolderRandomValittava::PalkintoMuotoiluHuomioiErikoistapaukset() const {
+    if (IsRandomCard()) return fmt::format("{} Random {} card", AmountStr(), EnumName(kortinRarity));
+    if (IsIncome()) return fmt::format("CPS * {} coins", AmountStr());
+    if (IsRandomPowerup()) return AmountStr() + " Random powerup";
+    return FullFormat();
+}
