@@ -30,7 +30,7 @@ struct TimewarpData;
 // Everything that the player owns, in the main game or in the event that is played: the two share diamonds and time
 // warps, and nothing else. Whatever he gains or spends goes through here, and whoever shows it hears of it.
 //
-// Who sells something asks first whether the player can pay; nothing here stops him from going below zero.
+// Nothing here refuses a purchase: whoever sells something asks first whether the player can pay.
 class Inventory : public Component {
 public:
     // Two steps of the game's start-up.
@@ -72,7 +72,7 @@ public:
     // Never more than there are.
     void ConsumeDiamonds(int amount);
 
-    // Star power, as players call it: it levels up cards.
+    // It levels up cards.
     int Elixir() const;
     void AddElixir(int amount, float animDuration = 0, float animDelay = 0);
     void ConsumeElixir(int amount);

@@ -5,11 +5,13 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "engine/objects/World.h"
+#include "foundation/Timer.h"
 #include "mine/FreezingData.h"
 #include "mine/Kaivos.h"
 #include "mine/MineData.h"
 #include "mine/MineShopData.h"
 #include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
 #include "tests/foundation/NewPlayer.h"
 
 namespace {
@@ -148,9 +150,7 @@ TEST_F(InventoryTest, ChestsAreOwedUntilTheyAreOpened) {
                                   {RewardType::diamonds, 5},
                                   {RewardType::coins, 20}},
                                  ChestType::offerChest);
-    // The app may end at any time.
-    StartAgain();
-    Load();
+    SaveAndLoad();
     ASSERT_EQ(inventory->Chests().size(), 3u);
     EXPECT_EQ(inventory->Chests()[1].type, ChestType::iron);
     const Chest& offer = inventory->Chests()[2];
@@ -173,6 +173,19 @@ TEST_F(InventoryTest, MinersWearWhatThePlayerChose) {
     inventory->LateInit();
     EXPECT_TRUE(inventory->OmistetaanSkin(second.ID));
     EXPECT_EQ(inventory->HaeValittuSkin(miner.autominer), second);
+}
+
+TEST(TimeWarps, AreKeptUntilTheyPassTheirTime) {
+    GameHarness game{{.scene = "Peli"}};
+    game.Run(3);
+    Inventory& inventory = DataControl::Inventory();
+    std::shared_ptr<Timer> delivery = Timer::Start(7200);
+    delivery->autoPassTime = true;
+    inventory.AddTimeWarp(3, 0);
+    EXPECT_EQ(delivery->TimeLeft(), 7200);
+    inventory.AddTimeWarp(1, 0, true);
+    EXPECT_EQ(delivery->TimeLeft(), 3600);
+    EXPECT_EQ(inventory.Timewarps().at(0), 3);
 }
 
 }  // namespace
