@@ -9,7 +9,7 @@
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/MineShopData.h"
-#include "mine/TyoukkoControl.h"
+#include "mine/world/TyoukkoControl.h"
 #include "progression/BrainsUpgradeData.h"
 #include "tasks/TaskController.h"
 
