@@ -14,5 +14,4 @@ protected:
     Ref<PeliControl> pc = GameObject::Make("Game").Add<PeliControl>();
     Ref<Inventory> inventory = pc->Object().Add<Inventory>();
     Ref<Kaivos> kaivos = pc->Object().Add<Kaivos>();
-    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
 };
