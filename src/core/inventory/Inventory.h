@@ -179,7 +179,8 @@ public:
     void AddAutominerSkin(const std::string& id);
     const AutominerSkin& HaeValittuSkin(AutominerName miner) const;
     void ValitseSkin(AutominerName hahmo, const std::string& ID);
-    // He works for the player. In the main game his looks are new where they are chosen, until the player has seen them.
+    // He works for the player. In the main game his looks are new where they are chosen, until the player has seen
+    // them.
     void NoteMiner(AutominerName miner);
     // Dresses the miner who stands in the mine.
     void AsetaSkin(const AutominerSkin& skin);
@@ -207,7 +208,7 @@ public:
     static InventorySaveData& SaveData();
 
 private:
-    UNBUILT;  // the rewards of a finished event, consultants' looks, and diamonds from the offer wall
+    UNBUILT;  // a chest that was opened, a finished event's rewards, consultants' looks, the offer wall's diamonds
 
     void LoadCurrencies();
     void LoadBrainsAndMilestones();

@@ -5,7 +5,6 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
-#include "mine/Kaivos.h"
 #include "progression/ChestGenerator.h"
 
 void Inventory::GenerateAndAddChest(ChestType type, int amount, bool skipWaitingForPrevious) {
@@ -21,12 +20,7 @@ void Inventory::GenerateAndAddChest(ChestType type, int amount, bool skipWaiting
 }
 
 void Inventory::AddChest(Chest chest, bool skipWaitingForPrevious) {
-    const bool isTierChest = chest.IsTierChest();
     chests.push_back(std::move(chest));
     SaveS::SetObject(chests, "AvaamattomatChestit");
     if (!DataControl::PC().IsLootboxUIActive() || skipWaitingForPrevious) ChestGenerator::OpenAvailableLootbox();
-    if (isTierChest) {
-        UNBUILT;  // the building waits until the chest is opened
-        DataControl::Kaivos().OnTierChestFullyClaimed();
-    }
 }
