@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
+#include "core/inventory/Inventory.h"
 #include "economy/SkillTreeControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/App.h"
@@ -221,7 +221,9 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
         DataControl::Inventory().AddCoins(earned.coins);
         return;
     }
-    const BigDouble coins = std::max(earned.coins, SaveS::GetBigDouble(WELCOME_BACK_KEY));
+    // The window tells of the larger sum, and the other one is paid at once.
+    const auto [less, coins] = std::minmax({earned.coins, SaveS::GetBigDouble(WELCOME_BACK_KEY)});
+    DataControl::Inventory().AddCoins(less);
     // Kept until they are claimed, whatever happens before the player sees the window.
     SaveS::SetKey(WELCOME_BACK_KEY, coins);
     welcomeBackAsked = true;

@@ -56,10 +56,11 @@ std::optional<std::string> ReadText(const std::string& path) {
 
 // What can't be looked into may open a moment later. Otherwise the caller mustn't go on as if there were nothing: the
 // player would begin anew, and lose what is there.
-std::optional<std::string> ReadTextPatiently(const std::string& path) {
+template <class Look>
+auto Patiently(Look look) {
     for (int triesLeft = 2;; --triesLeft) {
         try {
-            return ReadText(path);
+            return look();
         } catch (const SaveDisk::Unreadable&) {
             // In the device's language, since the player's own may stand in that very file.
             if (triesLeft == 0)
@@ -84,7 +85,7 @@ template <class Take>
 Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     std::string path = SaveS::GetPath(filename, saveFolder);
     try {
-        std::optional<std::string> json = ReadTextPatiently(path);
+        std::optional<std::string> json = Patiently([&] { return ReadText(path); });
         if (!json) return Found::Nothing;
         if (json->empty()) throw std::runtime_error("the file is empty");
         Reader reader(filename, Reader::Rules::Save);
@@ -223,7 +224,7 @@ void SaveS::ResetCachedFiles(MaybeFolder saveFolder) {
 
 bool SaveS::FileExists(const std::string& filename, MaybeFolder saveFolder, bool checkBackup) {
     std::string path = GetPath(filename, saveFolder);
-    if (const std::optional<std::string>* ahead = Ahead(path)) return ahead->has_value();
+    if (const std::optional<std::string>* ahead = Patiently([&] { return Ahead(path); })) return ahead->has_value();
     if (Files::Exists(path)) return true;
     return checkBackup && (Files::Exists(SaveDisk::GetNewPath(path)) || Files::Exists(SaveDisk::GetOldPath(path)));
 }

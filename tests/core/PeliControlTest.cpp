@@ -8,6 +8,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
+#include "core/inventory/Inventory.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/data/Define.h"
@@ -250,9 +251,11 @@ TEST_F(PeliControlTest, TheCoinsOfAReturnWaitUntilTheMiningViewIsClosed) {
     // Whoever closes the game instead of the window finds them again.
     Return(1);
     game.Run(1);
+    const BigDouble before = DataControl::Inventory().Coins();
     PC().PayTimeAway({.coins = 40}, 10);
     EXPECT_EQ(windows(), 1u);
     EXPECT_EQ(saved(), 500);
+    EXPECT_EQ(DataControl::Inventory().Coins(), before + 40) << "they don't swallow the new ones";
 }
 
 // -- saving --

@@ -222,6 +222,18 @@ TEST_F(SaveDiskTest, WhatCantBeLookedIntoIsntEmpty) {
     EXPECT_FALSE(SaveS::WriteFile("DefFile", "{}", SaveFolder::Default));
     unlink(path.c_str());
     Files::Move(folder / "kept", path);
+
+    // Whoever only asks what there is learns it too, in the player's words.
+    StartAgain();
+    std::string journal = SaveDisk::GetJournalPath(SaveFolderExtensions::Path(SaveFolder::Default));
+    ASSERT_EQ(symlink(journal.c_str(), journal.c_str()), 0);
+    for (int tries = 0; tries < 3; ++tries) ExpectError("Can't read");
+    try {
+        ADD_FAILURE() << SaveS::FileExists("DefFile");
+    } catch (const std::runtime_error& error) {
+        EXPECT_THAT(error.what(), testing::HasSubstr("won’t let us in"));
+    }
+    unlink(journal.c_str());
     StartAgain();
     EXPECT_EQ(SaveS::GetInt("k"), 1);
 }
