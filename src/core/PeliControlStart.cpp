@@ -20,7 +20,7 @@
 #include "foundation/TimerControl.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
-#include "mine/MineshaftBuildingController.h"
+#include "mine/pit/MineshaftBuildingController.h"
 #include "office/ContractControl.h"
 #include "office/Toimisto.h"
 #include "online/CloudDBControl.h"

@@ -19,9 +19,9 @@
 #include "mine/MineData.h"
 #include "mine/MineShopData.h"
 #include "mine/MineValues.h"
-#include "mine/MineshaftBuildingController.h"
 #include "mine/OreStats.h"
 #include "mine/OresData.h"
+#include "mine/pit/MineshaftBuildingController.h"
 #include "mine/world/BossObject.h"
 #include "mine/world/DrillWorldObj.h"
 #include "mine/world/MineCart.h"
@@ -108,7 +108,9 @@ void Kaivos::ListenToOthers() {
     } else {
         tierLvl->OnLevelUp.Add(this, &Kaivos::RefreshUnlockedAutominers);
     }
+    // More of the pit comes within reach by levels, and where it thaws.
     OnLevelsUp.Add(this, &Kaivos::SaveMineshaftCoinRewardCPS);
+    DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &Kaivos::SaveMineshaftCoinRewardCPS);
 
     PowerupControl& powerups = *PowerupControl::Instance();
     powerups.OnMinerboostAloitettu.Add(this, &Kaivos::OnMinerBoostAloitettu);

@@ -17,6 +17,7 @@
 #include "mine/DamageType.h"
 #include "mine/Drill.h"
 #include "mine/KaivosBoostToiminto.h"
+#include "mine/MineLevelMilestone.h"
 #include "mine/MultioreResult.h"
 
 class Animaatio;
@@ -36,7 +37,6 @@ class OreStats;
 class ParticleSystem;
 class ProgressPoint;
 class TyoukkoControl;
-struct MineLevelMilestone;
 struct MineRewardSpawnSetup;
 struct MineShopData;
 struct MineUpgradeData;
@@ -312,6 +312,10 @@ private:
     double oreLandedAt = -100;
     std::vector<Ref<IMineCollectable>> mineCollectObjs;
     RoutineHandle rajahdeHalytysOdotus, autotapL, drillLoop;
+
+    // -- the pit --
+    void InitMilestones();
+    std::vector<MineLevelMilestone> _milestones;
 
     METHODS(SpawnBossIfBossLevelActive, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels, UseTestDrill)
     COMPONENT(Kaivos, Component)

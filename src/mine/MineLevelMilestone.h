@@ -1,11 +1,29 @@
 #pragma once
 
-#include "foundation/Unbuilt.h"
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "mine/MineshaftSaveData.h"
+
+struct OreData;
 
 // A level that stands out in the pit, since it brings a new ore or a reward.
 struct MineLevelMilestone {
-    UNBUILT;
     int level = 0;
     bool unlockNextOre = false;
-    bool isHidden = false;
+    bool isHidden = false;  // what the reward is stays a secret until its level is reached
+    std::shared_ptr<MineshaftRewardSaveData> rewardData;  // none without a reward
+
+    // None if there is none.
+    const RewardHolder* Reward() const { return rewardData ? &rewardData->reward : nullptr; }
+    bool IsRewardClaimed() const { return rewardData && rewardData->isClaimed; }
+    // Takes it out of the pit, for the caller to give it to the player. That works once.
+    std::optional<RewardHolder> ClaimReward() const;
+
+    // The ore that comes with this level.
+    int OreUnlockInd() const;
+    const OreData& OreUnlockResource() const;
+
+    std::string ToString() const;
 };

@@ -14,6 +14,11 @@ public:
         UNBUILT;
         return Chest{type};
     }
+    // What an event's mine gives on a level.
+    static Chest GetEventChestByLevel(ChestType type, int /*level*/) {
+        UNBUILT;
+        return Chest{type};
+    }
     static Chest GetChestWithRewards(const std::vector<RewardHolder>& rewards, ChestType chestType,
                                      bool mergeSameRwrdTypes = true) {
         UNBUILT;

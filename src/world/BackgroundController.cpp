@@ -64,4 +64,5 @@ void BackgroundController::AsetaPaivanaika(bool night) {
     isNight = night;
     SetIndActiveOtherInactive(paivanaikaJutut, night ? 1 : 0);
     tilesetObj->AsetaPaivanaika(night);
+    OnPaivanaikaVaihdettu();
 }

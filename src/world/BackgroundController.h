@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/objects/Event.h"
 #include "foundation/OnlyInScene.h"
 
 class FortuneWheelSpinLoader;
@@ -20,6 +21,8 @@ public:
 
     void OnTemperatureChanged();
     void AsetaPaivanaika(bool night);
+    bool IsNight() const { return isNight; }
+    Event<> OnPaivanaikaVaihdettu;
 
     const std::shared_ptr<FortuneWheelSpinLoader>& WheelSpinLoader() const { return wheelSpinLoader; }
 

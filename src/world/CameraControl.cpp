@@ -12,7 +12,8 @@
 #include "engine/ui/UI.h"
 #include "foundation/EasingEquations.h"
 #include "foundation/Lists.h"
-#include "mine/Mineshaft.h"
+#include "mine/Kaivos.h"
+#include "mine/pit/Mineshaft.h"
 
 DEFINE_COMPONENT(CameraControl)
 
@@ -94,7 +95,7 @@ void CameraControl::OnUpdate() {
 void CameraControl::OnLateUpdate() {
     if (aliasEdellinenSetup) return;
     if (InPit()) {
-        MinMax rajat = Mineshaft::CameraLimits();
+        MinMax rajat = Mineshaft::Instance()->CameraLimits();
         Vector2 inside{frameStartX, std::clamp(Position().y, rajat.min, rajat.max)};
         if (inside != Position()) Move(inside);
     } else if (paikkatila == Paikkatilat::Kartta) {
@@ -201,10 +202,14 @@ void CameraControl::OnMineshaftOpened(bool opened, int level, float yksittaisenK
         Move({x, DataControl::PC().HaePaikkaTiedot(Paikkatilat::Tehdas).kameraKeskiPos.y});
         return;
     }
+    const Mineshaft& pit = *Mineshaft::Instance();
     float y = -112.5f - (level - 1) * yksittaisenKorkeus;
     if (PeliControl::IsEvent) {
-        if (auto reward = Mineshaft::FirstUnclaimedReward()) y = Mineshaft::GetWorldPosYOfLevelReward(*reward);
+        auto rewards = DataControl::Kaivos().UnclaimedMilestoneRewards();
+        if (!rewards.empty()) y = pit.GetWorldPosYOfLevelReward(rewards.front().level);
     }
+    const MinMax rajat = pit.CameraLimits();
+    y = std::clamp(y, rajat.min, rajat.max);
     moveToPosAnim = StartRoutine(MoveTo({Position().x, animStartY}, {x, y}, moveAnimDuration));
     CallLater(&CameraControl::OnKameraKuopassa, moveAnimDuration);
 }

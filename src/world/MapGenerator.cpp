@@ -5,6 +5,7 @@
 #include "events/EventData.h"
 #include "foundation/Lists.h"
 #include "foundation/Unbuilt.h"
+#include "progression/PrestigeAliakset.h"
 #include "world/MapTileset.h"
 
 namespace {
@@ -26,4 +27,8 @@ int MapGenerator::CurrentTilesetInd() {
 Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
     if (PeliControl::IsEvent) return DataControl::ActiveEventData().tileset;
     return GetSafe(tilesetCollection->tilesets, ind);
+}
+
+Asset<MapTileset> MapGenerator::HaePrestigenTileset(int prestige) {
+    return HaeTileset(static_cast<int>(GetSafe(DataControl::PrestigeAliakset().planeettajarjestys, prestige)));
 }

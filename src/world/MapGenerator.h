@@ -19,4 +19,6 @@ public:
     static int CurrentTilesetInd();
     // In an event, always the event's own.
     static Asset<MapTileset> HaeTileset(int ind);
+    // The look of any planet, by its number from 0.
+    static Asset<MapTileset> HaePrestigenTileset(int prestige);
 };

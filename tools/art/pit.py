@@ -348,9 +348,9 @@ def lair(name, stage):
 
 
 def earth():
-    """Repeats in both directions."""
+    """Repeats in both directions; it hangs from its upper edge."""
     size = 400
-    p = Picture(size, size, 6, scale=0.5)
+    p = Picture(size, size, 6, pivot="0.5 1", scale=0.5)
     p.fill(box(0, 0, size, size), "#5E4038")
     luck = random.Random(8)
     for _ in range(34):

@@ -1,0 +1,53 @@
+#include "mine/pit/KuoppaPalkkiUI.h"
+
+#include "animation/FadeCanvasGroupAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Numbers.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/MineData.h"
+#include "ui/UIControl.h"
+#include "world/MapGenerator.h"
+#include "world/MapTileset.h"
+
+DEFINE_COMPONENT(KuoppaPalkkiUI)
+
+void KuoppaPalkkiUI::Init() {
+    if (PeliControl::IsEvent) {
+        World::Destroy(&Object());
+        return;
+    }
+    const PeliControl& pc = DataControl::PC();
+    planetTargetLevelteksti->SetText("Lvl " + Format(pc.NextPrestigeLevel()));
+    loppukuva->SetSprite(MapGenerator::HaePrestigenTileset(pc.Prestige() + 1)->planeettaTyyppi.Kuva());
+    Refresh();
+    DataControl::Kaivos().OnLevelsUp.Add(this, &KuoppaPalkkiUI::Refresh);
+}
+
+void KuoppaPalkkiUI::Refresh() {
+    const PeliControl& pc = DataControl::PC();
+    const float osuus = Clamp01(static_cast<float>(pc.MineLevel()) / pc.NextPrestigeLevel());
+    RectTransform rect = youreHereKohta->CopyRect();
+    rect.position.y = -taustapalkki->RectSize().y * osuus;
+    youreHereKohta->SetRect(rect);
+    loppulukko->SetActive(osuus < 1);
+    tasoikoni->SetSprite(DataControl::MineData().GetMineshaftAreaData(pc.MineLevel()).levelIcon);
+}
+
+void KuoppaPalkkiUI::OnPalkkiPainettu() {
+    if (!youreHereAnim->AnimKaynnissa()) youreHereAnim->AloitaAlusta();
+}
+
+void KuoppaPalkkiUI::OnPalloPainettu() {
+    if (!DataControl::PC().IsMaxLevelReached()) {
+        Log::Info("Ei voida viela ottaa seuraavaa planeettaa");
+        return;
+    }
+    UNBUILT;  // the view of all planets opens, at the next one
+}

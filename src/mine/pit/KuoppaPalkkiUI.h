@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class FadeCanvasGroupAnimaatio;
+class Image;
+class Text;
+
+// The bar beside the pit: how far the player has come on this planet, with the next planet at its lower end.
+class KuoppaPalkkiUI : public Component {
+public:
+    void Init();
+
+    void OnPalkkiPainettu();
+    // Leads to the next planet, once this one is done.
+    void OnPalloPainettu();
+
+private:
+    void Refresh();
+
+    Ref<Text> planetTargetLevelteksti;
+    Ref<GameObject> taustapalkki, youreHereKohta;
+    Ref<FadeCanvasGroupAnimaatio> youreHereAnim;
+    Ref<Image> loppukuva, tasoikoni;
+    Ref<GameObject> loppulukko;
+    FIELDS(planetTargetLevelteksti, taustapalkki, youreHereKohta, youreHereAnim, loppukuva, tasoikoni, loppulukko)
+
+    METHODS(OnPalkkiPainettu, OnPalloPainettu)
+    COMPONENT(KuoppaPalkkiUI, Component)
+};

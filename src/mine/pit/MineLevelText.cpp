@@ -1,0 +1,33 @@
+#include "mine/pit/MineLevelText.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "mine/Kaivos.h"
+#include "mine/MineData.h"
+#include "world/PowerMeterControl.h"
+
+DEFINE_COMPONENT(MineLevelText)
+
+void MineLevelText::Init() {
+    DataControl::Kaivos().OnLevelsUp.Add(this, &MineLevelText::Refresh);
+    Refresh();
+    if (!frozenObjects) return;
+    PowerMeterControl& meter = *PowerMeterControl::Instance();
+    meter.OnMittariJaassa.Add(this, &MineLevelText::RefreshIce);
+    meter.OnMittariJaaLoppu.Add(this, &MineLevelText::RefreshIce);
+    RefreshIce();
+}
+
+void MineLevelText::Refresh() {
+    const int level = DataControl::PC().MineLevel();
+    lvlTeksti->SetText("Lvl " + Format(level));
+    if (levelIcon) levelIcon->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
+}
+
+void MineLevelText::RefreshIce() {
+    frozenObjects->SetActive(DataControl::Kaivos().IsFrozen());
+}

@@ -1,0 +1,97 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "animation/MinMax.h"
+#include "engine/data/Template.h"
+#include "engine/objects/Event.h"
+#include "foundation/OnlyInScene.h"
+#include "mine/MineLevelMilestone.h"
+#include "mine/pit/MineshaftLevelObj.h"
+#include "mine/pit/MineshaftRewardObj.h"
+
+class KuoppaPalkkiUI;
+class MineshaftNextRewardUI;
+class SpriteRenderer;
+class Text;
+class TextLabel;
+
+// The pit below the mine, where the player sees how deep he has come: a row for each level, dug out above him and still
+// buried below, with ice where his flames end, and new ores and rewards beside the rows. It is there only while he
+// looks at it, and of all its rows only those that the camera sees.
+class Mineshaft : public OnlyInScene<Mineshaft> {
+public:
+    // Its window opens or closes.
+    void OnMineshaftEntered(bool entered);
+    // Shows how things stand at a level of the mine.
+    void UpdateMineshaft(int level);
+
+    // Of a level, inside the pit.
+    float GetLevelPositionY(int level) const { return pohjaStartPosY - yksittaisenLvlKorkeus * (level - 1); }
+    // How low and how high the camera may go, in the world.
+    MinMax CameraLimits() const;
+
+    // -- its rewards: MineshaftRewards.cpp --
+    static std::shared_ptr<MineshaftSaveData> SaveData();
+    // Gives the player what was taken out of a level: it flies from its marker, or else from the button that takes all.
+    void ClaimReward(RewardHolder reward, int level, Ref<MineshaftRewardObj> marker);
+    void ClaimAllRewards();
+    Event<int> OnMineshaftRewardClaimed;  // with the level
+    void RefreshClaimRewardUI();
+    // The height of a level's marker in the world, or that of the first row if the level has none.
+    float GetWorldPosYOfLevelReward(int level) const;
+
+    // -- buttons --
+    void OnPoistuKuopastaPainettu();
+    void OnClaimNappiPainettu() { ClaimAllRewards(); }
+
+private:
+    void Init();
+    void Refresh();
+    void OnCameraMoved();
+
+    // The camera can go somewhat farther than that.
+    int CameraMinLevel() const;
+    int CameraMaxLevel() const;
+
+    void UpdateBackground(int level);
+    void UpdateYouAreHere(int level);
+    void UpdateLevels();
+    // The row of a level: its own, or one that isn't seen any more.
+    Ref<MineshaftLevelObj> RowFor(int level, MinMaxInt seen);
+    void ShowLevel(MineshaftLevelObj& row, int level);
+
+    Ref<MineshaftRewardObj> GetLevelRewardObj(int level) const;
+    void SetLevelRewardObj(const MineLevelMilestone& milestone);
+    void UpdateLevelRewards();
+    void ClaimNextReward(const MineLevelMilestone& milestone);
+    void RefreshNextRewardUI();
+
+    // On the screen: all of it, the panel that takes all rewards, and the bar towards the planet's end.
+    Ref<GameObject> kuoppaUIObj, palkintoPanel;
+    Ref<Text> palkintoClaimNappiteksti;
+    Ref<KuoppaPalkkiUI> kuoppaPalkkiUI;
+    Ref<MineshaftNextRewardUI> nextRewardUI;
+
+    Template<MineshaftLevelObj> mineshaftLevelObj;
+    Template<MineshaftRewardObj> mineshaftRewardObj;
+    Ref<GameObject> levelsParent, rewardsParent;
+    Ref<SpriteRenderer> tausta, jaaSr;
+    Ref<GameObject> darknessTr;
+    Ref<GameObject> nykyinenKohta;
+    Ref<TextLabel> nykyinenKohtaTeksti;
+    Ref<SpriteRenderer> nykyinenKohtaSr;
+    float yksittaisenLvlKorkeus = 5, pohjaStartPosY = 0;
+    FIELDS(kuoppaUIObj, palkintoPanel, palkintoClaimNappiteksti, kuoppaPalkkiUI, nextRewardUI, mineshaftLevelObj,
+           mineshaftRewardObj, levelsParent, rewardsParent, tausta, jaaSr, darknessTr, nykyinenKohta,
+           nykyinenKohtaTeksti, nykyinenKohtaSr, yksittaisenLvlKorkeus, pohjaStartPosY)
+
+    bool inited = false;
+    std::vector<Ref<MineshaftLevelObj>> levelObjs;
+    std::vector<Ref<MineshaftRewardObj>> levelRewards;  // of all levels that the player has looked at
+
+    METHODS(OnMineshaftEntered, OnPoistuKuopastaPainettu, OnClaimNappiPainettu)
+    COMPONENT(Mineshaft, Component)
+};

@@ -1,0 +1,27 @@
+#include "mine/pit/MineshaftNextRewardUI.h"
+
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "mine/MineLevelMilestone.h"
+
+DEFINE_COMPONENT(MineshaftNextRewardUI)
+
+void MineshaftNextRewardUI::Init(const MineLevelMilestone& milestone) {
+    auto alias = milestone.Reward()->GetRewardAlias();
+    Object().SetActive(alias.has_value());
+    if (!alias) {
+        Log::Error("Alias for reward {} is null.", milestone.Reward()->ToString());
+        return;
+    }
+    nextRewardImage->SetSprite(milestone.isHidden ? hiddenImage : alias->paakuva);
+    nextRewardLevel->SetText(Localization::FromKey("lvl") + " " + Format(milestone.level));
+}
+
+void MineshaftNextRewardUI::SetAlpha(float alpha) {
+    canvasGroup->opacity = alpha;
+}

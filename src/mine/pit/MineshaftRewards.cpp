@@ -1,0 +1,146 @@
+// What lies in the pit, and how the player takes it.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/OresData.h"
+#include "mine/pit/Mineshaft.h"
+#include "mine/pit/MineshaftBuildingController.h"
+#include "mine/pit/MineshaftNextRewardUI.h"
+#include "progression/ChestGenerator.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+#include "world/CameraControl.h"
+
+std::shared_ptr<MineshaftSaveData> Mineshaft::SaveData() {
+    return SaveS::GetFile<MineshaftSaveData>("MineshaftData");
+}
+
+// -- markers --
+
+Ref<MineshaftRewardObj> Mineshaft::GetLevelRewardObj(int level) const {
+    for (const Ref<MineshaftRewardObj>& marker : levelRewards) {
+        if (marker && marker->Milestone().level == level) return marker;
+    }
+    return {};
+}
+
+void Mineshaft::SetLevelRewardObj(const MineLevelMilestone& milestone) {
+    const bool bringsOre =
+        milestone.unlockNextOre && milestone.OreUnlockInd() < std::ssize(DataControl::OresData().ores);
+    const bool hasReward = milestone.Reward() && !milestone.IsRewardClaimed();
+    if ((!bringsOre && !hasReward) || GetLevelRewardObj(milestone.level)) return;
+    Ref<MineshaftRewardObj> marker = levelRewards.emplace_back(mineshaftRewardObj.Make(rewardsParent));
+    marker->Init(milestone, {0, GetLevelPositionY(milestone.level)},
+                 DataControl::Kaivos().MaxCurrentMineshaftRewardLevel() < milestone.level);
+    marker->RefreshPosition(DataControl::PC().MineLevel() >= milestone.level);
+}
+
+void Mineshaft::UpdateLevelRewards() {
+    const int reached = DataControl::Kaivos().MaxCurrentMineshaftRewardLevel();
+    for (const Ref<MineshaftRewardObj>& marker : levelRewards) {
+        if (!marker) continue;
+        if (marker->Milestone().IsRewardClaimed()) {
+            World::Destroy(&marker->Object());
+        } else {
+            marker->RefreshLockedState(reached < marker->Milestone().level);
+            marker->RefreshPosition(DataControl::PC().MineLevel() >= marker->Milestone().level);
+        }
+    }
+    std::erase_if(levelRewards, [](const auto& marker) { return !marker; });
+}
+
+float Mineshaft::GetWorldPosYOfLevelReward(int level) const {
+    const bool hasMarker = DataControl::Kaivos().GetMilestoneForLevel(level).has_value();
+    return Object().Position().y + GetLevelPositionY(hasMarker ? level : 1);
+}
+
+// -- claiming --
+
+void Mineshaft::ClaimReward(RewardHolder reward, int level, Ref<MineshaftRewardObj> marker) {
+    if (PeliControl::IsEvent && reward.tyyppi == RewardType::chest) {
+        for (int i = 0; i < reward.maara.ToInt(); ++i) {
+            DataControl::Inventory().AddChest(
+                ChestGenerator::GetEventChestByLevel(static_cast<ChestType>(reward.alatyyppi), level));
+        }
+    } else {
+        if (reward.IsCoins() || reward.tyyppi == RewardType::nMinutesOfProfit) {
+            reward.maara *= UpgradeControl::Instance()->mineshaftCoinMultiplier;
+        }
+        if (marker) {
+            CoinSplash::AloitaWorld(reward, marker->RewardPosition(), -1, true);
+        } else {
+            const Vector2 button = palkintoClaimNappiteksti->Object().Position().XY();
+            const Camera& camera = CameraControl::Instance()->Cam();
+            CoinSplash::Aloita(reward, camera.ScreenToViewport(Canvas::CanvasToScreen(button)), -1, true);
+        }
+    }
+    UNBUILT;  // in an event, the player hears of the cards that he can find from now on
+    std::shared_ptr<MineshaftSaveData> save = SaveData();
+    save->maxClaimedRewardLevel = std::max(save->maxClaimedRewardLevel, level);
+    const bool hasSoundOfItsOwn = reward.tyyppi == RewardType::chest || reward.tyyppi == RewardType::elixir;
+    if (PeliControl::IsEvent && !hasSoundOfItsOwn) MusicManager::PlaySoundNow("MineshaftReward");
+    OnMineshaftRewardClaimed(level);
+}
+
+void Mineshaft::ClaimAllRewards() {
+    std::vector<MineLevelMilestone> waiting = DataControl::Kaivos().UnclaimedMilestoneRewards();
+    if (waiting.empty()) return;
+    if (PeliControl::IsEvent) {
+        ClaimNextReward(waiting.front());
+    } else {
+        BigDouble coins = 0;
+        for (const MineLevelMilestone& milestone : waiting) {
+            RewardHolder reward = *milestone.ClaimReward();
+            if (reward.IsCoins()) {
+                coins += reward.maara;
+            } else {
+                ClaimReward(reward, milestone.level, {});
+            }
+        }
+        if (coins > 0) ClaimReward({RewardType::coins, coins}, waiting.back().level, {});
+    }
+    RefreshClaimRewardUI();
+    MineshaftBuildingController::RefreshSparklesAnim();
+    UpdateLevelRewards();
+}
+
+// In events, the camera goes from one to the next.
+void Mineshaft::ClaimNextReward(const MineLevelMilestone& milestone) {
+    CameraControl& camera = *CameraControl::Instance();
+    SetLevelRewardObj(milestone);
+    const RewardHolder reward = *milestone.ClaimReward();
+    camera.StartMoveToPos(camera.Position().x, GetWorldPosYOfLevelReward(milestone.level),
+                          reward.tyyppi == RewardType::chest ? 0 : 0.2f);
+    ClaimReward(reward, milestone.level, GetLevelRewardObj(milestone.level));
+}
+
+// -- panels --
+
+void Mineshaft::RefreshClaimRewardUI() {
+    const auto waiting = DataControl::Kaivos().UnclaimedMilestoneRewards().size();
+    palkintoPanel->SetActive(waiting > 0);
+    palkintoClaimNappiteksti->SetText("x" + Format(static_cast<int>(waiting)));
+    RefreshNextRewardUI();
+}
+
+void Mineshaft::RefreshNextRewardUI() {
+    const std::vector<MineLevelMilestone>& milestones = DataControl::Kaivos().Milestones();
+    auto next = std::ranges::find_if(milestones, [](const MineLevelMilestone& milestone) {
+        return milestone.Reward() && !milestone.IsRewardClaimed();
+    });
+    // Those right below can be seen by themselves.
+    constexpr int nakyvissaAlhaalla = 2;
+    const bool isFarDown = next != milestones.end() && next->level > CameraMaxLevel() + nakyvissaAlhaalla;
+    nextRewardUI->Object().SetActive(isFarDown);
+    if (isFarDown) nextRewardUI->Init(*next);
+}

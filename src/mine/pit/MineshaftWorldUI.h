@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "progression/ChestType.h"
+
+class Image;
+class Text;
+
+// Stands before the building over the mine when it can be raised: the chest that this brings, and the button for it.
+class MineshaftWorldUI : public Component {
+public:
+    Ref<GameObject> buildingUpgradeObjs;
+    void SetBuildingRewardChest(ChestType chest);
+
+    void OnClaimTierRewardClick();
+
+private:
+    Ref<Image> buildingUpgradeReward;
+    Ref<Text> buildingUpgradeRewardText;
+    FIELDS(buildingUpgradeObjs, buildingUpgradeReward, buildingUpgradeRewardText)
+
+    METHODS(OnClaimTierRewardClick)
+    COMPONENT(MineshaftWorldUI, Component)
+};

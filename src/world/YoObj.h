@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+// What is only there at night, in something that comes and goes by itself: lights in the windows of a building.
+class YoObj : public Component {
+public:
+    void Refresh();
+
+    void OnCreate() override;
+
+private:
+    COMPONENT(YoObj, Component)
+};
