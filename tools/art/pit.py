@@ -364,6 +364,44 @@ def earth():
     p.save("pit/earth")
 
 
+def crust():
+    """The bedrock between the town's soil and the pit; it repeats sideways."""
+    wide, high = 800, 150
+    p = Picture(wide, high, 7, scale=0.6)
+    luck = random.Random(21)
+    tops = [42, 30, 50, 36, 26, 46, 34, 52, 38, 28]
+    wave = [(i * wide / len(tops), y) for i, y in enumerate(tops + tops[:1])]
+    top = "M" + "L".join(f"{num(x)} {y}" for x, y in wave)
+    p.fill(top + f"V110H0Z", p.gradient("#7A5240", "#5E4038"))
+    p.stroke(top, INK, 7)
+    greys = ("#7D879C", "#8D93A3", "#6C758B", "#99A0AE")
+    for i in range(10):
+        x, w, y = 40 + i * 80, luck.uniform(25, 36), 76 + luck.uniform(-6, 9)
+        h = luck.uniform(17, 27)
+        stone(p, f"{x - w},{y + h * .6} {x - w * .8},{y - h * .5} {x - w * .1},{y - h} {x + w * .8},{y - h * .7} {x + w},{y + h * .5} {x + w * .3},{y + h} {x - w * .6},{y + h}", greys[i % 4], (2, 6), 0.6, 7, line=6)
+    p.save("pit/crust")
+
+
+def mouth():
+    """The shaft's upper end, behind a hatch."""
+    wide, high = 300, 130
+    p = Picture(wide, high, 7, scale=1)
+    p.fill(box(94, 50, 112, 80), mix("#6E5A56", DEEP, 0.5))
+    for x in (120, 180):
+        p.stroke(f"M{x} 50V130", INK, 19)
+        p.stroke(f"M{x} 50V130", WOOD.bottom, 10)
+        p.stroke(f"M{x - 3} 50V130", WOOD.lit, 3)
+    p.stroke("M118 92H182", INK, 17)
+    p.stroke("M118 92H182", WOOD.top, 8)
+    for x in (66, 206):
+        plank(p, x, 40, 28, 90, WOOD, 0.5, False)
+    p.solid(chunk("42,14 258,10 260,50 40,54", 8), DARKWOOD, edge=5, line=7,
+            inside=lambda: p.stroke("M60 36h70M160 28h76", WOOD.shade, 3.5, 0.6))
+    for x in (64, 236):
+        p.solid(oval(x, 32, 7), STEEL, edge=2, line=5)
+    p.save("pit/mouth")
+
+
 def ice():
     """Its upper edge lies on the last level that is warm; it grows downwards."""
     wide, high = 1400, 800
@@ -465,6 +503,8 @@ if __name__ == "__main__":
         for stage, mood in enumerate(("waiting", "fighting", "beaten")):
             row(f"boss-{name}-{mood}", lair(name, stage), 0.7)
     earth()
+    crust()
+    mouth()
     ice()
     darkness()
     reward(True)
