@@ -13,19 +13,74 @@
 
 namespace {
 
-// Very many ores far from any wall are counted by fifty levels at once. These pay nothing: they are worth next to
-// nothing beside the last ones.
-constexpr int MANY_ORES = 5000;
-constexpr int FAR_AWAY = 200;
-constexpr int LEAP = 50;
+// Where very many ores are left, and the next wall is far away, whole levels are passed without a look at them. They
+// pay nothing: beside the last ores they are worth next to nothing.
+constexpr int MANY_ORES = 5000, FAR_AWAY = 200;
+constexpr int LEVELS_OF_LEAP = 50;
 
-// What is left of an average ore that an earthquake has cracked.
+// What an earthquake leaves of an ore.
 constexpr float CRACKED_ORE = 0.3f;
 
-// How many ores of that strength the damage breaks.
-int OresBrokenBy(const BigDouble& damage, const BigDouble& hp, int atMost) {
-    return BigDouble::Clamp(damage / hp, 0, std::max(atMost, 0)).ToInt();
-}
+// Ores that are mined together.
+class OreBatch {
+public:
+    explicit OreBatch(Kaivos& mine, int crackedOres = 0)
+        : crackedOres(crackedOres),
+          mine(mine),
+          level(*mine.level),
+          startLevel(level.Level()),
+          startXp(static_cast<int>(level.CurrentLevelXP())) {}
+
+    MultioreResult result;
+    int crackedOres;      // that are still to come
+    BigDouble hp, value;  // of the current level's average ore
+
+    void LookAtLevel() {
+        std::tie(hp, value) = DataControl::OresData().GetAverageHpAndValueOfLevel(true, true);
+        hp = Kaivos::CalculateLevelAverageHpWithEarthquake(hp, OresToNextLevel(), crackedOres);
+    }
+    // A level that was saved with all its ores mined ends with the next one.
+    int OresToNextLevel() const { return std::max(BigDouble(level.XPTillNextLevel()).ToInt(), 1); }
+    int OresOfLeap() const { return BigDouble(level.XPNeeded(level.Level() + LEVELS_OF_LEAP)).ToInt(); }
+
+    void Leap() {
+        result.oresMined += OresOfLeap();
+        level.AddLevels(LEVELS_OF_LEAP, true);
+    }
+    void PassLevel() {
+        const int ores = OresToNextLevel();
+        result.oresMined += ores;
+        level.AddXP(ores);
+    }
+    void Mine(int count) {
+        result.coins += value * count;
+        result.damageDealt += hp * count;
+        result.oresMined += count;
+        crackedOres = std::max(crackedOres - count, 0);
+    }
+    // Of this level at most.
+    void MineAndLearn(int count) {
+        Mine(count);
+        level.AddXP(count);
+        LookAtLevel();
+    }
+
+    MultioreResult End() {
+        if (result.oresMined == 0) return {};
+        result.levelsGained = level.Level() - startLevel;
+        if (PeliControl::IsEvent) {
+            result.gold = DataControl::MineData().GoldFromOres(startLevel, level.Level(), startXp,
+                                                               static_cast<int>(level.CurrentLevelXP()), true);
+        }
+        mine.HandleOresMinedInBulk(result.oresMined, startLevel, level.Level());
+        return result;
+    }
+
+private:
+    Kaivos& mine;
+    LevelContentCapKaivos& level;
+    const int startLevel, startXp;
+};
 
 }  // namespace
 
@@ -35,71 +90,39 @@ MultioreResult Kaivos::MineMultioresByDmgSurplus(BigDouble dmgSurplus, int maxAl
     const BigDouble averageHp = ores.GetAverageHpOfLevel();
     if (IsMaxLevel() || averageHp <= 0 || averageHp > dmgSurplus) return {};
 
-    const int startLevel = level->Level();
-    const int startXp = static_cast<int>(level->CurrentLevelXP());
+    const int firstFrozen = DataControl::MineData().MaxUnfrozenLevel() + 1, bossLevel = NextBossLevel();
+    const int wall = std::min({firstFrozen, bossLevel, MaxLevel()});
     AbilityEarthquake& earthquake = UpgradeControl::Instance()->EarthquakeAbility;
     const int crackedOres = PeliControl::IsEvent ? earthquake.OresLeft() : 0;
-    const int firstFrozen = DataControl::MineData().MaxUnfrozenLevel() + 1, bossLevel = NextBossLevel();
-    const int limit = std::min({firstFrozen, bossLevel, MaxLevel()});
-    MultioreResult result;
+    OreBatch batch(*this, crackedOres);
 
-    const auto oresOfLeap = [&] { return BigDouble(level->XPNeeded(level->Level() + LEAP)).ToInt(); };
-    const auto isLeapDue = [&] {
-        return maxAllowed - result.oresMined - oresOfLeap() > MANY_ORES && limit - LEAP - level->Level() > FAR_AWAY &&
-               dmgSurplus / ores.GetAverageHpOfLevel(level->Level() + LEAP) > MANY_ORES * 10;
+    const auto canLeap = [&] {
+        return maxAllowed - batch.result.oresMined - batch.OresOfLeap() > MANY_ORES &&
+               wall - LEVELS_OF_LEAP - level->Level() > FAR_AWAY &&
+               dmgSurplus / ores.GetAverageHpOfLevel(level->Level() + LEVELS_OF_LEAP) > MANY_ORES * 10;
     };
-    while (isLeapDue()) {
-        result.oresMined += oresOfLeap();
-        level->AddLevels(LEAP, true);
-    }
+    while (canLeap()) batch.Leap();
 
-    int crackedLeft = crackedOres;
-    int toNextLevel = 0;
-    BigDouble hp, value;
-    const auto lookAtLevel = [&] {
-        std::tie(hp, value) = ores.GetAverageHpAndValueOfLevel(true, true);
-        toNextLevel = BigDouble(level->XPTillNextLevel()).ToInt();
-        hp = CalculateLevelAverageHpWithEarthquake(hp, toNextLevel, crackedLeft);
+    // One less than allowed: the ore that took the blow counts too.
+    const auto breakable = [&] {
+        const int allowed = std::max(maxAllowed - batch.result.oresMined - 1, 0);
+        return batch.hp > 0 ? BigDouble::Clamp((dmgSurplus - batch.result.damageDealt) / batch.hp, 0, allowed).ToInt()
+                            : 0;
     };
-    const auto mine = [&](int count, const BigDouble& hpOfEach) {
-        result.coins += value * count;
-        result.damageDealt += hpOfEach * count;
-        result.oresMined += count;
-        dmgSurplus -= hpOfEach * count;
-        crackedLeft = std::max(crackedLeft - count, 0);
-    };
-    lookAtLevel();
-    while (level->Level() < limit && hp > 0 && dmgSurplus > hp) {
-        const int count = OresBrokenBy(dmgSurplus, hp, std::min(toNextLevel, maxAllowed - result.oresMined - 1));
-        if (count < 1) break;
-        mine(count, hp);
-        if (count < toNextLevel) {
-            level->AddXP(count);
-            break;
-        }
-        level->AddLevel();
-        lookAtLevel();
+    batch.LookAtLevel();
+    while (level->Level() < wall && breakable() > 0) {
+        batch.MineAndLearn(std::min(breakable(), batch.OresToNextLevel()));
     }
 
-    // Before a wall the work goes on, though nothing is learnt there.
-    const int reached = level->Level();
-    const bool isFrozen = reached >= firstFrozen;
-    if ((isFrozen && continueFrozen) || (reached == bossLevel && continueAtBossLevel) ||
-        (reached == MaxLevel() && continueAtMaxLevel)) {
-        const BigDouble cost = isFrozen ? hp + hp / OreStats::FrozenLayerMaxHPDivisor : hp;
-        if (cost > 0) mine(OresBrokenBy(dmgSurplus, cost, maxAllowed - result.oresMined - 1), cost);
+    // Before a wall the work may go on, though nothing is learnt there.
+    const bool isFrozen = level->Level() >= firstFrozen;
+    if ((isFrozen && continueFrozen) || (level->Level() == bossLevel && continueAtBossLevel) ||
+        (IsMaxLevel() && continueAtMaxLevel)) {
+        if (isFrozen) batch.hp += batch.hp / OreStats::FrozenLayerMaxHPDivisor;
+        batch.Mine(breakable());
     }
-
-    if (result.oresMined > 0) {
-        if (PeliControl::IsEvent) {
-            result.gold = DataControl::MineData().GoldFromOres(startLevel, reached, startXp,
-                                                               static_cast<int>(level->CurrentLevelXP()), true);
-            for (int i = crackedLeft; i < crackedOres; ++i) earthquake.Use();
-        }
-        HandleOresMinedInBulk(result.oresMined, startLevel, reached);
-    }
-    result.levelsGained = reached - startLevel;
-    return result;
+    for (int i = batch.crackedOres; i < crackedOres; ++i) earthquake.Use();
+    return batch.End();
 }
 
 BigDouble Kaivos::CalculateLevelAverageHpWithEarthquake(const BigDouble& averageHp, int oresToLevelUp,
@@ -110,51 +133,23 @@ BigDouble Kaivos::CalculateLevelAverageHpWithEarthquake(const BigDouble& average
 }
 
 MultioreResult Kaivos::MineMultioresByCount(int oreCount, bool allowFrozenXp) {
-    const OresData& ores = DataControl::OresData();
-    const MineData& mineData = DataControl::MineData();
-    const int startLevel = level->Level();
-    const int startXp = static_cast<int>(level->CurrentLevelXP());
-    const int limit =
-        std::min({allowFrozenXp ? MaxLevel() : mineData.MaxUnfrozenLevel() + 1, NextBossLevel(), MaxLevel()});
-    const auto toNextLevel = [&] { return BigDouble(level->XPTillNextLevel()).ToInt(); };
-    MultioreResult result;
+    const int firstFrozen = allowFrozenXp ? MaxLevel() : DataControl::MineData().MaxUnfrozenLevel() + 1;
+    const int wall = std::min({firstFrozen, NextBossLevel(), MaxLevel()});
+    OreBatch batch(*this);
+    const auto left = [&] { return std::max(oreCount - batch.result.oresMined, 0); };
 
-    while (oreCount - result.oresMined > MANY_ORES && limit - level->Level() > FAR_AWAY) {
-        const int before = level->Level();
-        result.oresMined += toNextLevel();
-        level->AddLevel();
-        if (level->Level() == before) break;
-    }
-    while (result.oresMined < oreCount) {
-        const auto [hp, value] = ores.GetAverageHpAndValueOfLevel(true, true);
-        const int left = oreCount - result.oresMined, before = level->Level();
-        int count = before < limit ? std::min(toNextLevel(), left) : left;
-        if (before < limit) {
-            if (count == toNextLevel()) {
-                level->AddLevel();
-            } else {
-                level->AddXP(count);
-            }
-            // Where neither ores nor levels move, the rest is mined without learning.
-            if (count == 0 && level->Level() == before) count = left;
-        }
-        result.coins += value * count;
-        result.damageDealt += hp * count;
-        result.oresMined += count;
-    }
-    if (result.oresMined <= 0) return {};
+    while (left() > MANY_ORES && wall - level->Level() > FAR_AWAY) batch.PassLevel();
+    batch.LookAtLevel();
+    while (left() > 0 && level->Level() < wall) batch.MineAndLearn(std::min(left(), batch.OresToNextLevel()));
+    batch.Mine(left());
 
-    result.levelsGained = level->Level() - startLevel;
-    if (PeliControl::IsEvent) {
-        result.gold =
-            mineData.GoldFromOres(startLevel, level->Level(), startXp, static_cast<int>(level->CurrentLevelXP()), true);
-    }
-    HandleOresMinedInBulk(result.oresMined, startLevel, level->Level());
-    OnOresMined(result.oresMined);
+    const MultioreResult result = batch.End();
+    if (result.oresMined > 0) OnOresMined(result.oresMined);
     if (result.levelsGained > 0) OnLevelsUp(result.levelsGained);
     return result;
 }
 
+// Who wants to know of each ore hears only of those of levels that are done.
 void Kaivos::HandleOresMinedInBulk(int oresMined, int startLevel, int endLevel) {
     const OresData& ores = DataControl::OresData();
     const SpecialOre& specialOre = ores.GetRandomSpecialOre();
@@ -162,9 +157,9 @@ void Kaivos::HandleOresMinedInBulk(int oresMined, int startLevel, int endLevel) 
         if (!OnEveryOreMined.HasListeners()) return;
         for (int i = 0; i < count; ++i) OnEveryOreMined(ore, false);
     };
-    int left = oresMined, specialLevels = 0;
-    std::map<int, double> minedOfOre;
-    for (int l = startLevel; l < endLevel && left > 0; ++l) {
+    int specialLevels = 0;
+    std::map<int, double> minedOfOre;  // by their places in the list
+    for (int l = startLevel, left = oresMined; l < endLevel && left > 0; ++l) {
         const int count = std::min(BigDouble(level->XPOfLevel(l)).ToInt(), left);
         left -= count;
         if (IsSpecialLevel(l)) {
@@ -179,12 +174,14 @@ void Kaivos::HandleOresMinedInBulk(int oresMined, int startLevel, int endLevel) 
             tellOfEach(ores.GetOreByIndex(OreType::normal, i), static_cast<int>(std::ceil(share)));
         }
     }
+
     TaskController& tasks = *TaskController::Instance();
     if (specialLevels > 0) specialOre.SetTotalMined(specialOre.TotalMined() + specialLevels);
-    for (const auto& [index, count] : minedOfOre) {
+    for (const auto& [index, mined] : minedOfOre) {
         const OreData& ore = ores.GetOreByIndex(OreType::normal, index);
-        ore.SetTotalMined(ore.TotalMined() + static_cast<int>(count));
-        tasks.TaskPiste(TaskTyyppi::mineTiettyOre, static_cast<int>(count), false, index);
+        const int count = static_cast<int>(mined);
+        ore.SetTotalMined(ore.TotalMined() + count);
+        tasks.TaskPiste(TaskTyyppi::mineTiettyOre, count, false, index);
     }
     tasks.TaskPiste(TaskTyyppi::mineOres, oresMined);
 }

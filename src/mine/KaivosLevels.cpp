@@ -40,8 +40,15 @@ namespace {
 constexpr const char* TIER = "KaivospaikkaLevel";
 constexpr const char* BUILDING_LVL = "MineshaftBuildingLvl";
 constexpr const char* HIGHEST_BUILDING_LVL = "MaxKaivospaikkaRakennettu";
-constexpr const char* SKIN_CUSTOMIZATION_UNLOCKED = "SkinCustomizationUnlocked";
 constexpr float BUILDING_DELAY = 0.5f;
+constexpr int FIRST_BUXES = 40;
+
+// What is given only once has a key of its own: each start looks again at what the current level opens.
+bool IsFirstTime(const char* key) {
+    if (SaveS::HasKey(key)) return false;
+    SaveS::SetKey(key, 1);
+    return true;
+}
 
 }  // namespace
 
@@ -91,9 +98,10 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
 
     Spawner::CheckPredeterminedPowerups(start, end);
     if (opens(points.mineshaft)) TutorialControl::AloitaKuoppaTutorial();
-    if (opens(points.firstArtifact)) oreQueue.push_back(DataControl::OresData().extrat.at(0).nimi.key);
+    const Artifact& firstArtifact = DataControl::OresData().extrat.at(0);
+    if (opens(points.firstArtifact) && firstArtifact.TotalMined() == 0) oreQueue.push_back(firstArtifact.nimi.key);
     if (opens(points.firstOrder)) Spawner::SpawnOstaja();
-    if (opens(points.shop)) OfferControl::SetFreeGiftsAvailable();
+    if (opens(points.shop) && IsFirstTime("FirstShopGifts")) OfferControl::SetFreeGiftsAvailable();
     if (opens(points.timewarpTutorial) && TutorialControl::SaveData()->TimeWarpTutorialState == 0) {
         TutorialControl::StartTimewarpTutorial();
     }
@@ -112,10 +120,9 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
         SlidingNotificationUI::NaytaYleisIlmoitus("VipPass");
     }
     if (opens(points.skillTree) && !TutorialControl::SaveData()->IsSkillTreeTutorialCompleted) OnSkillTreeUnlocked();
-    if (opens(points.skinCustomization) && !SaveS::HasKey(SKIN_CUSTOMIZATION_UNLOCKED)) {
+    if (opens(points.skinCustomization) && IsFirstTime("SkinCustomizationUnlocked")) {
         SlidingNotificationUI::NaytaYleisIlmoitus("Customizations");
-        DataControl::Inventory().AddDecotokens(40, Rarity::common);
-        SaveS::SetKey(SKIN_CUSTOMIZATION_UNLOCKED, 1);
+        DataControl::Inventory().AddDecotokens(FIRST_BUXES, Rarity::common);
     }
     if (opens(points.parkingLot)) {
         SlidingNotificationUI::NaytaYleisIlmoitus("ZizidUdUziv");
@@ -157,13 +164,11 @@ bool Kaivos::IsConsultantUnlocked() const {
 }
 
 void Kaivos::CheckIfCanUpgradeMineshaftBuilding() {
-    if (!CanUpgradeMineshaftBuilding()) return;
-    if (mineshaftBuildingLvl < HighestMineshaftBuildingLvlReached()) {
-        // It stood there before the player moved on.
+    // What stood there before the player moved on is built again by itself.
+    while (CanUpgradeMineshaftBuilding() && mineshaftBuildingLvl < HighestMineshaftBuildingLvlReached()) {
         UpgradeMineshaftBuilding(false);
-    } else {
-        MineshaftBuildingController::SetTierLevelUpObjs();
     }
+    if (CanUpgradeMineshaftBuilding()) MineshaftBuildingController::SetTierLevelUpObjs();
 }
 
 void Kaivos::UpgradeMineshaftBuilding(bool giveReward) {
@@ -219,12 +224,14 @@ void Kaivos::MineCurrentOreOrBoss() {
 }
 
 void Kaivos::SetMineLevel(int newLevel) {
-    const int oldLevel = level->Level();
+    newLevel = std::clamp(newLevel, 1, MaxLevel());
     HoldOres();
     MineCurrentOreOrBoss();
+    const int oldLevel = level->Level();
     level->ResetTo(newLevel, BigDouble(level->XPNeeded(0, newLevel)).ToInt());
     IsBossLevelActive = false;
     SetBossUI(false, false);
+    TotalOresUnlockedCache = DataControl::MineData().OrejaAvattu(newLevel);
     SetOreHPAndValueMultipliers(newLevel);
     DataControl::Inventory().RefreshFreezingState();
     oreQueue.clear();
@@ -237,7 +244,7 @@ void Kaivos::SetMineLevel(int newLevel) {
 void Kaivos::CheatLevels(int levelsToAdd) {
     HoldOres();
     MineCurrentOreOrBoss();
-    const double ores = level->XPNeeded(level->Level() + levelsToAdd);
-    DataControl::Inventory().AddCoins(MineMultioresByCount(BigDouble(ores).ToInt(), false).coins);
+    const BigDouble ores = level->XPNeeded(level->Level() + levelsToAdd);
+    DataControl::Inventory().AddCoins(MineMultioresByCount(ores.ToInt(), false).coins);
     ReleaseOres();
 }

@@ -6,7 +6,6 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "mine/Kaivos.h"
-#include "mine/LevelContentCap.h"
 #include "mine/MineData.h"
 #include "mine/OreStats.h"
 #include "mine/world/MineCart.h"
@@ -16,9 +15,69 @@
 namespace {
 
 constexpr float TUTORIAL_STEP_OF_MINERS = 1.72f;
-// The miners notice a new ore that much later.
-constexpr double SECONDS_LOST_EACH_TRIP = 0.05;
+// From when an ore lies there until the next blow.
+constexpr double SECONDS_TILL_BLOW = 0.05;
+constexpr double SHORTEST_AUTOBUY_INTERVAL = 5;
 constexpr int MOST_STEPS = 1000;
+
+// The seconds that the mine is still to work, and for how many of them coins are doubled and upgrades buy themselves.
+struct SecondsAway {
+    double all, boosted, autobuying;
+
+    void Pass(double seconds) {
+        for (double* left : {&all, &boosted, &autobuying}) *left -= seconds;
+    }
+};
+
+// The ore under work comes first. No other follows it while time passes.
+void MineOreOnGround(Kaivos& mine, const BigDouble& dps, SecondsAway& away) {
+    // During a fight every blow would go to the boss.
+    if (!mine.oreStats || mine.IsBossSpawned()) return;
+    const double seconds = (mine.oreStats->HPLeft() / dps).ToDouble();
+    const BigDouble damage = BigDouble::Min(dps * away.all, mine.CurrentOreHPLeft());
+    mine.ForceOreToGround();
+    away.Pass(seconds);
+    mine.DealDamage(damage, DamageType::AutoMiner, -1, false);
+}
+
+// All others: as many as the miners break and the cart can bring.
+MultioreResult MineWhileAway(Kaivos& mine, BigDouble dps, SecondsAway away) {
+    UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const int oresOfTrip = std::max(1, upgrades.multioremineCap);
+    const double trip = MineCart::ShortestTrip() + SECONDS_TILL_BLOW;
+    const double autobuyInterval = std::max(SHORTEST_AUTOBUY_INTERVAL, away.autobuying / 20);
+    double untilAutobuy = autobuyInterval;
+    double unused = 0;  // of the step before
+    MultioreResult total;
+    for (int i = 1; away.all > 1; ++i) {
+        if (i == MOST_STEPS) {
+            Analytics::Log(fmt::format("PassTimeAndGetOfflineMoney failed to terminate. Reached {} iterations", i));
+            break;
+        }
+        const bool isBoosted = away.boosted > 0, buysUpgrades = away.autobuying > 0;
+        double seconds = away.all;
+        if (isBoosted) seconds = std::min(seconds, away.boosted);
+        if (buysUpgrades) seconds = std::min(seconds, untilAutobuy);
+        seconds += unused;
+
+        const int mostOres = BigDouble(std::floor(seconds / trip) * oresOfTrip).ToInt();
+        MultioreResult mined = mine.MineMultioresByDmgSurplus(dps * seconds, mostOres, true, true, false);
+        const double used = double(mined.oresMined) / oresOfTrip * trip + (mined.damageDealt / dps).ToDouble();
+        unused = std::max(seconds - used, 0.0);
+        if (isBoosted) mined.coins *= UpgradeControl::AdBoostKerroin();
+        total = total + mined;
+
+        away.Pass(seconds);
+        untilAutobuy -= seconds;
+        if (buysUpgrades && untilAutobuy <= 0) {
+            DataControl::Inventory().AddCoins(std::exchange(total.coins, 0));
+            untilAutobuy = autobuyInterval;
+            upgrades.Autobuy();
+            dps = upgrades.DPS();
+        }
+    }
+    return total;
+}
 
 }  // namespace
 
@@ -29,60 +88,21 @@ MultioreResult Kaivos::PassTimeAndGetOfflineMoney(double seconds, double adBoost
         return {};
     }
     UpgradeControl& upgrades = *UpgradeControl::Instance();
-    const int startLevel = level->Level();
-    const int oresOfTrip = std::max(1, upgrades.multioremineCap);
-    const double trip = MineCart::ShortestTrip() + SECONDS_LOST_EACH_TRIP;
-
-    double left = usedTimewarp ? seconds : std::clamp(seconds, 0.0, upgrades.Offlineaika());
-    // A boost that still runs multiplies everything by itself.
-    double boostedLeft = upgrades.AdBoostAikaaJaljella() > 0 ? 0 : std::clamp(adBoostTimePassed, 0.0, left);
-    double autobuyLeft = std::clamp(autobuyTimePassed, 0.0, left);
-    if (autobuyLeft > 5) upgrades.Autobuy();
-    BigDouble dps = upgrades.DPS();
+    const double all = usedTimewarp ? seconds : std::clamp(seconds, 0.0, upgrades.Offlineaika());
+    // A boost that still runs multiplies every coin by itself.
+    const double boosted = upgrades.AdBoostAikaaJaljella() > 0 ? 0 : std::clamp(adBoostTimePassed, 0.0, all);
+    SecondsAway away{all, boosted, std::clamp(autobuyTimePassed, 0.0, all)};
+    if (away.autobuying > SHORTEST_AUTOBUY_INTERVAL) upgrades.Autobuy();
+    const BigDouble dps = upgrades.DPS();
     if (dps <= 0) return {};
 
     HoldOres();
-    if (oreStats) {
-        const double secondsOfOre = (oreStats->HPLeft() / dps).ToDouble();
-        const BigDouble damage = BigDouble::Min(dps * left, CurrentOreHPLeft());
-        ForceOreToGround();
-        for (double* time : {&left, &boostedLeft, &autobuyLeft}) *time -= secondsOfOre;
-        DealDamage(damage, DamageType::AutoMiner, -1, false);
-    }
-
-    const double autobuyInterval = std::max(5.0, autobuyLeft / 20);
-    double untilAutobuy = autobuyInterval;
-    double unused = 0;  // of the step before
-    MultioreResult total;
-    for (int i = 1; left > 1; ++i) {
-        if (i >= MOST_STEPS) {
-            Analytics::Log(
-                fmt::format("PassTimeAndGetOfflineMoney failed to terminate. Reached {} iterations", MOST_STEPS));
-            break;
-        }
-        double step = left;
-        if (boostedLeft > 0) step = std::min(step, boostedLeft);
-        const bool buysUpgrades = autobuyLeft > 0;
-        if (buysUpgrades) step = std::min(step, untilAutobuy);
-        const double time = unused + step;
-        const int mostOres = BigDouble(std::floor(time / trip) * oresOfTrip).ToInt();
-        MultioreResult mined = MineMultioresByDmgSurplus(dps * time, mostOres, true, true, false);
-        const double used = double(mined.oresMined) / oresOfTrip * trip + (mined.damageDealt / dps).ToDouble();
-        unused = std::max(time - used, 0.0);
-        if (boostedLeft > 0) mined.coins *= UpgradeControl::AdBoostKerroin();
-        total = total + mined;
-        for (double* budget : {&left, &boostedLeft, &autobuyLeft, &untilAutobuy}) *budget -= time;
-        if (buysUpgrades && untilAutobuy <= 0) {
-            DataControl::Inventory().AddCoins(total.coins);
-            total.coins = 0;
-            untilAutobuy = autobuyInterval;
-            upgrades.Autobuy();
-            dps = upgrades.DPS();
-        }
-    }
-
+    MineOreOnGround(*this, dps, away);
+    MultioreResult total = MineWhileAway(*this, dps, away);
     OnOresMined(total.oresMined);
-    if (level->Level() > startLevel) OnLevelsUp(level->Level() - startLevel);
+    // The ore on the ground has told of its own.
+    if (total.levelsGained > 0) OnLevelsUp(total.levelsGained);
+
     total.coins *= DataControl::MineData().offlineArtifactMultiplier;
     if (usedTimewarp && total.coins < promisedTimewarpEarnings) {
         total.coins = std::exchange(promisedTimewarpEarnings, 0);
