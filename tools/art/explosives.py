@@ -221,12 +221,12 @@ def nuke():
         hot = i < 4
         rim, body, light = ("#E5483B", "#FF8A34", "#FFD257") if i < 3 else ("#B8574E", "#E88A5A", "#F7C98A") if hot else SMOKE
         foot = [(a * s, -30 + (k % 2) * 16, 90 * (0.8, 1, 1.1, 1)[i - 1]) for k, a in enumerate((-400, -300, -200, -100, 0, 100, 200, 300, 400)) for s in ((0.55, 0.85, 1.05, 1.15)[i - 1],)]
-        top = ground - (270, 560, 700, 740)[i - 1]
+        top = ground - (270, 560, 650, 665)[i - 1]
         stem = [(luck.uniform(-26, 26), ground - 40 - k * 74, 112 - 8 * min(k, 6)) for k in range(int((ground - top) / 74))]
         layers = [(1, 0, rim), (0.9, -6, body), (0.6, -16, light)]
         cloud(p, x, 0, stem, layers)
         cloud(p, x, ground, foot, layers)
-        r = (240, 270, 300, 310)[i - 1]
+        r = (240, 270, 290, 300)[i - 1]
         cap = [(a * 1.34, b * 0.72, s) for a, b, s in lumps(luck, 11, r, 0.72)]
         cloud(p, x, top, cap, layers + ([(0.34, -20, "#FFF7D6")] if i == 1 else []))
         if i > 1:

@@ -3,23 +3,25 @@
 #include "animation/KokoAnimaatio.h"
 #include "animation/LiikeAnimaatio.h"
 #include "animation/ScreenShake.h"
+#include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/render/SpriteRenderer.h"
 #include "mine/Boss.h"
+#include "mine/Kaivos.h"
 
 DEFINE_COMPONENT(BossObject)
 
-void BossObject::Init(Boss& newBoss) {
-    boss = &newBoss;
+void BossObject::Init(Boss& boss) {
+    particles = &boss.Data().particleSetup;
     skin = std::make_shared<Material>();
     for (const Ref<SpriteRenderer>& part : Object().GetAllBelow<SpriteRenderer>()) part->material = skin;
-    if (const auto& effect = boss->Data().particleSetup.damageParticle) {
-        damageParticle = effect.MakeAt(CorePosition(), &Object())->Get<ParticleSystem>();
+    if (particles->damageParticle) {
+        damageParticle = particles->damageParticle.MakeAt(CorePosition(), &Object())->Get<ParticleSystem>();
     }
-    if (boss->IsAlive()) {
-        boss->OnDeath.Add(this, &BossObject::OnDeath);
+    if (boss.IsAlive()) {
+        boss.OnDeath.Add(this, &BossObject::OnDeath);
     } else {
         OnDeath();
     }
@@ -35,14 +37,12 @@ void BossObject::HandleDamage(DamageType type) {
         tapAnimation->AloitaAlusta();
         hurtSeconds = 0.2f;
     }
-    const BossParticleSetup& particles = boss->Data().particleSetup;
-    const MinMaxValittava& count = isTap ? particles.emitCountOnTap : particles.emitCountOnOther;
+    const MinMaxValittava& count = isTap ? particles->emitCountOnTap : particles->emitCountOnOther;
     if (damageParticle) damageParticle->Emit(static_cast<int>(count.Arvo()));
-    ShowHealth();
 }
 
-void BossObject::ShowHealth() {
-    float left = std::clamp((boss->HP() / boss->startHp).ToFloat(), 0.0f, 1.0f);
+void BossObject::ShowHealth(const Boss& boss) {
+    float left = std::clamp((boss.HP() / boss.startHp).ToFloat(), 0.0f, 1.0f);
     auto stage = static_cast<std::size_t>((1 - left) * coreStages.size());
     corePicture->SetSprite(coreStages.at(std::min(stage, coreStages.size() - 1)));
     bool isWeak = left < 1 / 3.0f;
@@ -50,13 +50,14 @@ void BossObject::ShowHealth() {
 }
 
 void BossObject::OnUpdate() {
-    if (hurtSeconds <= 0) return;
-    hurtSeconds -= Time::Delta();
-    skin->flash = std::max(hurtSeconds, 0.0f) * 2;
-    if (hurtSeconds <= 0) ShowHealth();
+    // When he has just been ended, his view is still there for the rest of the frame.
+    const Boss* boss = DataControl::Kaivos().currentBoss.get();
+    if (!boss) return;
+    hurtSeconds = std::max(hurtSeconds - Time::Delta(), 0.0f);
+    skin->flash = hurtSeconds * 2;
+    ShowHealth(*boss);
 }
 
 void BossObject::OnDeath() {
-    const auto& effect = boss->Data().particleSetup.deathParticle;
-    if (effect) effect.MakeAt(CorePosition(), Object().Parent());
+    if (particles->deathParticle) particles->deathParticle.MakeAt(CorePosition(), Object().Parent());
 }

@@ -10,6 +10,7 @@
 
 class Animaatio;
 class Boss;
+struct BossParticleSetup;
 class KokoAnimaatio;
 class LiikeAnimaatio;
 class ParticleSystem;
@@ -31,7 +32,7 @@ private:
     void OnLanded();
     void OnDeath();
     // Less and less of him is whole, and he looks like it.
-    void ShowHealth();
+    void ShowHealth(const Boss& boss);
 
     Ref<LiikeAnimaatio> liike;  // his entrance, which ends with a shake
     Ref<ScreenShake> movementScreenShake;
@@ -42,7 +43,7 @@ private:
     Asset<Sprite> faceIdle, faceHurt;
     FIELDS(liike, movementScreenShake, tapAnimation, core, corePicture, face, coreStages, faceIdle, faceHurt)
 
-    Boss* boss = nullptr;
+    const BossParticleSetup* particles = nullptr;
     Ref<ParticleSystem> damageParticle;
     std::shared_ptr<Material> skin;  // all his parts share it
     float hurtSeconds = 0;           // left, since the last tap
