@@ -1,0 +1,100 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "mine/Boss.h"
+#include "mine/Kaivos.h"
+#include "mine/MineShopData.h"
+#include "mine/world/BossObject.h"
+#include "mine/world/MineCart.h"
+#include "mine/world/MineCartExplosives.h"
+#include "mine/world/Miner.h"
+#include "mine/world/OreObj.h"
+#include "mine/world/TyoukkoControl.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// What stands, rolls and flies before the mine of the real game.
+class MineYardTest : public testing::Test {
+protected:
+    MineYardTest() { game.Run(4); }
+
+    static void BreakOre() {
+        Kaivos& mine = DataControl::Kaivos();
+        mine.DealDamage(mine.CurrentOreHPLeft(), DamageType::Cheat, -1, false);
+    }
+    Vector2 OrePlace() const { return kaivos.currentOre->Object().Position().XY(); }
+
+    GameHarness game{{.scene = "Peli"}};
+    Kaivos& kaivos = DataControl::Kaivos();
+};
+
+TEST_F(MineYardTest, OresComeAsFastAsTheIncomeCounts) {
+    auto framesOf = [&](int ores) {
+        int frames = 0;
+        for (int i = 0; i < ores; ++i) {
+            BreakOre();
+            for (; !kaivos.IsCurrentOreReadyToMine() && frames < 1000; ++frames) game.Run(1 / 60.0);
+        }
+        return frames;
+    };
+    framesOf(1);  // the first one lay there for a while, so the next one takes its time
+    EXPECT_NEAR(framesOf(8) / 60.0 / 8, MineCart::ShortestTrip(), 0.02);
+}
+
+TEST_F(MineYardTest, AnOreIsDroppedOnceWhereverItWasCalledFrom) {
+    const Vector2 ground = OrePlace(), start = MineCart::Track().vasPaatykohta;
+    for (float cooldown : {0.0f, 1.0f}) {
+        kaivos.karry->SetCooldown(cooldown);
+        BreakOre();
+        game.Run(0.1);
+        kaivos.ForceOreToGround();
+        game.Run(2);
+        EXPECT_TRUE(kaivos.IsCurrentOreReadyToMine());
+        EXPECT_GT(kaivos.SecondsSinceOreLanded(), 1.9);
+        EXPECT_LT((OrePlace() - ground).Length(), 0.01) << "it has set off again";
+        EXPECT_LT((kaivos.karry->Object().Position().XY() - start).Length(), 0.01);
+    }
+}
+
+TEST_F(MineYardTest, EveryMinerHasAPlaceOfHisOwn) {
+    std::set<std::pair<float, float>> places;
+    const auto& miners = DataControl::MineShopData().autominerhahmot;
+    for (const AutominerinHahmoSetup& miner : miners) {
+        kaivos.tyoukkoControl->SpawnMinerIfNew({true, miner.autominer}, miner.HahmoInd());
+        Vector2 place = kaivos.tyoukkoControl->HaeVastaavaMiner(miner.HahmoInd())->Object().Position().XY();
+        places.emplace(place.x, place.y);
+    }
+    EXPECT_EQ(places.size(), miners.size());
+    EXPECT_FALSE(places.contains({0.0f, 0.0f}));
+}
+
+TEST_F(MineYardTest, AnExplosiveGoesOffEvenIfItCannotBeThrown) {
+    Rajahde lost;
+    lost.toiminto = KaivosBoostToiminto::kaivoksestaResurssit;
+    ExpectError("has nothing to throw");
+    kaivos.rajahdeKarry->AloitaSpawn(lost);
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::locked);
+    game.Run(0.5);
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
+    EXPECT_FALSE(kaivos.IsOreOnGround);
+}
+
+TEST_F(MineYardTest, ATapFellsABoss) {
+    kaivos.SetMineLevel(12);
+    game.Run(1);
+    kaivos.SpawnBossIfBossLevelActive();
+    game.Run(1);
+    ASSERT_TRUE(kaivos.currentBossObject);
+    kaivos.currentBoss->AddDamage(kaivos.currentBoss->HP(), DamageType::Cheat);
+    kaivos.DealDamage(1, DamageType::Tap, -1, false);
+    EXPECT_FALSE(kaivos.currentBossObject);
+    game.Run(4);
+    EXPECT_TRUE(game.Find("Yard/Boss").Children().empty()) << "what is left of him goes, too";
+}
+
+}  // namespace
