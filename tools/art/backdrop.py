@@ -319,8 +319,8 @@ def clay_town(p):
 # --- When it gets too hot
 
 def burning_horizon(p):
-    """The far end of the world, and it has begun."""
-    p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="{c}" stop-opacity="{a}"/>' for o, c, a in ((0, "#6B3F4E", 1), (0.3, "#B5483F", 1), (0.62, "#F2745C", 1), (0.82, "#FFB04A", 1), (1, "#FFE08A", 1))) + "</linearGradient>")
+    """The far end of the world, and it has begun. It comes into sight slowly, so its upper edge, behind the ash, is soft."""
+    p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="{c}" stop-opacity="{a}"/>' for o, c, a in ((0, "#6B3F4E", 0), (0.08, "#7E404A", 1), (0.3, "#B5483F", 1), (0.62, "#F2745C", 1), (0.82, "#FFB04A", 1), (1, "#FFE08A", 1))) + "</linearGradient>")
     p.fill(box(0, 0, 1000, 900), "url(#fire)")
     for x, y, half in ((110, 600, 210), (420, 500, 270), (760, 580, 230), (960, 650, 160), (-40, 650, 160)):
         p.fill(f"M{x - half} 900L{x - 46} {y + 16}Q{x} {y + 40} {x + 46} {y + 16}L{x + half} 900Z", "#5A2B40")
