@@ -8,6 +8,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "economy/PowerupControl.h"
+#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/Numbers.h"
 #include "foundation/Unbuilt.h"
@@ -60,6 +61,7 @@ BigDouble UpgradeControl::CalculateCPS() const {
 int UpgradeControl::OresPerHit(const BigDouble& damage, const BigDouble& oreHP) const {
     const Kaivos& mine = DataControl::Kaivos();
     if (damage <= oreHP * 2 || mine.IsFrozen() || mine.IsMaxLevel()) return 1;
+    if (!DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) return 1;
     double ores = 0, weights = 0;
     for (const auto& [miner, minerDamage] : mine.mineValues->DamageOfMiner) {
         const float interval = std::max(DataControl::MineShopData().AutominerInterval(miner), SHORTEST_INTERVAL);

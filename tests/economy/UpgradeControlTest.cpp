@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/PowerupControl.h"
+#include "mine/LevelContentCap.h"
 #include "mine/MineShopData.h"
 #include "mine/MineValues.h"
 #include "mine/OresData.h"
@@ -17,11 +18,25 @@ class UpgradeControlTest : public MinePlayer {
 protected:
     UpgradeControlTest() {
         inventory->Init(true);
+        pc->SetEnabled(false);
         hub->Init();
         kaivos->Init();
     }
 
-    Ref<Inventory> inventory = pc->Object().Add<Inventory>();
+    // Of a level with every miner at work.
+    void Mine(int level, int upgradeLevels) {
+        inventory->AddFlames(1e30, true);
+        kaivos->SetMineLevel(level);
+        for (auto& upgrade : kaivos->mineUpgrades) {
+            if (upgrade->data.tier > 1 || upgrade->data.typeData->tyyppi != MineUpgradeType::minerDamage) continue;
+            upgrade->SetLevel(upgradeLevels);
+            kaivos->OnMineUpgradePurchased(*upgrade);
+        }
+    }
+    static void Run(double seconds) {
+        for (int i = 0; i < seconds * 60; ++i) World::Update(1 / 60.0);
+    }
+
     Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
 };
 
@@ -65,6 +80,36 @@ TEST_F(UpgradeControlTest, DiscountsMultiply) {
     EXPECT_FLOAT_EQ(hub->KarttaKauppaAlennuskerroin(), 0.04f);
     hub->karttakauppaAlennus = 3;
     EXPECT_EQ(hub->KarttaKauppaAlennuskerroin(), 0) << "never paid for buying";
+}
+
+TEST_F(UpgradeControlTest, EpicUpgradesAddToTheOrdinary) {
+    const double withoutAny = hub->Offlineaika();
+    for (auto& upgrade : kaivos->diamondUpgrades) upgrade->AddLevel();
+    hub->PaivitaTimanttikertoimet();
+    EXPECT_EQ(withoutAny, 3600);
+    EXPECT_EQ(hub->Offlineaika(), 5400);
+    EXPECT_FLOAT_EQ(hub->pelinMultiplier, 1.1f);
+    EXPECT_FLOAT_EQ(hub->criticalKerroin, 11);
+}
+
+// It is an estimate, which leaves out artifacts and how long miners swing their picks at nothing.
+TEST_F(UpgradeControlTest, TheMineEarnsAboutWhatIsPromised) {
+    struct Case {
+        const char* what;
+        int level, upgradeLevels;
+    };
+    for (const Case& c : {Case{"ores take many blows", 10, 20}, Case{"ores are hardly there", 5, 200},
+                          Case{"a blow is enough for several", 35, 700}}) {
+        Mine(c.level, c.upgradeLevels);
+        const BigDouble before = inventory->Coins();
+        BigDouble promised;
+        for (int i = 0; i < 100; ++i) {
+            promised += hub->CalculateCPS() * 60;
+            Run(60);
+        }
+        const double share = ((inventory->Coins() - before) / promised).ToDouble();
+        EXPECT_TRUE(0.5 < share && share < 1.7) << "where " << c.what << ", it earns " << share << " times as much";
+    }
 }
 
 }  // namespace
