@@ -5,6 +5,7 @@ A row is five world units high. The shaft runs through its middle, so that any r
 and the level's number hangs on the board at its top. A new look is one entry in ROOMS.
 """
 
+import math
 import random
 
 from bosses import BOSSES, whole
@@ -438,6 +439,28 @@ def darkness():
     p.save("pit/darkness")
 
 
+# --- The flame gauge on the screen
+
+def gauge():
+    """From ice to heat; the needle turns by 110 degrees to either side."""
+    x, y, r = 56, 56, 40
+    arc = f"M{num(x - r * 0.94)} {num(y + r * 0.342)}A{r} {r} 0 1 1 {num(x + r * 0.94)} {num(y + r * 0.342)}"
+    p = Picture(112, 88, 3)
+    p.stroke(arc, INK, 24)
+    colours = ("#4AA3CF", "#8AD4F0", "#F5E6A8", "#F5B13D", "#E5604D")
+    for turn in range(-110, 110, 4):
+        share = (turn + 110) / 220 * 4
+        at = [(num(x + r * math.sin(math.radians(t))), num(y - r * math.cos(math.radians(t)))) for t in (turn, turn + 4)]
+        p.stroke(f"M{at[0][0]} {at[0][1]}L{at[1][0]} {at[1][1]}", mix(colours[int(share)], colours[int(share) + 1], share % 1), 17)
+    for turn in (-60, 0, 60):
+        a = math.radians(turn)
+        p.stroke(f"M{num(x + (r - 7) * math.sin(a))} {num(y - (r - 7) * math.cos(a))}L{num(x + (r + 7) * math.sin(a))} {num(y - (r + 7) * math.cos(a))}", INK, 2.5, 0.5)
+    p.save("ui/flame-dial")
+    p = Picture(20, 60, 3, pivot="0.5 0.167")
+    p.solid("M10 3L15.5 47Q16 56 10 56Q4 56 4.5 47Z", Tone("#FFFFFF", "#FFFFFF", "#F4EBDD", "#D9C9AE"), edge=2)
+    p.save("ui/flame-needle")
+
+
 # --- Markers beside the rows
 
 def reward(open_):
@@ -505,6 +528,7 @@ if __name__ == "__main__":
     earth()
     crust()
     mouth()
+    gauge()
     ice()
     darkness()
     reward(True)

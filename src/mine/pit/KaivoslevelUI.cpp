@@ -1,0 +1,36 @@
+#include "mine/pit/KaivoslevelUI.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/MineData.h"
+
+DEFINE_COMPONENT(KaivoslevelUI)
+
+void KaivoslevelUI::Init() {
+    Kaivos& kaivos = DataControl::Kaivos();
+    kaivos.OnOresMined.Add(this, &KaivoslevelUI::PaivitaLeveltiedot);
+    kaivos.OnLevelsUp.Add(this, &KaivoslevelUI::PaivitaLeveltiedot);
+    kaivos.OnLevelsUp.Add(this, &KaivoslevelUI::PaivitaMittaritiedot);
+    DataControl::Inventory().OnFlamesChanged.Add(this, &KaivoslevelUI::PaivitaMittaritiedot);
+    PaivitaLeveltiedot();
+    PaivitaMittaritiedot();
+}
+
+void KaivoslevelUI::PaivitaLeveltiedot() {
+    const LevelContent& level = *DataControl::Kaivos().level;
+    levelteksti->SetText("Lvl " + Format(level.Level()));
+    expteksti->SetText(level.ProgressString());
+    palkkiImg->SetFill(level.LevelProgressPercentage());
+    uiBlokkiSiivuImg->SetSprite(DataControl::MineData().GetMineshaftAreaData(level.Level()).levelIcon);
+}
+
+void KaivoslevelUI::PaivitaMittaritiedot() {
+    const int ahead = DataControl::MineData().MaxUnfrozenLevel() - DataControl::Kaivos().level->Level();
+    lvlsEteneeTeksti->SetText(ahead > 0 ? "+" + Format(ahead + 1) : "");
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "core/InitPCComponent.h"
+
+class Image;
+class Text;
+
+// How far the mine has come, in all that there is to tell: its level, how much of that is done, and how many more
+// levels the player's flames will do for.
+class KaivoslevelUI : public InitPCComponent {
+public:
+    void Init() override;
+    void PaivitaLeveltiedot();
+    void PaivitaMittaritiedot();
+
+private:
+    Ref<Text> levelteksti, expteksti, lvlsEteneeTeksti;
+    Ref<Image> palkkiImg, uiBlokkiSiivuImg;
+    FIELDS(levelteksti, expteksti, lvlsEteneeTeksti, palkkiImg, uiBlokkiSiivuImg)
+
+    COMPONENT(KaivoslevelUI, InitPCComponent)
+};
