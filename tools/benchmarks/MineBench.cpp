@@ -4,6 +4,9 @@
 
 #include "Bench.h"
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
 #include "engine/app/GameLoop.h"
 #include "engine/files/Files.h"
 #include "engine/render/Camera.h"
@@ -11,9 +14,39 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/UI.h"
 #include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/MineShopData.h"
+#include "mine/pit/Mineshaft.h"
 #include "mine/world/TyoukkoControl.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+// Deep down on the third planet, with the pit open.
+static void MeasureLevelUp(Screen& screen, const StartOptions& options) {
+    GameLoop loop(screen, options);
+    auto run = [&] {
+        for (int i = 0; i < 150; ++i) loop.Update(1 / 60.0);
+    };
+    run();
+    Kaivos& mine = DataControl::Kaivos();
+    DataControl::Inventory().AddFlames(1e30, true);
+    mine.SetMineLevel(200);
+    CameraControl::Instance()->AsetaNSwipePaikkaManuaalisesti(static_cast<int>(SwipePoint::Mineshaft));
+    UIControl::Instance()->AsetaKuoppaJosMahdollista();
+    run();
+    auto gainLevel = [&] {
+        double seconds = Bench::Seconds([&] {
+            mine.MineMultioresByCount(static_cast<int>(mine.level->XPTillNextLevel()), true);
+            loop.Update(1 / 60.0);
+        });
+        if (!Mineshaft::Instance()->Shown() || mine.level->Level() <= 200)
+            throw std::runtime_error("no level was gained");
+        run();
+        return seconds * 1000;
+    };
+    Bench::Print("mine.levelup", Bench::Median(gainLevel), "ms");
+}
 
 // The mine at its busiest, all but what the GPU does: every miner strikes as often as he can, and coins lie about.
 BENCH(mine) {
@@ -61,6 +94,9 @@ BENCH(mine) {
             return seconds * 1000 / 200;
         };
         Bench::Print("mine.tap", Bench::Median(tap), "ms");
+        DataControl::PC().SetPrestige(2);
+        SaveS::SerializeFiles(true);
     }
+    MeasureLevelUp(screen, options);
     Files::Delete(folder);
 }

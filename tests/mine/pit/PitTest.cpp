@@ -1,0 +1,111 @@
+#include <gmock/gmock.h>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/objects/World.h"
+#include "engine/render/SpriteRenderer.h"
+#include "mine/Kaivos.h"
+#include "mine/pit/Mineshaft.h"
+#include "mine/pit/MineshaftBuildingController.h"
+#include "tests/GameHarness.h"
+#include "world/CameraControl.h"
+
+namespace {
+
+// The real game, at the lift.
+class PitTest : public testing::Test {
+protected:
+    PitTest() {
+        game.Run(4);
+        DataControl::Inventory().AddFlames(1000, true);
+        DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mineshaft);
+        game.Run(0.5);
+    }
+    void GoDownAt(int level) {
+        DataControl::Kaivos().SetMineLevel(level);
+        game.Tap("Street/Mine/Lift");
+        game.Run(1);
+    }
+    static Ref<MineshaftRewardObj> Marker(int level) {
+        for (const Ref<MineshaftRewardObj>& marker :
+             Mineshaft::Instance()->Object().GetAllBelow<MineshaftRewardObj>()) {
+            if (marker->Milestone().level == level) return marker;
+        }
+        return {};
+    }
+    static std::vector<int> Rows() {
+        std::vector<int> levels;
+        for (const auto& row : Mineshaft::Instance()->Object().GetAllBelow<MineshaftLevelObj>()) {
+            levels.push_back(row->Level());
+        }
+        std::ranges::sort(levels);
+        return levels;
+    }
+
+    GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
+};
+
+TEST_F(PitTest, ShowsTheRowsAroundTheCamera) {
+    GoDownAt(30);
+    for (int level : {28, 29, 30, 31}) EXPECT_THAT(Rows(), testing::Contains(level));
+    EXPECT_LT(Rows().size(), 10);
+    game.Swipe({360, 300}, {360, 1000}, 0.5);
+    game.Run(1);
+    EXPECT_THAT(Rows(), testing::Contains(27));
+    EXPECT_LT(Rows().size(), 10) << "rows out of sight are used again";
+
+    game.Tap("UI/Pit/Up");
+    game.Run(0.5);
+    EXPECT_FALSE(Mineshaft::Instance()->Shown());
+    EXPECT_EQ(CameraControl::Instance()->Position().y, -99);
+}
+
+TEST_F(PitTest, GivesWhatIsTakenOutOfIt) {
+    GoDownAt(9);
+    Inventory& inventory = DataControl::Inventory();
+    ASSERT_TRUE(Marker(9) && Marker(10));
+    EXPECT_FALSE(Marker(10)->Milestone().Reward()) << "a new ore";
+
+    const RewardHolder reward = *Marker(9)->Milestone().Reward();
+    auto owned = [&] { return inventory.HaeInventoryMaara(reward.tyyppi, reward.alatyyppi).ToDouble(); };
+    const double before = owned();
+    game.TapWorld(Marker(9)->RewardPosition().x, Marker(9)->RewardPosition().y);
+    game.Run(0.1);
+    EXPECT_FALSE(Marker(9));
+    EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, 9);
+    EXPECT_NEAR(owned(), before + reward.maara.ToDouble(), 0.01);
+
+    const double coins = inventory.Coins().ToDouble();
+    const int diamonds = inventory.Diamonds();
+    game.Tap("UI/Pit/Claim All");
+    game.Run(0.1);
+    EXPECT_GE(inventory.Coins().ToDouble(), coins + 3 * 100);
+    EXPECT_EQ(inventory.Diamonds(), diamonds + 3);
+    EXPECT_FALSE(DataControl::Kaivos().AnyUnclaimedReward());
+    EXPECT_FALSE(game.Find("UI/Pit/Claim All").Active());
+    EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, 9) << "it never falls";
+}
+
+TEST_F(PitTest, TheBuildingAboveItGrows) {
+    auto walls = [&] { return game.Find("Street/Mine/Building").GetBelow<SpriteRenderer>()->GetSprite()->name; };
+    EXPECT_EQ(walls(), "building/1");
+    MineshaftBuildingController::SetTierBuildingByLevelWithDelay(2, 0.5f);
+    game.Run(0.3);
+    MineshaftBuildingController::SetTierBuildingByLevelWithDelay(3, 0.5f);
+    game.Run(0.4);
+    EXPECT_EQ(walls(), "building/1") << "the first one is left out";
+    game.Run(0.2);
+    EXPECT_EQ(walls(), "building/3");
+    MineshaftBuildingController::SetTierBuildingByLevel(40);
+    game.Run(0.1);
+    EXPECT_EQ(walls(), "building/12");
+
+    for (auto [level, chest] : {std::pair{3, ChestType::woodenTierUpgrade},
+                                {4, ChestType::ironTierUpgrade},
+                                {5, ChestType::silverTierUpgrade}}) {
+        EXPECT_EQ(MineshaftBuildingController::GetTierChestType(level), chest);
+    }
+}
+
+}  // namespace
