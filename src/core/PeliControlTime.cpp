@@ -26,6 +26,7 @@
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/TutorialControl.h"
+#include "ui/CoinSplash.h"
 #include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -59,6 +60,7 @@ bool PeliControl::CollectSaves() {
     if (!inited) return false;
     try {
         TimeDateHandler::Instance()->SaveOfflineTimers();
+        CoinSplash::CreditPending();
         DataControl::Inventory().TallennaTiedot();
         DataControl::Kaivos().SaveData();
         TaskController::Instance()->SaveData();

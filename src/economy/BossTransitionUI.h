@@ -1,15 +1,26 @@
 #pragma once
 
-#include "foundation/OnlyInScene.h"
-#include "foundation/Unbuilt.h"
+#include <vector>
 
-// The show when a boss comes, wins, loses, or is left alone. Who wins is told by the display of the boss himself.
+#include "foundation/OnlyInScene.h"
+
+class Animaatio;
+class ScreenShake;
+
+// The show when a boss comes, is beaten, wins because his time is over, or is left alone by the player.
 class BossTransitionUI : public OnlyInScene<BossTransitionUI> {
 public:
-    static void OnBossStart() { UNBUILT; }
-    static void OnWin() { UNBUILT; }
-    static void OnLost() { UNBUILT; }
-    static void OnExit() { UNBUILT; }
+    static void OnBossStart() { Play(&BossTransitionUI::startAnims); }
+    static void OnWin();
+    static void OnLost() { Play(&BossTransitionUI::loseAnims); }
+    static void OnExit() { Play(&BossTransitionUI::exitAnims); }
 
+private:
+    using Animations = std::vector<Ref<Animaatio>>;
+    static void Play(Animations BossTransitionUI::*animations);
+
+    Animations startAnims, exitAnims, loseAnims, winAnims;
+    Ref<ScreenShake> winScreenShake;
+    FIELDS(startAnims, exitAnims, loseAnims, winAnims, winScreenShake)
     COMPONENT(BossTransitionUI, Component)
 };

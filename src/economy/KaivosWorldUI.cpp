@@ -1,5 +1,94 @@
 #include "economy/KaivosWorldUI.h"
 
+#include <utility>
+
+#include "core/DataControl.h"
+#include "economy/BossUI.h"
+#include "economy/MineLevelBarUI.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
+#include "mine/OreStats.h"
+#include "progression/RarityAlias.h"
 
 DEFINE_COMPONENT(KaivosWorldUI)
+
+// -- what the mine tells --
+
+void KaivosWorldUI::AsetaBlockTiedot(const OreStats& stats, int level) {
+    if (Ref<KaivosWorldUI> ui = Instance()) ui->ShowName(stats, level);
+}
+
+void KaivosWorldUI::SetOreProgressUI(const OreStats& stats) {
+    Ref<KaivosWorldUI> ui = Instance();
+    if (!ui) return;
+    ui->left = stats.HPLeft();
+    ui->maximum = stats.MaxHP();
+    ui->isFrozen = stats.IsFrozen();
+    ui->isProgressShown = false;
+}
+
+void KaivosWorldUI::OnOreMined() {
+    Ref<KaivosWorldUI> ui = Instance();
+    if (!ui) return;
+    ui->isOreThere = false;
+    ui->RefreshOre();
+}
+
+void KaivosWorldUI::SetBossUI(bool isBossLevel, bool isBossSpawned) {
+    if (Ref<KaivosWorldUI> ui = Instance()) {
+        ui->isBossThere = isBossSpawned;
+        ui->RefreshOre();
+        ui->fightButton->SetActive(isBossLevel && !isBossSpawned);
+    }
+    if (Ref<BossUI> boss = BossUI::Instance()) boss->Object().SetActive(isBossLevel && isBossSpawned);
+    MineLevelBarUI::OnBossSpawned(isBossSpawned);
+}
+
+void KaivosWorldUI::InitBoss(Boss& boss) {
+    if (Ref<BossUI> ui = BossUI::Instance()) ui->Init(boss);
+}
+
+void KaivosWorldUI::AsetaAutotapPanel(bool paalla) {
+    if (Ref<KaivosWorldUI> ui = Instance()) ui->autotapPanel->SetActive(paalla);
+}
+
+// -- what the player sees --
+
+void KaivosWorldUI::RefreshOre() {
+    oreProgressUI->SetActive(isOreThere && !isBossThere);
+}
+
+void KaivosWorldUI::ShowName(const OreStats& stats, int level) {
+    isOreThere = true;
+    RefreshOre();
+    const OreData& ore = stats.Data();
+    const bool isArtifact = ore.OreType() == OreType::artifact;
+    nRarityAlias = isArtifact ? &DataControl::HaeRarityAlias(ore.rarity) : nullptr;
+    blockNimiTeksti->SetText(ore.LabelTeksti());
+    blockRarityTeksti->Object().SetActive(isArtifact);
+    blockLevelTeksti->Object().SetActive(!isArtifact);
+    if (isArtifact) {
+        blockRarityTeksti->SetText(nRarityAlias->displayNimi);
+        blockRarityTeksti->SetColor(nRarityAlias->vari2Teksti);
+    } else {
+        blockLevelTeksti->SetText(Localization::FromKey("lvl") + " " + Format(level));
+    }
+}
+
+void KaivosWorldUI::OnLateUpdate() {
+    if (!std::exchange(isProgressShown, true)) ShowProgress();
+}
+
+void KaivosWorldUI::ShowProgress() {
+    const float fill = maximum > 0 ? Clamp01(static_cast<float>((left / maximum).ToDouble())) : 0;
+    progressPalkki->SetFill(fill);
+    progressPalkki->tint = isFrozen                          ? jaatymisvari
+                           : nRarityAlias                    ? nRarityAlias->vari
+                           : fill > vaihtoPunaiseenPrJalkeen ? vihreaVari
+                                                             : punainenVari;
+    progressTeksti->SetText(Format(left));
+}

@@ -80,7 +80,6 @@ void Kaivos::SpawnBoss(const BossLevelData& data) {
     HoldOres();
     currentBoss = std::make_unique<Boss>(data, level->Level());
     currentBoss->despawnTimer->OnFinish = {this, &Kaivos::DespawnBoss};
-    currentBoss->OnDeath.Add(this, &Kaivos::OnBossBeaten);
     if (bossParentTr && data.bossData->prefab) {
         currentBossObject = data.bossData->prefab.Make(bossParentTr)->Get<BossObject>();
         if (currentBossObject) currentBossObject->Init(*currentBoss);
@@ -88,6 +87,8 @@ void Kaivos::SpawnBoss(const BossLevelData& data) {
     SetBossUI(true, true);
     BossTransitionUI::OnBossStart();
     KaivosWorldUI::InitBoss(*currentBoss);
+    // It ends the boss: all others must have heard before.
+    currentBoss->OnDeath.Add(this, &Kaivos::OnBossBeaten);
     MusicManager::Instance()->PlayExtraMusic("BossFight", 100);
 }
 

@@ -16,6 +16,13 @@ public:
 
     // Whether the player has bought a life without them.
     static bool NoAds();
+    // Whether there is one to watch; who has bought that life gets the reward at once.
+    static bool IsAdAvailable() {
+        UNBUILT;
+        return NoAds();
+    }
+    static inline Event<> OnAdAvailable;
+    static void WatchAd(AdType) { UNBUILT; }
     // He can watch all of that kind again.
     static void ResetAdsWatched(AdType) { UNBUILT; }
 };

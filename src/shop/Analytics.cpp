@@ -20,3 +20,7 @@ void Analytics::Log(const std::string& message, ::Log::Level severity) {
 void Analytics::DesignEvent(const std::string&, float) {
     UNBUILT;
 }
+
+void Analytics::DiamondsSpentEvent(const std::string&, const std::string&, int, const std::string&) {
+    UNBUILT;
+}

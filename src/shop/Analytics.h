@@ -24,4 +24,6 @@ public:
     // The mine has reached a level.
     static void ProgressEvent(int /*minelevel*/, int /*prestige*/, int /*galaxy*/) { UNBUILT; }
     static void CheckOreUnlocks() { UNBUILT; }
+    static void DiamondsSpentEvent(const std::string& name, const std::string& id, int diamondsSpent,
+                                   const std::string& category);
 };

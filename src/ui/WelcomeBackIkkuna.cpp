@@ -1,5 +1,80 @@
 #include "ui/WelcomeBackIkkuna.h"
 
+#include <algorithm>
+#include <utility>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+#include "ui/CoinSplash.h"
+#include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(WelcomeBackIkkuna)
+
+namespace {
+constexpr int diamondX3hinta = 20;
+constexpr const char* WELCOME_BACK_KEY = "WelcomeBackCoins";
+}  // namespace
+
+void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
+    earnings = setup.earningsmaara;
+    SaveS::SetKey(WELCOME_BACK_KEY, earnings);
+    ShowWhatIsPaid(setup);
+    diamondX3hintateksti->SetText("x3  <sprite=1>" + Format(diamondX3hinta));
+    exitButton->SetActive(!AdManager::NoAds() && !PeliControl::IsEvent);
+    AsetaVideomainosnappi(AdManager::IsAdAvailable());
+    AdManager::OnAdAvailable.Add(this, &WelcomeBackIkkuna::AsetaVideomainosnappiPaalle);
+}
+
+void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
+    const double longest = UpgradeControl::Instance()->Offlineaika();
+    awayteksti->SetText(FormatTime(std::floor(setup.secondsPassed)));
+    paidteksti->SetText(ReplaceWith(Localization::FromKey("time away paid"),
+                                    FormatTime(std::floor(std::min(setup.secondsPassed, longest)), true),
+                                    FormatTime(longest, true)));
+    earningsteksti->SetText(Format(earnings));
+    leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
+}
+
+void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {
+    videomainosnappi->SetInteractable(paalle);
+    videoLukittuObjt->SetActive(!paalle);
+}
+
+void WelcomeBackIkkuna::OnVideomainosPainettu() {
+    AsetaVideomainosnappi(false);
+    if (AdManager::IsAdAvailable()) {
+        AdManager::WatchAd(AdType::awayEarningsMultiplier);
+    } else {
+        ModalWindow::Show(Localization::FromKey("ad not available"));
+    }
+}
+
+void WelcomeBackIkkuna::OnGet3XPainettu() {
+    if (claimed) return;
+    Inventory& inventory = DataControl::Inventory();
+    if (inventory.Diamonds() < diamondX3hinta) {
+        ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", Sprite::Find("icons/diamond"));
+        return;
+    }
+    inventory.ConsumeDiamonds(diamondX3hinta);
+    ClaimPalkinto(3);
+    Analytics::DiamondsSpentEvent("X3 offline coins", "X3_Offline_Coins", diamondX3hinta, "Miscellaneous");
+}
+
+void WelcomeBackIkkuna::ClaimPalkinto(int times) {
+    if (std::exchange(claimed, true)) return;
+    SaveS::DeleteKey(WELCOME_BACK_KEY);
+    CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
+    RemoveWindow();
+}

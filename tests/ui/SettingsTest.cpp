@@ -16,7 +16,7 @@ class SettingsTest : public testing::Test {
 protected:
     void Open() {
         game.Run(0.7);
-        game.Tap("UI/Hud/Settings");
+        game.Tap("UI/Hud/Panel/Settings");
         game.Run(0.3);
     }
     void Tap(const std::string& path) {

@@ -316,7 +316,8 @@ def main():
     ui("checkbox", 48, 48, checkbox(False))
     ui("checkbox-on", 48, 48, checkbox(True))
     ui("progress", 56, 32, track(Tone("#43527A", "#43527A", "#232B42", "#161C2E"), 56, 32), "18 0 18 0")
-    for name, colours in (("green", GREEN), ("yellow", YELLOW), ("blue", BLUE), ("red", RED)):
+    white = Tone("#FFFFFF", "#F4F4F4", "#DADADA", "#B4B4B4")  # to be tinted
+    for name, colours in (("green", GREEN), ("yellow", YELLOW), ("blue", BLUE), ("red", RED), ("white", white)):
         ui(f"progress-{name}", 48, 24, fill(colours), "14 0 14 0")
     ui("row", 80, 80, row, "24 26 24 24")
     ui("badge", 36, 36, badge)

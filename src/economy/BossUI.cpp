@@ -1,0 +1,46 @@
+#include "economy/BossUI.h"
+
+#include <utility>
+
+#include "economy/BossTransitionUI.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Numbers.h"
+#include "foundation/Timer.h"
+#include "mine/Boss.h"
+
+DEFINE_COMPONENT(BossUI)
+
+void BossUI::Init(Boss& newBoss) {
+    boss = &newBoss;
+    despawnTimer = boss->despawnTimer;
+    bossName->SetText(boss->Data().name);
+    portrait->SetSprite(boss->Data().mineshaftSprites.levelIcon);
+    boss->OnDeath.Add(this, &BossUI::OnBossDefeated);
+    Refresh();
+}
+
+void BossUI::OnLateUpdate() {
+    if (boss) Refresh();
+}
+
+void BossUI::Refresh() {
+    healthBar->SetFill(Clamp01(static_cast<float>((boss->HP() / boss->startHp).ToDouble())));
+    health->SetText(Format(BigDouble::Max(boss->HP(), 0)));
+    timeRemainingBar->SetFill(Clamp01(static_cast<float>(despawnTimer->TimeLeft() / despawnTimer->StartTime())));
+    timeRemaining->SetText(FormatTime(despawnTimer->TimeLeft()));
+}
+
+void BossUI::OnBossDefeated() {
+    BossTransitionUI::OnWin();
+}
+
+// The mine hides it as soon as the fight is over.
+void BossUI::OnDisable() {
+    boss = nullptr;
+    if (std::shared_ptr<Timer> timer = std::exchange(despawnTimer, nullptr); timer && timer->TimeLeft() <= 0) {
+        BossTransitionUI::OnLost();
+    }
+}

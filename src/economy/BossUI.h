@@ -1,0 +1,32 @@
+#pragma once
+
+#include <memory>
+
+#include "foundation/OnlyInScene.h"
+
+class Boss;
+class Image;
+class Text;
+class Timer;
+
+// A boss who is being fought: who he is, how much of him is left, and for how long he stays. Shown only during the
+// fight.
+class BossUI : public OnlyInScene<BossUI> {
+public:
+    void Init(Boss& newBoss);
+
+    void OnLateUpdate() override;
+    void OnDisable() override;
+
+private:
+    void OnBossDefeated();
+    void Refresh();
+
+    Ref<Image> portrait, healthBar, timeRemainingBar;
+    Ref<Text> health, timeRemaining, bossName;
+    FIELDS(portrait, healthBar, timeRemainingBar, health, timeRemaining, bossName)
+
+    Boss* boss = nullptr;  // the mine's; this is hidden before it goes
+    std::shared_ptr<Timer> despawnTimer;
+    COMPONENT(BossUI, Component)
+};

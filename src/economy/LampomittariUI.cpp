@@ -1,0 +1,58 @@
+#include "economy/LampomittariUI.h"
+
+#include "animation/FadeCanvasGroupAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Numbers.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "progression/PrestigeAliakset.h"
+
+DEFINE_COMPONENT(LampomittariUI)
+
+void LampomittariUI::Init() {
+    DataControl::Kaivos().OnLevelsUp.Add(this, &LampomittariUI::OnLevelsUp);
+    DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &LampomittariUI::OnLampotilaMuuttunut);
+    CheckIfUnlocked();
+    OnLampotilaMuuttunut();
+}
+
+void LampomittariUI::CheckIfUnlocked() {
+    mittari->SetActive(!PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked());
+}
+
+void LampomittariUI::OnLampotilaMuuttunut() {
+    Paivita(static_cast<float>(DataControl::Inventory().NykyinenLampotila()));
+}
+
+void LampomittariUI::Paivita(float lampotila) {
+    const float hottest = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
+    mittariSisus->SetFill(ClampPercentageToMin(lampotila / hottest, 0.01f));
+    lampotilaTekstiAla->SetText(Format(lampotila, FormatType::Temperature));
+    NaytaLukemaPanel();
+    if (!hehkuAnim->AnimKaynnissa() && DataControl::PC().IsMaxLevelReached()) hehkuAnim->Kaynnista();
+}
+
+void LampomittariUI::NaytaLukemaPanel() {
+    if (WaitsForCall(&LampomittariUI::PiilotaLukemaPanel)) {
+        CancelCall(&LampomittariUI::PiilotaLukemaPanel);
+    } else {
+        lukemaFade->FadeIn(0.2f);
+    }
+    CallLater(&LampomittariUI::PiilotaLukemaPanel, 2);
+}
+
+void LampomittariUI::PiilotaLukemaPanel() {
+    lukemaFade->FadeOut(0.2f);
+}
+
+void LampomittariUI::OnMittariPainettu() {
+    UNBUILT;  // once the planet is done, it leads to the view of space and the next planet
+    NaytaLukemaPanel();
+}

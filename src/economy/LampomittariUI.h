@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/InitPCComponent.h"
+
+class Animaatio;
+class FadeCanvasGroupAnimaatio;
+class Image;
+class Text;
+
+// The thermometer of the planet, which flames heat up until it ends. It comes with the map, where flames are made.
+class LampomittariUI : public InitPCComponent {
+public:
+    void Init() override;
+    void OnMittariPainettu();
+
+private:
+    void OnLevelsUp(int) { CheckIfUnlocked(); }
+    void CheckIfUnlocked();
+    void OnLampotilaMuuttunut();
+    void Paivita(float lampotila);
+    // For two seconds.
+    void NaytaLukemaPanel();
+    void PiilotaLukemaPanel();
+
+    Ref<GameObject> mittari;  // all that there is to see
+    Ref<Text> lampotilaTekstiAla;
+    Ref<Image> mittariSisus;
+    Ref<FadeCanvasGroupAnimaatio> lukemaFade;
+    Ref<Animaatio> hehkuAnim;
+    FIELDS(mittari, lampotilaTekstiAla, mittariSisus, lukemaFade, hehkuAnim)
+    METHODS(OnMittariPainettu)
+    COMPONENT(LampomittariUI, InitPCComponent)
+};

@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/OreStats.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// What the player reads while he mines.
+class MineDisplayTest : public testing::Test {
+protected:
+    MineDisplayTest() { game.Run(6); }
+
+    static Kaivos& Mine() { return DataControl::Kaivos(); }
+    std::string Text(const std::string& path) { return game.Print(path + ".Text.text").Text(); }
+    float Fill(const std::string& path) { return static_cast<float>(game.Print(path + ".Image.fill").Number()); }
+    void Break(int ores) {
+        for (int i = 0; i < ores; ++i) {
+            while (!Mine().IsCurrentOreReadyToMine()) game.Run(0.1);
+            Mine().MineCurrentOreOrBoss();
+        }
+    }
+
+    GameHarness game;
+};
+
+TEST_F(MineDisplayTest, OresLoseTheirHitPointsAndFillTheLevel) {
+    EXPECT_EQ(Text("Mine Display/Ore/Bar/Label"), "20");
+    Mine().DealDamage(17, DamageType::AutoMiner, 0, false);
+    game.Run(0.05);
+    EXPECT_EQ(Text("Mine Display/Ore/Bar/Label"), "3");
+    EXPECT_FLOAT_EQ(Fill("Mine Display/Ore/Bar/Fill"), 0.15f);
+
+    const int all = static_cast<int>(Mine().level->TotalXpOfLevel());
+    Break(all - 1);
+    game.Run(1);
+    EXPECT_EQ(Text("UI/Hud/Level/Bar/Label"), fmt::format("{}/{}", all - 1, all));
+    Break(1);
+    game.Run(0.1);
+    EXPECT_EQ(Text("UI/Hud/Level/Bar/Label"), fmt::format("{0}/{0}", all)) << "the full bar is worth a look";
+    EXPECT_EQ(Text("UI/Hud/Level/Level"), "Lvl 1");
+    game.Run(1);
+    EXPECT_EQ(Text("UI/Hud/Level/Level"), "Lvl 2");
+    EXPECT_FLOAT_EQ(Fill("UI/Hud/Level/Bar/Fill"), 0);
+}
+
+TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
+    DataControl::Inventory().AddFlames(1e30, true);
+    Mine().CheatLevels(Mine().NextBossLevel() - 1);
+    game.Run(1);
+    game.Tap("Mine Display/Fight");
+    game.Run(0.5);
+    EXPECT_TRUE(game.Find("UI/Hud/Boss").Shown());
+    EXPECT_FALSE(game.Find("UI/Hud/Level").Shown());
+    EXPECT_FALSE(game.Find("Mine Display/Ore").Shown());
+    EXPECT_FLOAT_EQ(Fill("UI/Hud/Boss/Health/Fill"), 1);
+    game.Run(120);
+    EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown());
+    EXPECT_TRUE(game.Find("UI/Boss Transition/Lose").Shown());
+    EXPECT_TRUE(game.Find("Mine Display/Fight").Shown()) << "he can be fought again";
+
+    game.Tap("Mine Display/Fight");
+    game.Run(2);
+    Mine().MineCurrentOreOrBoss();
+    game.Run(0.5);
+    EXPECT_TRUE(game.Find("UI/Boss Transition/Win").Shown());
+    EXPECT_TRUE(game.Find("UI/Hud/Level").Shown());
+    EXPECT_FALSE(game.Find("Mine Display/Fight").Shown());
+}
+
+}  // namespace

@@ -1,0 +1,50 @@
+#include "ui/ValuuttaIncrementAnim.h"
+
+#include "engine/data/Template.h"
+#include "engine/ui/Text.h"
+#include "tests/mine/MinePlayer.h"
+
+namespace {
+
+// The counter of coins on the screen.
+class CounterTest : public MinePlayer {
+protected:
+    CounterTest() { pc->SetEnabled(false); }
+
+    std::string After(double frame) {
+        World::Update(frame);
+        return object->Find("Amount")->Get<Text>()->GetText();
+    }
+
+    Ref<GameObject> object = Template<GameObject>("hud/Hud").Make()->Find("Coins");
+    ValuuttaIncrementAnim& counter = *object->Get<ValuuttaIncrementAnim>();
+};
+
+TEST_F(CounterTest, GainsCountUpAndAddUp) {
+    counter.InitValuutta(1000);
+    counter.AsetaValuuttaa(100, 1, 0);
+    EXPECT_EQ(After(0.25), "1,025");
+    counter.AsetaValuuttaa(7, 0, 0.3f);
+    counter.AsetaValuuttaa(-500, 0, 0);
+    EXPECT_EQ(After(0.25), "550");
+    for (int i = 0; i < 4; ++i) After(0.25);
+    EXPECT_EQ(After(0.25), "607");
+}
+
+TEST_F(CounterTest, DebtsStayHiddenAndHidingTellsTheTruth) {
+    counter.InitValuutta(20, true);
+    counter.AsetaValuuttaa(-50, 0, 0);
+    EXPECT_EQ(After(0.1), "20");
+    counter.AsetaValuuttaa(40, 0, 0);
+    EXPECT_EQ(After(0.1), "10");
+
+    inventory->AddCoins(300);
+    counter.AsetaValuuttaa(300, 1, 0);
+    After(0.25);
+    object->SetActive(false);
+    object->SetActive(true);
+    EXPECT_EQ(After(0.25), "300");
+    EXPECT_EQ(After(0.25), "300") << "what was still counting has ended";
+}
+
+}  // namespace

@@ -1,0 +1,65 @@
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "mine/MultioreResult.h"
+#include "tests/GameHarness.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+class WelcomeBackTest : public testing::Test {
+protected:
+    WelcomeBackTest() { game.Run(5); }
+
+    void ComeBack(double hours, const BigDouble& coins) {
+        MultioreResult earned;
+        earned.coins = coins;
+        earned.levelsGained = 2;
+        DataControl::PC().PayTimeAway(earned, hours * 3600);
+        game.Run(1);
+    }
+    std::string Text(const std::string& part) {
+        return game.Print(fmt::format("WelcomeBack/Panel/Body/{}.Text.text", part)).Text();
+    }
+    BigDouble Coins() { return DataControl::Inventory().Coins(); }
+
+    GameHarness game;
+};
+
+TEST_F(WelcomeBackTest, TellsWhatWasPaidAndPaysItOnce) {
+    ComeBack(8.5, 1234);
+    EXPECT_EQ(Text("Away/Value"), "8h 30m");
+    EXPECT_EQ(Text("Paid"), "Paid for 1h (at most 1h)");
+    EXPECT_EQ(Text("Earned/Row/Amount"), "1,234");
+    EXPECT_EQ(Coins(), 0);
+    game.Tap("WelcomeBack/Panel/Body/Buttons/Triple");
+    game.Run(0.5);
+    EXPECT_EQ(Coins(), 0) << "without the diamonds it is only refused";
+    game.Press(Key::Escape);
+    game.Run(0.5);
+
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_EQ(Coins(), 1234);
+    EXPECT_FALSE(SaveS::HasKey("WelcomeBackCoins"));
+    EXPECT_TRUE(UIControl::Instance()->GetInstantiatedCustomWindows().empty());
+}
+
+TEST_F(WelcomeBackTest, DiamondsTripleItAndClosingTheGameLosesNothing) {
+    DataControl::Inventory().AddDiamonds(25);
+    ComeBack(0.5, 100);
+    game.Restart();
+    game.Run(5);
+    EXPECT_EQ(SaveS::GetBigDouble("WelcomeBackCoins"), 100);
+    ComeBack(0.5, 70);
+    game.Tap("WelcomeBack/Panel/Body/Buttons/Triple");
+    game.Run(1);
+    EXPECT_EQ(Coins(), 370) << "the smaller sum was paid at once";
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), 5);
+}
+
+}  // namespace
