@@ -20,6 +20,7 @@ void MineCartExplosives::AloitaSpawn(const Rajahde& boost) {
     Ref<LiikeAnimaatio> flight;
     if (boost.rajaytysPrefab) flight = boost.rajaytysPrefab.Make(spawnParentTr)->Get<LiikeAnimaatio>();
     if (flight) {
+        karry->AloitaAlusta();
         flight->OnAnimaatioPaadyssa.Add(this, &MineCartExplosives::OnRajahdePaadyssa);
         flight->AloitaAlusta();
     } else {

@@ -3,6 +3,8 @@
 #include "engine/objects/Component.h"
 #include "mine/Rajahde.h"
 
+class Animaatio;
+
 // Throws an explosive into the mine, and holds the player's view there until it goes off.
 class MineCartExplosives : public Component {
 public:
@@ -13,9 +15,10 @@ private:
     void OnRajahdePaadyssa();
     void OnRajahdeRajahtanyt();
 
+    Ref<Animaatio> karry;  // comes up the ramp with it
     Ref<GameObject> spawnParentTr;
     float kameranX = 0;  // from there the player sees it all
-    FIELDS(spawnParentTr, kameranX)
+    FIELDS(karry, spawnParentTr, kameranX)
 
     const Rajahde* nBoost = nullptr;
     COMPONENT(MineCartExplosives, Component)

@@ -18,7 +18,8 @@ void ResurssiWorldBoostObj::Init(const OreData& r, KaivosBoostToiminto toiminto)
     isFromSky = toiminto == KaivosBoostToiminto::taivaaltaResurssit;
     sr->SetSprite(r.kuva);
     Vector2 target = maa.RandomValue();
-    sr->order = LayerLaajennukset::GlobalLayer(target.y);
+    constexpr int insideHouse = 654;  // it comes out of the mine's mouth, not through the wall
+    sr->order = std::min(LayerLaajennukset::GlobalLayer(target.y), insideHouse);
     if (isFromSky) {
         Vector2 start = taivas.RandomValue();
         Object().SetPosition(start);

@@ -10,9 +10,9 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/FormatExtensions.h"
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
+#include "mine/world/PoimitutKolikot.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 #include "ui/Pool.h"
@@ -78,21 +78,13 @@ bool ResurssiWorldObj::CollectObject(bool isPlayerInput) {
     } else {
         DataControl::Inventory().AddCoins(reward, 1, 0);
     }
-    ShowText();
+    Object().Parent()->Get<PoimitutKolikot>()->Add(reward, Position(), shownMultiplier);
     if (isPlayerInput) {
         UIControl::Instance()->ExtendMainausIkkunaTimer();
         MusicManager::Instance()->PlaySound("Collect3");
     }
     ResetForPooling();
     return true;
-}
-
-void ResurssiWorldObj::ShowText() const {
-    std::string text = "+" + Format(reward, 1, 1000);
-    if (shownMultiplier > 1) {
-        text += "<size=85%> " + FormatWithColorcode("(x" + Format(shownMultiplier, 2) + ")", "E88B4D");
-    }
-    UIControl::Instance()->SpawnTeksti(text, "Coins1", Position() + Vector2{0, 2});
 }
 
 void ResurssiWorldObj::CollectSilently() {

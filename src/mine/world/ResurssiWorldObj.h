@@ -31,8 +31,6 @@ public:
 private:
     void OnLanded();
     void OnTimerValmis();
-    void FlyToCounter();
-    void ShowText() const;
     void ResetForPooling();
 
     // Where coins land before the ore, or around their start; how high they fly.

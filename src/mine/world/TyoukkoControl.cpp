@@ -1,7 +1,10 @@
 #include "mine/world/TyoukkoControl.h"
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/PowerupControl.h"
+#include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
@@ -13,7 +16,14 @@
 
 DEFINE_COMPONENT(TyoukkoControl)
 
-void TyoukkoControl::Init() {}
+void TyoukkoControl::Init() {
+    PowerupControl::Instance()->OnMinerboostAloitettu.Add(this, &TyoukkoControl::OnMinerBoostAloitettu);
+    PowerupControl::Instance()->OnMinerboostLopetettu.Add(this, &TyoukkoControl::OnMinerBoostLopussa);
+    DataControl::Inventory().OnCardsChanged.Add(this, &TyoukkoControl::UpdateAllMinersAnimInterval);
+    if (PeliControl::IsEvent) {
+        UpgradeControl::Instance()->OnAbilityActiveChange.Add(this, &TyoukkoControl::OnAbilityChange);
+    }
+}
 
 // -- who stands there --
 
@@ -98,8 +108,20 @@ void TyoukkoControl::OnDamageDealt(int minerIndex) {
     if (Ref<Miner> miner = minerIndex == -1 ? nullptr : HaeVastaavaMiner(minerIndex)) miner->Iske();
 }
 
-void TyoukkoControl::OnMinerBoost(bool isOn) {
+// -- stronger for a while --
+
+void TyoukkoControl::SetMaterial(const std::shared_ptr<Material>& material) {
     for (const auto& [paikka, miner] : miners) {
-        if (miner) miner->AsetaMat(isOn ? minerboostMat : nullptr);
+        if (miner) miner->AsetaMat(material);
+    }
+}
+
+void TyoukkoControl::OnAbilityChange(AbilityType type, bool isActive) {
+    if (type == AbilityType::minerSpeed) UpdateAllMinersAnimInterval();
+    if (type != AbilityType::randomMinerDmg) return;
+    if (!isActive) {
+        SetMaterial(nullptr);
+    } else if (Ref<Miner> lucky = HaeVastaavaMiner(UpgradeControl::Instance()->RandomMinerAbility.BoostedMinerID)) {
+        lucky->AsetaMat(eventRandomMinerAbilityMat);
     }
 }

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/objects/Component.h"
+#include "events/AbilityType.h"
 #include "mine/AutominerinHahmoSetup.h"
 
 class Miner;
@@ -34,8 +35,6 @@ public:
     void NollaaMinereidenAnim();
     // A miner has struck; -1 for nobody.
     void OnDamageDealt(int minerIndex);
-    // They glow while miner mania lasts.
-    void OnMinerBoost(bool isOn);
 
     Ref<Miner> HaeVastaavaMiner(int hahmoInd) const;
 
@@ -43,10 +42,16 @@ private:
     void SpawnMiner(const AutominerinHahmoSetup& setup, int jarjestysNro);
     void AsetaMinerSkin(const AutominerinHahmoSetup& setup, const AutominerSkin& skin, bool muutaInterval);
     static void UpdateMineAnimInterval(Miner& miner);
+    // They glow while miner mania lasts.
+    void OnMinerBoostAloitettu() { SetMaterial(minerboostMat); }
+    void OnMinerBoostLopussa() { SetMaterial(nullptr); }
+    void SetMaterial(const std::shared_ptr<Material>& material);
+    // In an event, abilities speed them up, or make one of them stronger.
+    void OnAbilityChange(AbilityType type, bool isActive);
 
     std::vector<MinerPaikka> minerpaikat;
-    std::shared_ptr<Material> minerboostMat;
-    FIELDS(minerpaikat, minerboostMat)
+    std::shared_ptr<Material> minerboostMat, eventRandomMinerAbilityMat;
+    FIELDS(minerpaikat, minerboostMat, eventRandomMinerAbilityMat)
 
     std::map<MinerSlot, Ref<Miner>> miners;
     COMPONENT(TyoukkoControl, Component)
