@@ -12,7 +12,6 @@
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/data/Define.h"
-#include "engine/data/Prototype.h"
 #include "foundation/SplashSceneLoader.h"
 #include "mine/MultioreResult.h"
 #include "platform/Device.h"
@@ -230,7 +229,6 @@ TEST_F(PeliControlTest, TheBackKeySleepsUntilThePlayerIsIn) {
 
 // The view of the ore closes by itself only while the game runs, so most players return to it.
 TEST_F(PeliControlTest, TheCoinsOfAReturnWaitUntilTheMiningViewIsClosed) {
-    Prototype::KeepFile("windows/WelcomeBack", DataNode::Parse(R"({"components": {"WelcomeBackIkkuna": {}}})"));
     auto saved = [] { return SaveS::GetInt("WelcomeBackCoins"); };
     auto windows = [] { return UIControl::Instance()->GetInstantiatedCustomWindows().size(); };
     game.Run(1);
