@@ -114,7 +114,8 @@ void Mineshaft::UpdateBackground(int level) {
     jaaSr->Object().SetActive(firstFrozen < DataControl::Kaivos().MaxLevel());
     if (!jaaSr->Shown()) return;
     jaaSr->Object().SetLocalPosition(Vector2{0, GetLevelPositionY(firstFrozen) + 0.25f});
-    jaaSr->SetSize({jaaSr->Size().x, std::max(0, level - firstFrozen) * yksittaisenLvlKorkeus + 12.7f});
+    constexpr float pimeyteenAsti = 20;
+    jaaSr->SetSize({jaaSr->Size().x, std::max(0, level - firstFrozen) * yksittaisenLvlKorkeus + pimeyteenAsti});
 }
 
 void Mineshaft::UpdateYouAreHere(int level) {
