@@ -129,97 +129,6 @@ def head_house_back(p):
     p.solid(oval(392, 264, 13), Tone("#FFFFFF", "#FFF6C9", "#FFD76E", "#E5A23A"), edge=2, line=5)
 
 
-def mug(p):
-    """Stands there until someone finds out whose it is."""
-    p.stroke("M248 454q10 0 8 7t-10 5", INK, 4)
-    p.solid(chunk("230,448:2 249,448:2 247,471:4 232,471:4"), RED, edge=2, line=3.5)
-
-
-def head_house(p):
-    """Stands over the mine mouth. It was to be provisional, which was before the war, any war."""
-    p.shadow(300, 782, 292, 15)
-    # the stove, lit in all weathers
-    p.stroke("M118 250V96", INK, 36)
-    p.stroke("M118 250V96", DARKSTEEL.top, 24)
-    p.stroke("M111 250V96", DARKSTEEL.lit, 6)
-    p.solid(chunk("92,78:6 118,56:8 144,78:6 140,92:4 96,92:4"), DARKSTEEL, edge=4)
-
-    hole = "M312 652V262Q312 232 342 232H536V652Z"
-    wall = chunk("46,226 296,96 570,214 570,232 536,232 536,262 312,262 312,640 46,640", 3)
-    wood = tone("#C78B55", 0.42)
-
-    def planks():
-        boards(p, 46, 90, 530, 560, wood, 43, 4)
-        p.fill("M46 226L296 96L570 214V262L296 144L46 274Z", INK, 0.24)
-        p.fill(box(296, 250, 16, 400), INK, 0.25)
-    p.solid(wall, wood, edge=0, inside=planks)
-
-    # foot of stone, all along
-    p.solid(chunk("34,628:8 322,628:8 338,656:6 570,656:6 582,780:8 26,780:8"), GREY, edge=0, inside=lambda: (
-        masonry(p, 20, 620, 570, 168, "#929CB0", 6), p.fill(box(20, 752, 570, 40), INK, 0.2), p.fill(box(318, 652, 270, 12), INK, 0.25)))
-    # what fell off the carts
-    from rocks import stone
-    for text, colour in (("416,782 426,742 456,732 484,748 492,782", "#A7B0C2"), ("470,784 478,758 500,750 522,764 526,784", "#7F8AA3"), ("384,784 392,766 410,760 426,772 428,784", "#C98F5A")):
-        stone(p, text, colour, (3, 7), 0.6, 8, line=5)
-
-    # frame of the opening
-    plank(p, 530, 214, 42, 568, WOOD, 0.4)
-    plank(p, 298, 244, 32, 410, WOOD, -0.4)
-    plank(p, 288, 226, 292, 34, DARKWOOD, 0)
-    p.solid("M330 260H392L330 330Z", WOOD, edge=4, line=5)
-    p.solid("M530 260H474L530 326Z", WOOD, edge=4, line=5)
-
-    # roof: tin, and what was at hand
-    left = chunk("4,236:7 290,74:10 314,74:4 314,116:4 22,276:7")
-    right = chunk("290,74:10 598,206:8 590,246:8 300,120:4")
-    for shape, turn, x0 in ((right, 23.2, 300), (left, -29.5, 300)):
-        def tin():
-            p.add(f'<g transform="rotate({turn} {x0} 90)">')
-            corrugated(p, x0 - 350, 40, 700, 90, TIN, 27)
-            p.fill(box(x0 - 350, 104, 700, 30), INK, 0.16)
-            if turn > 0:
-                p.fill(box(x0 + 150, 66, 66, 44, 3), "#D9785A")
-                p.fill(box(x0 + 150, 66, 66, 8, 3), "#FFB59E")
-                p.stroke(box(x0 + 150, 66, 66, 44, 3), INK, 4)
-                for a in (160, 206):
-                    p.fill(oval(x0 + a, 76, 3), INK)
-                    p.fill(oval(x0 + a, 101, 3), INK)
-            else:
-                p.fill(box(x0 - 250, 70, 54, 40, 3), "#B4BDCE")
-                p.stroke(box(x0 - 250, 70, 54, 40, 3), INK, 4)
-            p.end()
-        p.solid(shape, TIN, edge=0, inside=tin, line=8)
-
-    pane(p, 182, 380, 96, 106, cross=True)
-    mug(p)
-    # a door for people who knock
-    p.solid(box(66, 560, 96, 222, 8), WOOD, edge=5)
-    door = tone("#D9573F", 0.4)
-    p.solid(box(78, 574, 72, 208, 5), door, edge=5, inside=lambda: p.stroke("M102 574V790M126 574V790", door.shade, 4))
-    p.solid(oval(114, 620, 17), GLASS, edge=0, line=5)
-    p.solid(oval(140, 690, 6), GOLD, edge=2, line=4)
-    p.solid(chunk("54,768 174,768 182,790 46,790", 5), STEEL, edge=4, line=5)
-    # sign
-    p.add('<g transform="rotate(-3 102 430)">')
-    p.stroke("M74 350V384M132 350V384", INK, 6)
-    p.solid(chunk("52,380 150,377 153,472 55,475", 12), tone("#F5B13D", 0.5), edge=6)
-    nail(p, 65, 391, 4), nail(p, 139, 389, 4)
-    crossed_picks(p, 102, 430, 0.85, 3)
-    p.end()
-    # rainwater, saved for the coffee
-    p.solid("M196 690Q188 736 198 780Q230 790 262 780Q272 736 264 690Z", tone("#7B8FB8", 0.4), edge=5, inside=lambda: [
-        p.fill(box(180, y, 100, 9), DARKSTEEL.top) for y in (710, 752)])
-    p.solid(oval(230, 690, 34, 10), Tone("#D6F4FF", "#7CCBEC", "#4AA3CF", "#2F6BB5"), edge=3, line=5)
-
-
-def head_house_lit(p):
-    light(p, 230, 432, 130)
-    pane(p, 182, 380, 96, 106, True, cross=True)
-    mug(p)
-    p.solid(oval(114, 620, 17), GLOW, edge=0, line=5)
-    light(p, 114, 620, 60, strength=0.4)
-
-
 def hoist_wheel(p):
     """Turns when there's something to lift, and when there isn't."""
     p.solid(oval(75, 75, 68), STEEL, edge=7, line=7)
@@ -957,8 +866,6 @@ def flag(step, steps=8):
 
 def main():
     thing("head-house-back", 600, 810, head_house_back, 330)
-    thing("head-house", 600, 810, head_house, 330)
-    thing("head-house-lit", 600, 810, head_house_lit, 330)
     thing("hoist-wheel", 150, 150, hoist_wheel)
     thing("track", 580, 136, track, 72)
     thing("lift", 320, 524, lift, 18)

@@ -130,14 +130,6 @@ def office_snow(p):
     snow_cap(p, (410, 784), (590, 784), "Q510 744 584 778", (0, 0), 8)
 
 
-def head_house_snow(p):
-    p.solid("M0 238Q-4 222 10 214L286 58Q302 50 316 60L590 188Q604 196 598 210Q576 222 560 200Q534 212 512 176Q480 186 462 154Q430 160 412 132Q378 138 356 106Q330 114 302 92Q284 116 252 108Q236 138 202 134Q184 168 150 164Q132 196 98 192Q78 224 46 218Q24 250 0 238Z", SNOW, edge=6, line=7)
-    for x, y, h in ((30, 268, 34), (54, 254, 24), (572, 236, 30), (590, 240, 20)):
-        icicle(p, x, y, h)
-    p.solid("M88 80Q84 48 118 44T148 80Q134 90 118 80T88 80Z", SNOW, edge=4, line=5)
-    p.solid("M174 484Q176 468 230 468T288 484Q270 496 252 486T214 488T174 484Z", SNOW, edge=3, line=5)
-
-
 def snow_on(name, depth=17):
     """Lays snow on whatever of a finished picture lies open to the sky, as a picture of the same size."""
     with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
@@ -300,7 +292,6 @@ def main():
     for name, depth in SNOWED.items():
         snow_on("street/" + name, depth)
     thing("office-snow", 640, 800, office_snow)
-    thing("head-house-snow", 600, 810, head_house_snow, 330)
     thing("cracks-dry", 400, 144, cracked_ground)
     thing("cracks-glowing", 400, 144, glowing_ground)
     for name, draw in (("sunny", sunny), ("partly-cloudy", partly_cloudy), ("rainy", rainy), ("lightning", lightning), ("snowy", snowy)):
