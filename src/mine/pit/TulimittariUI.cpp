@@ -6,7 +6,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/ui/Image.h"
@@ -38,8 +37,6 @@ void TulimittariUI::Init() {
 }
 
 void TulimittariUI::RefreshUI() {
-    // Nothing freezes before the player can do something about it.
-    Object().SetActive(DataControl::UnlockPoints().map.IsUnlocked());
     AsetaSetupilla(DataControl::MineData().GetFlameMeterData());
 }
 
