@@ -61,6 +61,10 @@ BigDouble ValueOf(const RewardHolder& reward) {
     return reward.maara * 60 * UpgradeControl::Instance()->CPS();
 }
 
+Vector2 MiddleOf(const GameObject& counter) {
+    return counter.ToWorld() * counter.LocalRect().Center();
+}
+
 Vector2 ToViewport(Vector2 worldPos) {
     Ref<Camera> camera = Camera::Main();
     return camera ? camera->WorldToViewport(worldPos) : Vector2{0.5f, 0.5f};
@@ -124,7 +128,7 @@ void CoinSplash::AloitaAnim2World(int targetInd, const BigDouble& rahamaara, Vec
     GameObject& coin = Pool::Instance()->GetPool(PoolType::CoinSplashAlternativeAnimation)->Take();
     coin.SetParent(screen->parentUITransform, GameObject::Keep::LocalPose);
     coin.Get<LiikeRectAnimaatio>()->AsetaUudetKohdat(
-        {screen->OnScreen(ToViewport(worldPos)), screen->aliakset2.at(targetInd)->Position().XY()});
+        {screen->OnScreen(ToViewport(worldPos)), MiddleOf(*screen->aliakset2.at(targetInd))});
     coin.Get<LiikeRectAnimaatio>()->AloitaAlusta();
 }
 
@@ -201,7 +205,7 @@ float CoinSplash::FlyIcons(const Splash& splash) {
     std::optional<RewardAlias> looks;  // none of a new planet: its icon has a picture
     if (splash.reward.tyyppi != RewardType::none) looks = splash.reward.GetRewardAlias();
     ObjectPool* pool = Pool::Instance()->GetPool(PoolOf(alias.type));
-    const Vector2 goal = alias.targetRect ? alias.targetRect->Position().XY() : OnScreen(alias.targetViewport);
+    const Vector2 goal = alias.targetRect ? MiddleOf(*alias.targetRect) : OnScreen(alias.targetViewport);
     float longest = 0;
     for (int i = 0; i < splash.count; ++i) {
         GameObject& icon = pool ? pool->Take() : alias.prefabObj.Make(parentUITransform)->Object();
