@@ -104,6 +104,7 @@ void PeliControl::SaveEssentials() {
 }
 
 void PeliControl::SaveKaikki() {
+    if (inited) DataControl::Kaivos().CollectAllSilently();
     if (!CollectSaves()) return;
     MapGenerator::TallennaKartanData();
     // An ordinary save is left out soon after another one, but this may be the last.

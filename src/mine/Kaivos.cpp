@@ -2,7 +2,6 @@
 
 #include "mine/Kaivos.h"
 
-#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"

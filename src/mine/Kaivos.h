@@ -20,7 +20,6 @@
 #include "mine/MineLevelMilestone.h"
 #include "mine/MultioreResult.h"
 
-class Animaatio;
 class Boss;
 class BossObject;
 class DrillWorldObj;
@@ -214,6 +213,8 @@ public:
     void MineCurrentOreOrBoss();
     void SetMineLevel(int newLevel);
     void CheatLevels(int levelsToAdd);
+    void CheatUpgrade(int upgradeInd, int levelsToAdd);
+    void CheatExplosive(int ID);
 
     // -- while the player is away: KaivosOffline.cpp --
 
@@ -240,13 +241,11 @@ public:
     Ref<DrillWorldObj> drillWorldObj;
     Ref<GameObject> resurssiParentTr;  // of coins, gold and ores that are thrown
     Ref<GameObject> bossParentTr;
-    Ref<ParticleSystem> mainausParticle, tapParticle;            // off the ore, and from under the finger
-    Ref<Animaatio> rajahdysAnim, rajahdysNukeAnim;               // a bang, and a huge one
-    Ref<Animaatio> rajahdysFadeEfekti, rajahdysFadeEfektiPitka;  // that blind the player for a moment
+    Ref<ParticleSystem> mainausParticle, tapParticle;  // off the ore, and from under the finger
 
 private:
     FIELDS(currentOre, karry, rajahdeKarry, tyoukkoControl, drillWorldObj, resurssiParentTr, bossParentTr,
-           mainausParticle, tapParticle, rajahdysAnim, rajahdysNukeAnim, rajahdysFadeEfekti, rajahdysFadeEfektiPitka)
+           mainausParticle, tapParticle)
 
     // -- start --
     void LoadUpgrades();
@@ -317,6 +316,7 @@ private:
     void InitMilestones();
     std::vector<MineLevelMilestone> _milestones;
 
-    METHODS(SpawnBossIfBossLevelActive, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels, UseTestDrill)
+    METHODS(SpawnBossIfBossLevelActive, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels, CheatUpgrade,
+            CheatExplosive, UseTestDrill)
     COMPONENT(Kaivos, Component)
 };

@@ -84,6 +84,8 @@ void Kaivos::SpawnBoss(const BossLevelData& data) {
         currentBossObject = data.bossData->prefab.Make(bossParentTr)->Get<BossObject>();
         if (currentBossObject) currentBossObject->Init(*currentBoss);
     }
+    // After whoever shows him: this ends him.
+    currentBoss->OnDeath.Add(this, &Kaivos::OnBossBeaten);
     SetBossUI(true, true);
     BossTransitionUI::OnBossStart();
     KaivosWorldUI::InitBoss(*currentBoss);
@@ -98,8 +100,7 @@ void Kaivos::DespawnBoss() {
 
 void Kaivos::OnBossEnd(bool win) {
     const Vector2 core = currentBossObject ? currentBossObject->CorePosition() : whereBossStands;
-    if (currentBossObject) World::Destroy(&currentBossObject->Object());
-    currentBossObject = nullptr;
+    if (currentBossObject) World::DestroyNow(&currentBossObject->Object());
     currentBoss.reset();
     SetBossUI(false, false);
     MusicManager::Instance()->StopExtraMusic("BossFight");

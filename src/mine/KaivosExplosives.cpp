@@ -1,6 +1,5 @@
 // Explosives, the drill, and the earthquake of an event.
 
-#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
@@ -34,6 +33,8 @@ constexpr double DRILL_SHARE = 0.25;
 constexpr float DRILL_INTERVAL = 0.05f;
 constexpr double EARTHQUAKE_SHARE = 0.7;
 
+constexpr Vector2 bangPlace{-108.9f, -101.4f}, hugeBangRises{-108.9f, -102.9f};
+
 // How a bang is heard and felt.
 struct Bang {
     int count;       // of sounds and pulses,
@@ -43,10 +44,6 @@ struct Bang {
     float cartCooldown;  // the next ore waits until the thrown ones have landed
 };
 constexpr Bang bangs[] = {{1, 0, 3, 1, 0.7f, 0}, {2, 0.1f, 8, 3, 0.8f, 1.5f}, {8, 0.2f, 18, 6, 0.8f, 7}};
-
-void Replay(const Ref<Animaatio>& animation) {
-    if (animation) animation->AloitaAlusta();
-}
 
 void BlockTouches(bool block) {
     Ref<UIControl> ui = UIControl::Instance();
@@ -80,6 +77,10 @@ void Kaivos::UseDynamite() {
     if (const Rajahde* dynamite = MineShopData().HaeRajahdeIDlla(0)) UseExplosive(*dynamite, false);
 }
 
+void Kaivos::CheatExplosive(int ID) {
+    if (const Rajahde* explosive = MineShopData().HaeRajahdeIDlla(ID)) UseExplosive(*explosive, false);
+}
+
 void Kaivos::OnExplosiveExplode(const Rajahde& boost) {
     const bool throwsOres = boost.toiminto != KaivosBoostToiminto::pelkkaKivi;
     const bool isFrozen = oreStats && oreStats->IsFrozen();
@@ -109,8 +110,10 @@ void Kaivos::ShowExplosion(const Rajahde& boost) {
         Haptics::AloitaHapticLoop(bang.count, bang.interval);
     }
     const bool isHuge = boost.toiminto == KaivosBoostToiminto::taivaaltaResurssit;
-    Replay(isHuge ? rajahdysNukeAnim : rajahdysAnim);
-    Replay(isHuge ? rajahdysFadeEfektiPitka : rajahdysFadeEfekti);
+    if (resurssiParentTr) {
+        static const Template<GameObject> small("mine/Bang"), huge("mine/HugeBang");
+        isHuge ? huge.MakeAt(hugeBangRises, resurssiParentTr) : small.MakeAt(bangPlace, resurssiParentTr);
+    }
     if (karry && bang.cartCooldown > 0) karry->SetCooldown(bang.cartCooldown);
 
     StartRoutine(ShakeCamera(boost.toiminto));

@@ -1,12 +1,14 @@
 #include "mine/KaivosMultitouch.h"
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 
 DEFINE_COMPONENT(KaivosMultitouch)
 
 void KaivosMultitouch::OnPress(const PointerEvent& pointer) {
+    if (vainMainausnakymassa && DataControl::PC().windowState != WindowType::mining) return;
     Kaivos& kaivos = DataControl::Kaivos();
     kaivos.OnMineClicked(pointer.position, false);
     if (!kaivos.UseCheatTap()) return;

@@ -4,7 +4,8 @@
 #include "engine/routines/Routine.h"
 #include "engine/ui/PointerHandlers.h"
 
-// Lies over the mine's yard, and makes each finger that comes down a tap. Twenty a second on two fingers are fine.
+// Makes each finger that comes down in the mine's yard a tap, also many at once. Who stands in the street must tap the
+// ore itself, so that he can still swipe past; close to it, in the mining view, a tap anywhere will do.
 class KaivosMultitouch : public Component, public PressHandler {
 public:
     void OnPress(const PointerEvent& pointer) override;
@@ -13,6 +14,9 @@ public:
 private:
     // A developer's finger that stays down goes on tapping.
     Routine<> CheatTapLoop(Vector2 worldHitPos);
+
+    bool vainMainausnakymassa = false;
+    FIELDS(vainMainausnakymassa)
 
     RoutineHandle cheatTaps;
     COMPONENT(KaivosMultitouch, Component)

@@ -122,8 +122,8 @@ void Kaivos::DealDamage(BigDouble damage, DamageType source, int subtype, bool i
 }
 
 void Kaivos::DealDamageToBoss(const BigDouble& damage, DamageType source) {
-    if (currentBossObject) currentBossObject->HandleDamage(source);
     currentBoss->AddDamage(damage, source);
+    if (currentBossObject) currentBossObject->HandleDamage(source);
 }
 
 void Kaivos::DealDamageToCurrentOre(BigDouble damage, DamageType source, int subtype, bool isCritical) {

@@ -131,3 +131,9 @@ void Kaivos::OnSkillTreeUnlocked() {
     }
     SlidingNotificationUI::NaytaYleisIlmoitus("SkillTree");
 }
+
+void Kaivos::CheatUpgrade(int upgradeInd, int levelsToAdd) {
+    MineShopUpgrade& upgrade = *mineUpgrades.at(upgradeInd);
+    upgrade.AddLevels(levelsToAdd, false);
+    OnMineUpgradePurchased(upgrade);
+}

@@ -1,73 +1,25 @@
 #include "mine/Kaivos.h"
 
-#include "core/DataControl.h"
-#include "core/GameStats.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
-#include "engine/data/Prototype.h"
 #include "foundation/Timer.h"
-#include "foundation/TimerControl.h"
 #include "mine/Boss.h"
-#include "mine/LevelContentCap.h"
 #include "mine/MineData.h"
+#include "mine/MineRewardSpawnSetup.h"
 #include "mine/MineShopData.h"
 #include "mine/MineValues.h"
 #include "mine/OreStats.h"
 #include "mine/OresData.h"
 #include "progression/ProgressPoint.h"
 #include "tests/ExpectError.h"
-#include "tests/mine/MinePlayer.h"
-#include "ui/MusicManager.h"
+#include "tests/GameHarness.h"
+#include "tests/mine/MineAtWork.h"
 
 namespace {
 
-// The mine at work, though nobody sees it.
-class KaivosTest : public MinePlayer {
+class KaivosTest : public MineAtWork {
 protected:
-    KaivosTest() {
-        pc->SetEnabled(false);
-        Prototype::Get("MusicManager").Make(nullptr);
-        MusicManager::Instance()->Init(true);
-    }
-
-    void Start(int level = 1) {
-        SaveS::SetKey("KaivosLevel", level);
-        SaveS::SetKey("KaivosExp", 0.0);
-        Inventory::Stats().maxLevelReached = level;
-        Open();
-    }
-    void Open() {
-        inventory->Init(false);
-        Flames(1e30);
-        kaivos->Init();
-    }
-    // Another start with what was saved.
-    void Restart() {
-        kaivos->SaveData();
-        World::DestroyNow(kaivos);
-        kaivos = pc->Object().Add<Kaivos>();
-        Open();
-    }
-    // As many as that; 0 freezes the mine where it can freeze.
-    void Flames(double count) {
-        inventory->ResetFlames();
-        inventory->AddFlames(count, true);
-    }
-    static void Run(double seconds) {
-        for (int i = 0; i < seconds * 60; ++i) World::Update(1 / 60.0);
-    }
-    void WaitForOre() {
-        for (int i = 0; i < 600 && !kaivos->IsCurrentOreReadyToMine(); ++i) World::Update(1 / 60.0);
-        ASSERT_TRUE(kaivos->IsCurrentOreReadyToMine());
-    }
-    void BreakOre() {
-        WaitForOre();
-        kaivos->DealDamage(kaivos->CurrentOreHPLeft(), DamageType::Cheat, -1, false);
-    }
-    int Level() const { return kaivos->level->Level(); }
-    double Xp() const { return kaivos->level->CurrentLevelXP(); }
-
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
+    static const MineShopData& MineShop() { return DataControl::MineShopData(); }
 };
 
 TEST_F(KaivosTest, TapsBreakOresThatPayAndTeach) {
@@ -147,6 +99,53 @@ TEST_F(KaivosTest, OresThatWereCalledForComeFirst) {
         BreakOre();
         EXPECT_EQ(&kaivos->oreStats->Data(), expected);
     }
+}
+
+TEST_F(KaivosTest, ExplosivesBreakIceAndMore) {
+    Start(DataControl::UnlockPoints().map.kaivoslevel + 5);
+    const auto& explosives = MineShop().kaivosBoostit;
+    const Rajahde &dynamite = explosives.at(0), &tnt = explosives.at(1);
+    ASSERT_EQ(tnt.toiminto, KaivosBoostToiminto::kaivoksestaResurssit);
+    GameStats& stats = Inventory::Stats();
+    Flames(0);
+    BreakOre();
+
+    WaitForOre();
+    ASSERT_TRUE(kaivos->oreStats->IsFrozen());
+    kaivos->UseExplosive(dynamite, false);
+    EXPECT_FALSE(kaivos->oreStats->IsFrozen());
+    EXPECT_TRUE(kaivos->IsOreOnGround) << "only the ice has gone";
+    EXPECT_EQ(stats.blocksDestroyedWithExplosives, 0);
+    BreakOre();
+
+    WaitForOre();
+    const double total = kaivos->level->TotalXP();
+    kaivos->UseExplosive(tnt, false);
+    EXPECT_FALSE(kaivos->IsOreOnGround) << "the next one is on its way";
+    EXPECT_EQ(stats.blocksDestroyedWithExplosives, tnt.tehokkuus);
+    EXPECT_EQ(kaivos->level->TotalXP(), total + tnt.tehokkuus) << "thrown ores teach even in a frozen mine";
+
+    // With its milestones an explosive yields more, which pays at once but teaches nothing here.
+    UpgradeControl::Instance()->explosiveEfficiencyMultiplier = 3;
+    const BigDouble coins = inventory->Coins();
+    int mined = 0;
+    kaivos->OnOresMined.Add(Ref<Entity>(&*pc), [&](int count) { mined += count; });
+    kaivos->UseExplosive(tnt, false);
+    EXPECT_EQ(mined, 3 * tnt.tehokkuus) << "the hit itself was lost on the cart";
+    EXPECT_GT(inventory->Coins(), coins);
+    EXPECT_EQ(stats.explosivesUsed, 3);
+}
+
+TEST_F(KaivosTest, WhatIsBoughtWorksAndStays) {
+    Start(10);
+    const auto damage = [&] { return kaivos->mineValues->MinerDamageTotal + kaivos->mineValues->TapDamage; };
+    const BigDouble before = damage();
+    kaivos->CheatUpgrade(0, 7);
+    const BigDouble after = damage();
+    EXPECT_GT(after, before);
+    Restart();
+    EXPECT_EQ(kaivos->mineUpgrades.at(0)->Level(), 7);
+    EXPECT_EQ(damage(), after);
 }
 
 // -- bosses --
@@ -229,6 +228,36 @@ TEST_F(BossTest, DevelopersLeapOverHim) {
     EXPECT_EQ(Xp(), 2);
     kaivos->SetMineLevel(bossLevel);
     EXPECT_TRUE(kaivos->IsBossLevelActive);
+}
+
+// In the game's own scene, where they lie on the ground.
+TEST(MineCoins, ComeToWhoeverTapsOneOrLeaves) {
+    GameHarness game{{.scene = "Peli"}};
+    game.Run(2);
+    Kaivos& kaivos = DataControl::Kaivos();
+    auto coins = [] { return BigDouble::Round(DataControl::Inventory().Coins()).ToInt(); };
+    auto fall = [&](int count) {
+        for (int i = 0; i < count; ++i)
+            kaivos.SpawnCoinObj({-108.5f, -103}, {.baseValue = 7, .coinObjCount = 1}, false);
+    };
+    const int start = coins();
+    fall(3);
+    game.Run(0.1);
+    game.TapWorld(-108.5f, -103);
+    EXPECT_EQ(coins(), start) << "they are still in the air";
+    game.Run(2);
+    game.TapWorld(-108.5f, -103);
+    EXPECT_EQ(coins(), start + 21) << "those around it come along";
+
+    fall(2);
+    game.Run(6);
+    EXPECT_EQ(coins(), start + 35) << "in the end they come by themselves";
+
+    fall(4);
+    kaivos.SpawnCoinObj({}, {.baseValue = 7}, true);
+    game.Restart();
+    game.Run(1);
+    EXPECT_EQ(coins(), start + 70);
 }
 
 }  // namespace

@@ -29,6 +29,12 @@ protected:
         DataControl::PC().VaihdaTehdasJaSwipepaikka(spot);
         game.Run(0.1);
     }
+    Vector2 SettingsButton() {
+        for (const GameHarness::Target& target : game.Look()) {
+            if (target.path.ends_with("/Settings")) return target.point;
+        }
+        throw std::runtime_error("the settings can't be reached");
+    }
     void GoToMap() {
         DataControl::PC().VaihdaPaikka(Paikkatilat::Kartta);
         game.Run(0.1);
@@ -82,17 +88,17 @@ TEST_F(CameraControlTest, StopsUnderAFingerAndIgnoresThoseOnButtons) {
     EXPECT_EQ(X(), Cam().swipePoints.at(Cam().CurrentSwipePoint()).x);
 
     GoTo(SwipePoint::Mining);
-    GameHarness::Target settings = game.Look().at(0);
-    game.Swipe(settings.point, settings.point - Vector2{300, 0}, 0.2);
+    Vector2 settings = SettingsButton();
+    game.Swipe(settings, settings - Vector2{300, 0}, 0.2);
     game.Run(0.5);
     EXPECT_EQ(Cam().CurrentSwipePoint(), static_cast<int>(SwipePoint::Mining));
 }
 
 TEST_F(CameraControlTest, ReachesItsSpotAlsoBehindAWindow) {
-    GameHarness::Target settings = game.Look().at(0);
+    Vector2 settings = SettingsButton();
     Drag(-100, 0, 0.1);
     game.Run(0.1);
-    game.TapAt(settings.point);
+    game.TapAt(settings);
     game.Run(0.5);
     EXPECT_NE(DataControl::PC().windowState, WindowType::nothing);
     EXPECT_EQ(X(), Cam().swipePoints.at(2).x);
