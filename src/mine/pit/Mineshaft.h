@@ -36,7 +36,7 @@ public:
     // -- its rewards: MineshaftRewards.cpp --
     static std::shared_ptr<MineshaftSaveData> SaveData();
     // Gives the player what was taken out of a level: it flies from its marker, or else from the button that takes all.
-    void ClaimReward(RewardHolder reward, int level, Ref<MineshaftRewardObj> marker);
+    void ClaimReward(const RewardHolder& reward, int level, Ref<MineshaftRewardObj> marker);
     void ClaimAllRewards();
     Event<int> OnMineshaftRewardClaimed;  // with the level
     void RefreshClaimRewardUI();
@@ -66,7 +66,10 @@ private:
     Ref<MineshaftRewardObj> GetLevelRewardObj(int level) const;
     void SetLevelRewardObj(const MineLevelMilestone& milestone);
     void UpdateLevelRewards();
+    void GiveReward(RewardHolder reward, int level, Ref<MineshaftRewardObj> marker);
+    void NoteClaimed(int level);
     void ClaimNextReward(const MineLevelMilestone& milestone);
+    void ClaimTogether(const std::vector<MineLevelMilestone>& milestones);
     void RefreshNextRewardUI();
 
     // On the screen: all of it, the panel that takes all rewards, and the bar towards the planet's end.

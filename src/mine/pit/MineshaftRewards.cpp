@@ -66,29 +66,37 @@ float Mineshaft::GetWorldPosYOfLevelReward(int level) const {
 
 // -- claiming --
 
-void Mineshaft::ClaimReward(RewardHolder reward, int level, Ref<MineshaftRewardObj> marker) {
+void Mineshaft::ClaimReward(const RewardHolder& reward, int level, Ref<MineshaftRewardObj> marker) {
+    GiveReward(reward, level, marker);
+    const bool hasSoundOfItsOwn = reward.tyyppi == RewardType::chest || reward.tyyppi == RewardType::elixir;
+    if (PeliControl::IsEvent && !hasSoundOfItsOwn) MusicManager::PlaySoundNow("MineshaftReward");
+    NoteClaimed(level);
+}
+
+void Mineshaft::GiveReward(RewardHolder reward, int level, Ref<MineshaftRewardObj> marker) {
     if (PeliControl::IsEvent && reward.tyyppi == RewardType::chest) {
+        const auto type = static_cast<ChestType>(reward.alatyyppi);
         for (int i = 0; i < reward.maara.ToInt(); ++i) {
-            DataControl::Inventory().AddChest(
-                ChestGenerator::GetEventChestByLevel(static_cast<ChestType>(reward.alatyyppi), level));
+            DataControl::Inventory().AddChest(ChestGenerator::GetEventChestByLevel(type, level));
         }
-    } else {
-        if (reward.IsCoins() || reward.tyyppi == RewardType::nMinutesOfProfit) {
-            reward.maara *= UpgradeControl::Instance()->mineshaftCoinMultiplier;
-        }
-        if (marker) {
-            CoinSplash::AloitaWorld(reward, marker->RewardPosition(), -1, true);
-        } else {
-            const Vector2 button = palkintoClaimNappiteksti->Object().Position().XY();
-            const Camera& camera = CameraControl::Instance()->Cam();
-            CoinSplash::Aloita(reward, camera.ScreenToViewport(Canvas::CanvasToScreen(button)), -1, true);
-        }
+        return;
     }
+    if (reward.IsCoins() || reward.tyyppi == RewardType::nMinutesOfProfit) {
+        reward.maara *= UpgradeControl::Instance()->mineshaftCoinMultiplier;
+    }
+    if (marker) {
+        CoinSplash::AloitaWorld(reward, marker->RewardPosition(), -1, true);
+    } else {
+        const Vector2 button = palkintoClaimNappiteksti->Object().Position().XY();
+        const Camera& camera = CameraControl::Instance()->Cam();
+        CoinSplash::Aloita(reward, camera.ScreenToViewport(Canvas::CanvasToScreen(button)), -1, true);
+    }
+}
+
+void Mineshaft::NoteClaimed(int level) {
     UNBUILT;  // in an event, the player hears of the cards that he can find from now on
     std::shared_ptr<MineshaftSaveData> save = SaveData();
     save->maxClaimedRewardLevel = std::max(save->maxClaimedRewardLevel, level);
-    const bool hasSoundOfItsOwn = reward.tyyppi == RewardType::chest || reward.tyyppi == RewardType::elixir;
-    if (PeliControl::IsEvent && !hasSoundOfItsOwn) MusicManager::PlaySoundNow("MineshaftReward");
     OnMineshaftRewardClaimed(level);
 }
 
@@ -98,20 +106,29 @@ void Mineshaft::ClaimAllRewards() {
     if (PeliControl::IsEvent) {
         ClaimNextReward(waiting.front());
     } else {
-        BigDouble coins = 0;
-        for (const MineLevelMilestone& milestone : waiting) {
-            RewardHolder reward = *milestone.ClaimReward();
-            if (reward.IsCoins()) {
-                coins += reward.maara;
-            } else {
-                ClaimReward(reward, milestone.level, {});
-            }
-        }
-        if (coins > 0) ClaimReward({RewardType::coins, coins}, waiting.back().level, {});
+        ClaimTogether(waiting);
     }
     RefreshClaimRewardUI();
     MineshaftBuildingController::RefreshSparklesAnim();
     UpdateLevelRewards();
+}
+
+// What is the same comes as one, and all coins count as one reward.
+void Mineshaft::ClaimTogether(const std::vector<MineLevelMilestone>& milestones) {
+    std::vector<RewardHolder> rewards;
+    bool haveCoins = false;
+    for (const MineLevelMilestone& milestone : milestones) {
+        const RewardHolder reward = *milestone.ClaimReward();
+        TryMerge(reward, rewards);
+        if (reward.IsCoins()) {
+            haveCoins = true;
+        } else {
+            NoteClaimed(milestone.level);
+        }
+    }
+    const int last = milestones.back().level;
+    for (const RewardHolder& reward : rewards) GiveReward(reward, last, {});
+    if (haveCoins) NoteClaimed(last);
 }
 
 // In events, the camera goes from one to the next.

@@ -78,10 +78,14 @@ TEST_F(PitTest, GivesWhatIsTakenOutOfIt) {
 
     const double coins = inventory.Coins().ToDouble();
     const int diamonds = inventory.Diamonds();
+    std::vector<int> heard;
+    Mineshaft::Instance()->OnMineshaftRewardClaimed.Add(Mineshaft::Instance().Get(),
+                                                        [&](int level) { heard.push_back(level); });
     game.Tap("UI/Pit/Claim All");
     game.Run(0.1);
     EXPECT_GE(inventory.Coins().ToDouble(), coins + 3 * 100);
     EXPECT_EQ(inventory.Diamonds(), diamonds + 3);
+    EXPECT_THAT(heard, testing::ElementsAre(6, 8)) << "of the diamonds, and once of all coins";
     EXPECT_FALSE(DataControl::Kaivos().AnyUnclaimedReward());
     EXPECT_FALSE(game.Find("UI/Pit/Claim All").Active());
     EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, 9) << "it never falls";
