@@ -5,6 +5,7 @@
 #include "core/SaveS.h"
 #include "economy/BossTransitionUI.h"
 #include "economy/KaivosWorldUI.h"
+#include "economy/MineLevelBarUI.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
 #include "foundation/Timer.h"
@@ -18,8 +19,10 @@
 #include "mine/world/BossObject.h"
 #include "mine/world/OreObj.h"
 #include "progression/ProgressPoint.h"
+#include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"
+#include "world/CameraControl.h"
 #include "world/Spawner.h"
 
 namespace {
@@ -117,10 +120,14 @@ void Kaivos::OnBossEnd(bool win) {
         OnLevelsUp(1);
     }
     if (IsMaxLevel()) {
-        UNBUILT;  // a new planet flies to its button in the sidebar
+        UNBUILT;  // its button in the sidebar waits for it
+        if (Ref<CameraControl> camera = CameraControl::Instance()) {
+            CoinSplash::StartSplash(SplashType::NewPlanet, 1, camera->Cam().WorldToViewport(core), 1);
+        }
     } else {
         PayForBoss(core);
     }
+    MineLevelBarUI::Refresh();
     MusicManager::Instance()->PlaySound("BossDeath");
 }
 

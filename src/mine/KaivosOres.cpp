@@ -74,7 +74,8 @@ void Kaivos::BringOre(const OreData& nextOreData, const BigDouble& startDamageDe
     if (currentOre && karry) {
         karry->LoadAndBringNewOre(currentOre);
     } else {
-        CallLater(&Kaivos::OnOreOnGround, MineCart::AnimKestoYhteensa(static_cast<float>(SecondsSinceOreLanded())));
+        const float mainausaika = static_cast<float>(SecondsSinceOreLanded());
+        CallLater(&Kaivos::OnOreOnGround, MineCart::AnimKestoYhteensa(mainausaika, oreStats->IsFrozen()));
     }
 
     if (ProfitPowerupPaalla()) {

@@ -14,6 +14,12 @@ namespace {
 const DataFile<MineCartTrack> cartTrack("mine/cart");
 
 constexpr float wheelbase = 1.1f;
+
+float SpeedWith(float mainausaika, bool isFrozen) {
+    const MineCartTrack& track = MineCart::Track();
+    return track.nopeus * (isFrozen ? track.jaisenOrenKerroin : MineCart::KarrynNopeuskerroin(mainausaika));
+}
+
 }  // namespace
 
 // -- the track --
@@ -62,6 +68,10 @@ float MineCart::AnimKestoYhteensa(float mainausaika) {
     return KarrynAnimaationKesto(mainausaika) + BlokinLentoanimaationKesto(mainausaika);
 }
 
+float MineCart::AnimKestoYhteensa(float mainausaika, bool isFrozen) {
+    return Track().Length() / SpeedWith(mainausaika, isFrozen) + BlokinLentoanimaationKesto(mainausaika);
+}
+
 // -- its trips --
 
 void MineCart::LoadAndBringNewOre(Ref<OreObj> ore) {
@@ -81,9 +91,8 @@ void MineCart::LoadAndBringNewOre(Ref<OreObj> ore) {
 void MineCart::SetOff() {
     const Kaivos& kaivos = DataControl::Kaivos();
     float mainausaika = kaivos.SecondsSinceOreLanded();
-    float kerroin = kaivos.oreStats->IsFrozen() ? Track().jaisenOrenKerroin : KarrynNopeuskerroin(mainausaika);
     trip = Trip::Bringing;
-    nopeus = Track().nopeus * kerroin;
+    nopeus = SpeedWith(mainausaika, kaivos.oreStats->IsFrozen());
     tyhjallaTappauksellaNopeutettu = false;
     loadedOre->StartAnimations();
     loadedOre->SetFlightTime(BlokinLentoanimaationKesto(mainausaika));

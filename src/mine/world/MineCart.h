@@ -47,6 +47,8 @@ public:
     static float BlokinLentoanimaationKesto(float mainausaika);
     // From the mine to the ground. No ore can come faster than with a time of almost nothing.
     static float AnimKestoYhteensa(float mainausaika);
+    // The same for a certain ore: with ice on it, it takes longer.
+    static float AnimKestoYhteensa(float mainausaika, bool isFrozen);
     static float ShortestTrip() { return AnimKestoYhteensa(0.00001f); }
 
     void OnEnable() override { Place(); }
