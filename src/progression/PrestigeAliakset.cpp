@@ -17,10 +17,9 @@ const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias() const {
 }
 
 const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias(int prestige) const {
-    const PrestigeAlias& planet = GetSafe(aliakset, prestige);
-    if (!PeliControl::IsEvent) return planet;
-    static PrestigeAlias event;
-    event = {planet.planetGenerationSettings, 5000, planet.mapUpgradeCategories};
+    if (!PeliControl::IsEvent) return GetSafe(aliakset, prestige);
+    static const PrestigeAlias event{aliakset.at(0).planetGenerationSettings, 5000,
+                                     aliakset.at(0).mapUpgradeCategories};
     return event;
 }
 

@@ -166,6 +166,7 @@ TEST_F(MineRecords, CoinsPayForSeveralLevelsAtOnce) {
     EXPECT_EQ(tap.AmountPurchasable(0, 0), 1) << "so that its price can be shown";
     EXPECT_EQ(tap.AmountPurchasable(0, 2 + 2.4 + 2.88), 3);
     EXPECT_EQ(tap.AmountPurchasable(998, BigDouble(1, 200)), 2);
+    EXPECT_EQ(tap.AmountPurchasable(1000, BigDouble(1, 200)), 0);
     EXPECT_EQ(tap.AmountPurchasableToNextMilestone(0, 1e9), 10);
     EXPECT_EQ(tap.AmountPurchasableToMilestonePercentage(10, 1e9, 0.1f), 2);
 }
@@ -179,6 +180,7 @@ TEST_F(MineRecords, PlanetsEndAtTheLastOne) {
     EXPECT_EQ(road.GetGalaxy(99).unlockPoint.level, road.galaxies.back().unlockPoint.level);
     PeliControl::IsEvent = true;
     EXPECT_EQ(road.HaePrestigenAlias(7).PrestigeLampotila(), 10000);
+    EXPECT_EQ(road.HaePrestigenAlias(7).mapUpgradeCategories, road.aliakset[0].mapUpgradeCategories);
     EXPECT_EQ(road.HaePrestigenAlias(7).Planet(), 0);
 }
 
