@@ -18,7 +18,8 @@ int Inventory::GetCardCount(int ID) const {
 }
 
 void Inventory::AddCard(int ID, int count) {
-    UNBUILT;  // levels, badges, and what the tutorial says to the first card
+    UNBUILT;             // levels, badges, and what the tutorial says to the first card
+    if (ID < 0) return;  // one was drawn where none can be found yet
     int& amount = SaveData().GetCard(ID).amount;
     amount = SaturatedSum(amount, count);
     OnCardsChanged();

@@ -87,6 +87,8 @@ TEST_F(InventoryTest, TellsWhatIsNoReward) {
     ExpectError("Yritettiin lisata NAN-coins!");
     inventory->AddCoins(std::nan(""));
     EXPECT_EQ(inventory->Coins(), 0);
+    Give(RewardType::kortti, 1, -1);
+    EXPECT_TRUE(Inventory::SaveData().cards.empty()) << "a draw that found no card gives none";
 }
 
 TEST_F(InventoryTest, EndlessAmountsStayThemselves) {
