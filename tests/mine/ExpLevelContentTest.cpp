@@ -2,8 +2,11 @@
 
 #include "engine/data/Reader.h"
 #include "tests/ExpectError.h"
+#include "tests/foundation/NewPlayer.h"
 
 namespace {
+
+class UpgradeCurve : public NewPlayer {};
 
 ExpLevelContent Curve(const std::string& json) {
     ExpLevelContent curve;
@@ -12,7 +15,7 @@ ExpLevelContent Curve(const std::string& json) {
     return curve;
 }
 
-TEST(UpgradeCurve, PricesRiseInThreeWays) {
+TEST_F(UpgradeCurve, PricesRiseInThreeWays) {
     struct {
         const char* json;
         double level1, level4, firstThree, nextTwo;
@@ -32,7 +35,7 @@ TEST(UpgradeCurve, PricesRiseInThreeWays) {
     }
 }
 
-TEST(UpgradeCurve, FullMilestonesChangeWhatLevelsAdd) {
+TEST_F(UpgradeCurve, FullMilestonesChangeWhatLevelsAdd) {
     ExpLevelContent curve = Curve(R"({"maxLvl": 20, "milestoneType": "localFull", "milestone": [
         {"vaadittavaLvl": 0, "increment": 1}, {"vaadittavaLvl": 10, "increment": 2, "bonus": 5}]})");
     for (auto [level, etu] : {std::pair{0, 0}, {5, 5}, {10, 15}, {15, 25}}) EXPECT_EQ(curve.EtuOfLevel(level), etu);
@@ -40,7 +43,7 @@ TEST(UpgradeCurve, FullMilestonesChangeWhatLevelsAdd) {
     EXPECT_FLOAT_EQ(curve.ProsenttiNextMilestone(15), 0.5f);
 }
 
-TEST(UpgradeCurve, SimpleMilestonesMultiply) {
+TEST_F(UpgradeCurve, SimpleMilestonesMultiply) {
     ExpLevelContent curve = Curve(R"({"maxLvl": 100, "yksikkoEtu": 1, "milestoneType": "localSimple",
         "milestoneSimple": {"milestones": [{"vaadittuLvl": 10, "etukerroin": 2}, {"vaadittuLvl": 25, "etukerroin": 2},
                                            {"vaadittuLvl": 50, "etukerroin": 3}]}})");
@@ -56,7 +59,7 @@ TEST(UpgradeCurve, SimpleMilestonesMultiply) {
     }
 }
 
-TEST(UpgradeCurve, WithoutMilestonesItIsInvalidButHarmless) {
+TEST_F(UpgradeCurve, WithoutMilestonesItIsInvalidButHarmless) {
     ExpLevelContent curve = Curve(R"({"baseEtu": 1, "yksikkoEtu": 2, "milestoneType": "preset"})");
     EXPECT_FALSE(curve.IsValidMilestone());
     ExpectError("Milestone error!");

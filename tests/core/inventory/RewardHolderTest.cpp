@@ -13,6 +13,7 @@ namespace {
 
 class Rewards : public NewPlayer {
 protected:
+    static void SetUpTestSuite() { Files::AddAssetFolder(PROJECT_FOLDER "/tests/assets"); }
     ~Rewards() override { World::Clear(); }
 };
 
