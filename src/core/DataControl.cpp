@@ -55,14 +55,17 @@ const PrestigeAliakset& DataControl::PrestigeAliakset() {
 }
 
 const OresData& DataControl::OresData() {
+    UNBUILT;  // an event has its own
     return *ores;
 }
 
 const MineData& DataControl::MineData() {
+    UNBUILT;  // an event has its own
     return *mine;
 }
 
 const MineShopData& DataControl::MineShopData() {
+    UNBUILT;  // an event has its own
     return *mineShop;
 }
 

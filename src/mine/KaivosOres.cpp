@@ -242,5 +242,6 @@ MultioreResult Kaivos::UseBigGranny() {
         AddMineXp(ore, 1, false, false);
     }
     result.oresMined = upgrades.multioreOres;
+    UNBUILT;  // that card flashes
     return result;
 }

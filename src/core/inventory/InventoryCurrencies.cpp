@@ -201,6 +201,7 @@ void Inventory::AddEventKey(int amount) {
     most = std::max(most, keys);
     TaskController::Instance()->TaskPiste(TaskTyyppi::reachKeys, keys, true, {}, -1, true);
     OnEventKeysChanged();
+    UNBUILT;  // the game's makers hear of it
 }
 
 void Inventory::EnableNoAds() {
