@@ -4,7 +4,6 @@
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
 #include "mine/MineShopData.h"
 
 BigDouble ExpLevelContent::PriceOfLevel(int targetLvl) const {
@@ -96,14 +95,6 @@ const MineUpgradeMilestones& ExpLevelContent::GetMineUpgradeMilestones(bool logE
     if (milestoneType == MilestoneType::preset && milestonePreset) return milestonePreset->milestones;
     if (logError) Log::Error("Milestone error!");
     return none;
-}
-
-const LevelMilestone& ExpLevelContent::HaeVastaavaMilestone(int targetLevel) const {
-    return NMilestone(MilestoneLevels().HaeVastaavaMilestoneIndLevelilla(targetLevel));
-}
-
-const LevelMilestone& ExpLevelContent::NMilestone(int ind) const {
-    return GetSafe(milestone, ind);
 }
 
 MineUpgradeMilestones ExpLevelContent::MilestoneLevels() const {

@@ -5,7 +5,6 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "engine/numbers/BigDouble.h"
-#include "mine/LevelInfo.h"
 #include "mine/MineUpgradeMilestones.h"
 
 // How prices rise with the levels: by a factor, by a sum, or as a power of the level.
@@ -19,6 +18,12 @@ struct LevelMilestone {
     int vaadittavaLvl = 0;
     BigDouble increment, bonus;
     FIELDS(vaadittavaLvl, increment, bonus)
+};
+
+// What one level of an upgrade gives and costs.
+struct LevelInfo {
+    int level = 0;
+    BigDouble etu, hinta;
 };
 
 // What each level of an upgrade costs and gives. It is balance data; what the player has bought is kept elsewhere.
@@ -43,9 +48,6 @@ public:
     bool IsValidMilestone() const;
     // The simple ones; none for full ones.
     const MineUpgradeMilestones& GetMineUpgradeMilestones(bool logError) const;
-    // Of the full ones, that which holds at a level.
-    const LevelMilestone& HaeVastaavaMilestone(int targetLevel) const;
-    const LevelMilestone& NMilestone(int ind) const;
 
     int MaxLvl() const { return maxLvl; }
     // The same upgrade in a later tier. Where it doesn't say how its prices rise, they do so by `newMultiplier`.

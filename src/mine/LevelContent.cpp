@@ -95,7 +95,7 @@ void LevelContent::AddXP(double xp) {
         LevelUp();
         xp -= missing;
     }
-    RaiseXPEvent();
+    OnXPAdded();
 }
 
 void LevelContent::SetXP(double targetXP) {
@@ -120,7 +120,7 @@ void LevelContent::AddLevels(int levels, bool eventForEachLevelUp) {
         SetLevel(level + count);
         OnLevelUp(*this);
     }
-    RaiseXPEvent();
+    OnXPAdded();
 }
 
 void LevelContent::AddLevelsToMax() {

@@ -31,9 +31,8 @@ public:
     double TotalXP() const { return totalXP; }
     double CurrentLevelXP() const { return currentLevelXP; }
 
-    static double ConstantXP(int) { return 1; }
     // What a level takes in all.
-    double XPOfLevel(int ofLevel) const { return xpTable.empty() ? ConstantXP(ofLevel) : xpTable.at(ofLevel); }
+    double XPOfLevel(int ofLevel) const { return xpTable.empty() ? 1 : xpTable.at(ofLevel); }
     // What the current one takes in all; 0 at the highest.
     double TotalXpOfLevel() const { return IsMaxLevel() ? 0 : XPOfLevel(level); }
     double XPTillNextLevel() const;
@@ -58,7 +57,6 @@ public:
     void ResetTo(int newLevel, int xp);
     // The total that was saved with the level.
     void InitXP(double xp);
-    void RaiseXPEvent() { OnXPAdded(); }
 
 private:
     std::vector<double> xpTable;

@@ -1,12 +1,13 @@
 #include "mine/MineData.h"
 
 #include "core/DataControl.h"
-#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
+#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineShopData.h"
@@ -54,10 +55,6 @@ int MineData::OrejaAvattu(int kaivosLvl) const {
     auto next = std::ranges::upper_bound(oreUnlockLevels, kaivosLvl);
     return next == oreUnlockLevels.end() ? static_cast<int>(DataControl::OresData().ores.size())
                                          : static_cast<int>(next - oreUnlockLevels.begin()) + 1;
-}
-
-int MineData::OreCountKerralla(int kaivosLvl) const {
-    return std::max(std::min(OrejaAvattu(kaivosLvl), maxOreCountPerLevel), 0);
 }
 
 int MineData::UnlockedOreIndex(int level) const {
@@ -145,6 +142,7 @@ const MineshaftSpriteData& MineData::GetMineshaftAreaData(int level) const {
     auto boss = kaivos.bossLevelsAtCurrentPlanet.find(level);
     if (boss != kaivos.bossLevelsAtCurrentPlanet.end()) return boss->second.bossData->mineshaftSprites;
     if (kaivos.IsSpecialLevel(level)) return DataControl::OresData().GetSpecialOre(level).mineshaftSprites;
+    UNBUILT;  // in events, levels that bring a card look like that
     if (level < 10) return GetSafe(looks, 0);
     if (level >= DataControl::PC().NextPrestigeLevel()) return mineshaftUIData->mineshaftSpritesAfterPrestige;
     int others = static_cast<int>(looks.size()) - 1;

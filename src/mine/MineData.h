@@ -73,8 +73,6 @@ struct MineData {
 
     // -- ores --
     int OrejaAvattu(int kaivosLvl) const;
-    // How many different ones a level draws from.
-    int OreCountKerralla(int kaivosLvl) const;
     // The ore that comes with exactly that level; -1 for none.
     int UnlockedOreIndex(int level) const;
     int GetOreUnlockLevel(int blockGalaxyInd) const;

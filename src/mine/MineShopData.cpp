@@ -32,13 +32,6 @@ int MineShopData::UpgradenJarjestysNro(MineUpgradeType upgradeTyyppi, int ind) c
     return static_cast<int>(std::count_if(mineUpgradeData.begin(), mineUpgradeData.begin() + ind, isOfType));
 }
 
-int MineShopData::AlkuperainenIndeksi(MineUpgradeType upgradeTyyppi, int jarjestysNro) const {
-    for (int i = 0; i < std::ssize(mineUpgradeData); ++i) {
-        if (mineUpgradeData[i].typeData->tyyppi == upgradeTyyppi && jarjestysNro-- == 0) return i;
-    }
-    return 0;
-}
-
 std::vector<const MineUpgradeData*> MineShopData::HaeTierinUpgradet(int tier) const {
     std::vector<const MineUpgradeData*> found;
     for (const MineUpgradeData& upgrade : mineUpgradeData) {
@@ -58,11 +51,6 @@ std::vector<const MineUpgradeData*> MineShopData::HaeTyypinUpgradet(MineUpgradeT
 const MineUpgradeData* MineShopData::HaeKaivosUpgradeIDlla(const std::string& ID) const {
     auto upgrade = std::ranges::find(mineUpgradeData, ID, &MineUpgradeData::ID);
     return upgrade == mineUpgradeData.end() ? nullptr : &*upgrade;
-}
-
-const DiamondUpgradeData* MineShopData::HaeEpicUpgradeIDlla(const std::string& ID) const {
-    auto upgrade = std::ranges::find(timanttiUpgradet, ID, &DiamondUpgradeData::ID);
-    return upgrade == timanttiUpgradet.end() ? nullptr : &*upgrade;
 }
 
 int MineShopData::FirstUnfinishedTier() const {

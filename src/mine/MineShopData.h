@@ -44,11 +44,9 @@ struct MineShopData {
     // -- upgrades: each has a number among those of its type, and one in the whole list --
     int UpgradeCount(MineUpgradeType upgradeTyyppi) const;
     int UpgradenJarjestysNro(MineUpgradeType upgradeTyyppi, int ind) const;
-    int AlkuperainenIndeksi(MineUpgradeType upgradeTyyppi, int jarjestysNro) const;
     std::vector<const MineUpgradeData*> HaeTierinUpgradet(int tier) const;
     std::vector<const MineUpgradeData*> HaeTyypinUpgradet(MineUpgradeType tyyppi) const;
     const MineUpgradeData* HaeKaivosUpgradeIDlla(const std::string& ID) const;
-    const DiamondUpgradeData* HaeEpicUpgradeIDlla(const std::string& ID) const;
     // The first tier that still has something to buy.
     int FirstUnfinishedTier() const;
 

@@ -25,9 +25,9 @@ BigDouble MineUpgradeData::PriceOfLevels(int startLevel, int levelsToBuy) const 
 int MineUpgradeData::AmountPurchasable(int level, const BigDouble& coins) const {
     int left = LevelContent().MaxLvl() - level;
     float discount = UpgradeControl::Instance()->KaivoskaupanAlennuskerroin();
-    int affordable = std::min(LevelContent().AffordableLevels(level, coins / discount), left);
+    int affordable = LevelContent().AffordableLevels(level, coins / discount);
     if (affordable < left && CanPay(coins, PriceOfLevels(level, affordable + 1))) ++affordable;
-    return std::min(std::max(affordable, 1), left);
+    return affordable < 1 ? 1 : std::min(affordable, left);
 }
 
 int MineUpgradeData::AmountPurchasableToNextMilestone(int level, const BigDouble& coins) const {

@@ -150,11 +150,6 @@ BigDouble MineValues::GetMinerTotalDamage(int minerInd) const {
     return GetMinerBaseDamage(minerInd) * GetAllDamageMultipliersOfMiner(minerInd);
 }
 
-BigDouble MineValues::GetTotalDamageOfMinerUpgrade(int minerUpgradeInd) const {
-    const MinerUpgradeValues& upgrade = minerUpgrades.at(minerUpgradeInd);
-    return upgrade.autominerDamage * GetAllDamageMultipliersOfMiner(upgrade.minerInd);
-}
-
 bool MineValues::IsAnyMinerUpgradeBought(int minerInd) const {
     return GetMinerBaseDamage(minerInd) > 0;
 }

@@ -60,7 +60,6 @@ public:
     BigDouble GetAllDamageMultipliersOfMiner(int minerInd) const;
     BigDouble GetMinerBaseDamage(int minerInd) const;
     BigDouble GetMinerTotalDamage(int minerInd) const;
-    BigDouble GetTotalDamageOfMinerUpgrade(int minerUpgradeInd) const;
     bool IsAnyMinerUpgradeBought(int minerInd) const;
     // Seconds that upgrades add to a power-up.
     float GetTotalTimeBonusOfPowerup(PowerupTyyppi powerup) const;

@@ -30,7 +30,6 @@ struct OreData {
     virtual BigDouble BaseValue() const = 0;
     virtual BigDouble BaseHP() const = 0;
     BigDouble MaxHP() const;
-    BigDouble ValHpRatio() const { return BaseValue() / BaseHP(); }
     // How many coins leap out of it.
     virtual int CoinObjCount() const = 0;
     // The gold that an event's golden ore holds.

@@ -10,15 +10,6 @@
 #include "mine/MineValues.h"
 #include "mine/OresData.h"
 
-namespace {
-
-// Without miners it takes very long, but no ore takes for ever.
-BigDouble SecondsOfMiners(const BigDouble& hp) {
-    return hp / (DataControl::Kaivos().mineValues->MinerDamageTotal + std::numeric_limits<float>::denorm_min());
-}
-
-}  // namespace
-
 OreSaveData OreSaveData::FromJson(const std::string& json) {
     OreSaveData data;
     Reader reader("LastOreData", Reader::Rules::Save);
@@ -56,12 +47,9 @@ bool OreStats::IsFullyMined() const {
     return TargetDamageDealt() * 1.00001 >= MaxHP();
 }
 
-BigDouble OreStats::TimeToMine() const {
-    return SecondsOfMiners(MaxHP());
-}
-
 BigDouble OreStats::TimeLeftToMine() const {
-    return SecondsOfMiners(HPLeft());
+    // Without miners it takes very long, but no ore takes for ever.
+    return HPLeft() / (DataControl::Kaivos().mineValues->MinerDamageTotal + std::numeric_limits<float>::denorm_min());
 }
 
 std::string OreStats::GetSaveJson() const {

@@ -37,8 +37,7 @@ public:
     // 1 or more once it is through.
     float PercentageMined() const;
     bool IsFullyMined() const;
-    // Seconds that the miners take.
-    BigDouble TimeToMine() const;
+    // Seconds that the miners still take.
     BigDouble TimeLeftToMine() const;
 
     void OnIceLayerMined() { isFrozen = false; }

@@ -8,6 +8,7 @@
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
+#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineData.h"
@@ -66,6 +67,7 @@ const Artifact* OresData::GetRandomArtifact() const {
     float factor = DataControl::Kaivos().ProfitPowerupPaalla() ? std::max(1.0f, upgrades.hmArtifactTNIncrease) : 1;
     for (const RarityArtifactData& chance : artifactRarityData) {
         if (Random::Value() >= factor * chance.Chance()) continue;
+        UNBUILT;  // the card that makes this likelier flashes
         return ArvoRaritynArtifacteista(chance.rarity);
     }
     return nullptr;
@@ -77,17 +79,6 @@ const Artifact* OresData::ArvoRaritynArtifacteista(Rarity rarity) const {
         if (artifact.rarity == rarity) candidates.push_back(&artifact);
     }
     return GetRandomOrDefault(candidates);
-}
-
-BigDouble OresData::RarityArtifactinKeskimaarainenArvo(Rarity rarity) const {
-    BigDouble sum;
-    int count = 0;
-    for (const Artifact& artifact : extrat) {
-        if (artifact.rarity != rarity) continue;
-        sum += ResurssitExtensions::Arvo(artifact);
-        count++;
-    }
-    return sum / std::max(count, 1);
 }
 
 const OreData& OresData::GetOreByIndex(OreType oreType, int index) const {
@@ -146,12 +137,6 @@ std::pair<BigDouble, BigDouble> OresData::GetAverageHpAndValueOfLevel(bool inclu
         value = value * (1 - gold) + ResurssitExtensions::ArvoWithBoosts(GetRandomSpecialOre()) * gold;
     }
     return {hp, value};
-}
-
-BigDouble OresData::HaeLevelinKeskiarvollinenArvokertyma(int level) const {
-    const MineData& mine = DataControl::MineData();
-    return MeanOfLevel(level, [](const Ore& ore) { return ore.BaseValue(); }) * mine.LevelinBlockarvokasvu(level) *
-           mine.GetDataForMineLevel(level).requiredBlocks;
 }
 
 BigDouble OresData::HaeOdotusarvo() const {

@@ -36,7 +36,6 @@ struct OresData {
     // None most of the time.
     const Artifact* GetRandomArtifact() const;
     const Artifact* ArvoRaritynArtifacteista(Rarity rarity) const;
-    BigDouble RarityArtifactinKeskimaarainenArvo(Rarity rarity) const;
 
     // The nearest one, for a place beyond the list.
     const OreData& GetOreByIndex(OreType oreType, int index) const;
@@ -53,7 +52,6 @@ struct OresData {
     BigDouble GetAverageBaseHpOfLevel() const;
     std::pair<BigDouble, BigDouble> GetAverageHpAndValueOfLevel(int level, bool includeCards) const;
     std::pair<BigDouble, BigDouble> GetAverageHpAndValueOfLevel(bool includeSpecialOres, bool includeCards) const;
-    // What a whole level pays, and what a point of damage pays now.
-    BigDouble HaeLevelinKeskiarvollinenArvokertyma(int level) const;
+    // What a point of damage pays now.
     BigDouble HaeOdotusarvo() const;
 };

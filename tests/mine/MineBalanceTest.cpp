@@ -120,8 +120,10 @@ TEST_F(MineBalance, EveryMinerCanBeHired) {
         for (const AutominerSkin& skin : miner.skins) EXPECT_TRUE(ids.insert(skin.ID).second) << skin.ID;
     }
     // Saves know upgrades by their IDs.
-    for (const MineUpgradeData& upgrade : shop.mineUpgradeData)
+    for (const MineUpgradeData& upgrade : shop.mineUpgradeData) {
         EXPECT_TRUE(ids.insert(upgrade.ID).second) << upgrade.ID;
+        EXPECT_TRUE(upgrade.LevelContent().IsValidMilestone()) << upgrade.ID;
+    }
     for (const DiamondUpgradeData& upgrade : shop.timanttiUpgradet) EXPECT_TRUE(ids.insert(upgrade.ID).second);
     // The tutorial's first ore pays the first of them, its next two ores the second.
     EXPECT_EQ(shop.mineUpgradeData[0].typeData->tyyppi, MineUpgradeType::tapUpgrade);

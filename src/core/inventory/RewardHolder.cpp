@@ -109,10 +109,6 @@ std::string RewardHolderBase::ToString() const {
     return fmt::format("Reward: {}, maara: {}, alatyyppi: {}", EnumName(tyyppi), AmountStr(), alatyyppi);
 }
 
-std::string RewardHolderBase::ToStringWithType() const {
-    return fmt::format("Reward: {}, alatyyppi: {}", EnumName(tyyppi), alatyyppi);
-}
-
 // -- merging and copying --
 
 void RewardHolderBase::Merge(const RewardHolder& other) {

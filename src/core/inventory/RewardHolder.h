@@ -34,7 +34,6 @@ public:
     std::string ShortFormat() const;
     // For developers.
     std::string ToString() const;
-    std::string ToStringWithType() const;
 
     bool IsCard() const { return tyyppi == RewardType::kortti || tyyppi == RewardType::randomRarityCard; }
     bool IsPowerup() const { return tyyppi == RewardType::powerup; }

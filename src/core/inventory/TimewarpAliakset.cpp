@@ -11,14 +11,3 @@ std::string TimewarpData::ElementName() const {
 const TimewarpData& TimewarpAliakset::HaeLahin(int alatyyppi) const {
     return GetSafe(data, alatyyppi);
 }
-
-const TimewarpData* TimewarpAliakset::HaeAjalla(float t) const {
-    auto timewarp = std::ranges::find(data, t, &TimewarpData::timewarpAika);
-    return timewarp == data.end() ? nullptr : &*timewarp;
-}
-
-const TimewarpData* TimewarpAliakset::HaeIDlla(int ID) const {
-    auto isIt = [&](const TimewarpData& timewarp) { return timewarp.inventoryItem && timewarp.ID == ID; };
-    auto timewarp = std::ranges::find_if(data, isIt);
-    return timewarp == data.end() ? nullptr : &*timewarp;
-}

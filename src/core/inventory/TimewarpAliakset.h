@@ -26,7 +26,4 @@ struct TimewarpAliakset {
 
     // The nearest one, for what is only shown.
     const TimewarpData& HaeLahin(int alatyyppi) const;
-    // Null if there is none: of exactly that many seconds; and of those that are kept.
-    const TimewarpData* HaeAjalla(float t) const;
-    const TimewarpData* HaeIDlla(int ID) const;
 };
