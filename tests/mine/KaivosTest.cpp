@@ -1,5 +1,6 @@
 #include "mine/Kaivos.h"
 
+#include "economy/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Timer.h"
@@ -148,6 +149,33 @@ TEST_F(KaivosTest, WhatIsBoughtWorksAndStays) {
     EXPECT_EQ(damage(), after);
 }
 
+TEST_F(KaivosTest, PowerUpsSpurTheWork) {
+    Start(60);
+    WaitForOre();
+    const auto dealtIn = [&](double seconds) {
+        const BigDouble before = kaivos->oreStats->TargetDamageDealt();
+        Run(seconds);
+        return (kaivos->oreStats->TargetDamageDealt() - before).ToDouble();
+    };
+    PowerupControl& powerups = *PowerupControl::Instance();
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    EXPECT_EQ(dealtIn(1), 0);
+    // The second one only takes over from the first.
+    powerups.OnAutotapAloitettu();
+    powerups.OnAutotapAloitettu();
+    EXPECT_NEAR(dealtIn(2) / kaivos->GetTapDamage().ToDouble(), 2 * upgrades.autoTapPerS, 2);
+    powerups.OnAutotapLopetettu();
+    EXPECT_EQ(dealtIn(1), 0);
+
+    kaivos->mineValues->UpdateMinerDamage(0, 10);
+    Run(2);
+    EXPECT_NEAR(dealtIn(10), 100, 10) << "however often he strikes";
+    powerups.OnMinerboostAloitettu();
+    EXPECT_NEAR(dealtIn(10), 100 * upgrades.minerManiaMultiplier, 30);
+    powerups.OnMinerboostLopetettu();
+    EXPECT_NEAR(dealtIn(10), 100, 10);
+}
+
 // -- bosses --
 
 class BossTest : public KaivosTest {
@@ -228,6 +256,21 @@ TEST_F(BossTest, DevelopersLeapOverHim) {
     EXPECT_EQ(Xp(), 2);
     kaivos->SetMineLevel(bossLevel);
     EXPECT_TRUE(kaivos->IsBossLevelActive);
+}
+
+TEST(MineTaps, HitTheOreAndCloseToItAlsoWhatIsAround) {
+    GameHarness game{{.scene = "Peli"}};
+    game.Run(2);
+    Kaivos& kaivos = DataControl::Kaivos();
+    const auto taps = [] { return Inventory::Stats().oretaps; };
+    game.TapWorld(-106.5f, -100);
+    EXPECT_EQ(taps(), 0) << "that may be a swipe";
+    game.TapWorld(-108.9f, -101.5f);
+    EXPECT_EQ(taps(), 1);
+    EXPECT_EQ(kaivos.oreStats->TargetDamageDealt(), kaivos.GetTapDamage());
+    game.Run(1);
+    game.TapWorld(-106.5f, -100);
+    EXPECT_EQ(taps(), 2);
 }
 
 // In the game's own scene, where they lie on the ground.
