@@ -37,15 +37,18 @@ def snow_haze(p):
 
 
 def cloud(lumps, base, colours):
-    """A flat-bottomed heap; each lump is lit from the upper left."""
+    """A heap on a flat bottom, round at both ends; each lump is lit from the upper left."""
     lit, face, shade = colours
 
     def draw(p):
-        left, right = min(x - r for x, _, r in lumps), max(x + r for x, _, r in lumps)
-        p.defs.append(f'<clipPath id="floor"><path d="{box(left, 0, right - left, base, 26)}"/></clipPath>')
+        (first, _, r1), (last, _, r2) = lumps[0], lumps[-1]
+        heap = ((first, base - r1, r1), *lumps[1:-1], (last, base - r2, r2))
+        low = min(r1, r2)
+        p.defs.append(f'<clipPath id="floor"><path d="{box(0, 0, last + r2, base)}"/></clipPath>')
         p.add('<g clip-path="url(#floor)">')
+        p.fill(box(first, base - low, last - first, low), shade)
         for colour, dx, dy, grow in ((shade, 0, 0, 0), (face, -5, -9, -3), (lit, -13, -19, -14)):
-            p.fill("".join(oval(x + dx, y + dy, r + grow) for x, y, r in lumps if r + grow > 8), colour)
+            p.fill("".join(oval(x + dx, y + dy, r + grow) for x, y, r in heap if r + grow > 8), colour)
         p.end()
     return draw
 
