@@ -12,7 +12,8 @@ class Image;
 
 // The game's one dialog. It tells the player something or asks him, one request after the other:
 //
-//     if (co_await ModalWindow::AskYesNo(Localization::FromKey("exit game")) == MWResult::yes) App::Quit();
+//     std::string text = Localization::FromKey("exit game");
+//     if (co_await ModalWindow::AskYesNo(text) == MWResult::yes) App::Quit();
 class ModalWindow : public OnlyInScene<ModalWindow> {
 public:
     using Request = std::shared_ptr<ModalWindowSetup>;

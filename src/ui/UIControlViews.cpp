@@ -78,7 +78,8 @@ void UIControl::SetBossUI(bool isBossLevel, bool isBossSpawned) {
 }
 
 Routine<> UIControl::OnExitBossClicked() {
-    if (co_await ModalWindow::AskYesNo(Localization::FromKey("exit boss")) != MWResult::yes) co_return;
+    std::string text = Localization::FromKey("exit boss");
+    if (co_await ModalWindow::AskYesNo(text) != MWResult::yes) co_return;
     // The fight goes on while he thinks.
     if (!isBossThere) co_return;
     BossTransitionUI::OnExit();

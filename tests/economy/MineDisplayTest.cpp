@@ -64,6 +64,17 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
 
     game.Tap("Mine Display/Fight");
     game.Run(2);
+    for (const char* answer : {"No", "Yes"}) {
+        EXPECT_TRUE(game.Find("UI/Hud/Boss").Shown());
+        game.Tap("UI/Mining/Exit");
+        game.Run(0.5);
+        game.Tap(std::string("UI/Modal Window/Dialog/Card/Buttons/") + answer);
+        game.Run(2);
+    }
+    EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown()) << "he can be left alone";
+
+    game.Tap("Mine Display/Fight");
+    game.Run(2);
     Mine().MineCurrentOreOrBoss();
     game.Run(0.5);
     EXPECT_TRUE(game.Find("UI/Boss Transition/Win").Shown());
