@@ -8,6 +8,7 @@
 #include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
+#include "mine/world/ResurssiWorldBoostObj.h"
 #include "mine/world/ResurssiWorldObj.h"
 #include "ui/Pool.h"
 
@@ -78,6 +79,10 @@ void Kaivos::OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInpu
 }
 
 void Kaivos::CollectAllSilently() {
+    // What an explosive has thrown becomes coins first.
+    if (resurssiParentTr) {
+        for (const auto& ore : resurssiParentTr->GetAllBelow<ResurssiWorldBoostObj>()) ore->MuunnaKolikoksi();
+    }
     for (const Ref<IMineCollectable>& object : std::exchange(mineCollectObjs, {})) {
         if (object) object->CollectSilently();
     }

@@ -301,6 +301,11 @@ TEST(MineCoins, ComeToWhoeverTapsOneOrLeaves) {
     game.Restart();
     game.Run(1);
     EXPECT_EQ(coins(), start + 70);
+
+    DataControl::Kaivos().AddExplosionOres(5, KaivosBoostToiminto::taivaaltaResurssit);
+    game.Restart();
+    game.Run(1);
+    EXPECT_GT(coins(), start + 70) << "so does what an explosive has thrown";
 }
 
 }  // namespace

@@ -14,12 +14,12 @@ struct OreData;
 class ResurssiWorldBoostObj : public Component {
 public:
     void Init(const OreData& r, KaivosBoostToiminto toiminto);
+    void MuunnaKolikoksi();
 
 private:
     void Heita();
     void Putoa();
     void OnObjMaassa();
-    void MuunnaKolikoksi();
 
     Ref<FysiikkaAnimaatio> heitto;
     Ref<GravityAnimaatio> putoaminen;
