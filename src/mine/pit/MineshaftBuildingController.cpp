@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
@@ -16,6 +17,8 @@ void MineshaftBuildingController::Init() {
     Ref<MineshaftBuildingController> building = Instance();
     if (!building) return;
     DataControl::Kaivos().OnLevelsUp.Add(building.Get(), &MineshaftBuildingController::RefreshSparkles);
+    // Flames may thaw a level whose reward waits.
+    DataControl::Inventory().OnLampotilaMuuttunut.Add(building.Get(), &MineshaftBuildingController::RefreshSparkles);
     building->RefreshSparkles();
 }
 
