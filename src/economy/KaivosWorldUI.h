@@ -35,11 +35,11 @@ private:
 
     Ref<GameObject> oreProgressUI, autotapPanel, fightButton;
     Ref<Image> progressPalkki;
-    Ref<Text> progressTeksti, blockNimiTeksti, blockLevelTeksti, blockRarityTeksti, fightLabel;
+    Ref<Text> progressTeksti, blockNimiTeksti, blockLevelTeksti, blockRarityTeksti;
     Color vihreaVari, punainenVari, jaatymisvari{0.26f, 0.68f, 0.82f};
     float vaihtoPunaiseenPrJalkeen = 0.2f;  // of the ore
     FIELDS(oreProgressUI, autotapPanel, fightButton, progressPalkki, progressTeksti, blockNimiTeksti, blockLevelTeksti,
-           blockRarityTeksti, fightLabel, vihreaVari, punainenVari, jaatymisvari, vaihtoPunaiseenPrJalkeen)
+           blockRarityTeksti, vihreaVari, punainenVari, jaatymisvari, vaihtoPunaiseenPrJalkeen)
 
     const RarityAlias* nRarityAlias = nullptr;  // of an artifact
     BigDouble left, maximum;                    // of the ore, or of the ice around it

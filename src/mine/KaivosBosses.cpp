@@ -87,8 +87,6 @@ void Kaivos::SpawnBoss(const BossLevelData& data) {
         currentBossObject = data.bossData->prefab.Make(bossParentTr)->Get<BossObject>();
         if (currentBossObject) currentBossObject->Init(*currentBoss);
     }
-    // After whoever shows him: this ends him.
-    currentBoss->OnDeath.Add(this, &Kaivos::OnBossBeaten);
     SetBossUI(true, true);
     BossTransitionUI::OnBossStart();
     KaivosWorldUI::InitBoss(*currentBoss);
