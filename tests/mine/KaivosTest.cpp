@@ -21,6 +21,12 @@ namespace {
 class KaivosTest : public MineAtWork {
 protected:
     static const MineShopData& MineShop() { return DataControl::MineShopData(); }
+    // On the way come plain ores: artifacts never freeze.
+    void StartWithPlainOres(int level) {
+        Start(level);
+        kaivos->oreQueue = std::deque(20, DataControl::OresData().ores.at(0).nimi.key);
+        kaivos->MineCurrentOreOrBoss();
+    }
 };
 
 TEST_F(KaivosTest, TapsBreakOresThatPayAndTeach) {
@@ -65,7 +71,7 @@ TEST_F(KaivosTest, TheOreUnderWorkIsThereAgain) {
 
 TEST_F(KaivosTest, IceMustBreakFirstAndTeachesNothing) {
     const int freezing = DataControl::UnlockPoints().map.kaivoslevel;
-    Start(freezing + 5);
+    StartWithPlainOres(freezing + 5);
     BreakOre();
     Flames(0);
     WaitForOre();
@@ -103,7 +109,7 @@ TEST_F(KaivosTest, OresThatWereCalledForComeFirst) {
 }
 
 TEST_F(KaivosTest, ExplosivesBreakIceAndMore) {
-    Start(DataControl::UnlockPoints().map.kaivoslevel + 5);
+    StartWithPlainOres(DataControl::UnlockPoints().map.kaivoslevel + 5);
     const auto& explosives = MineShop().kaivosBoostit;
     const Rajahde &dynamite = explosives.at(0), &tnt = explosives.at(1);
     ASSERT_EQ(tnt.toiminto, KaivosBoostToiminto::kaivoksestaResurssit);
