@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
 #include "economy/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
@@ -32,6 +33,8 @@ void UpgradeControl::Init() {
     prestigeProfitMultiplier = DataControl::PrestigeAliakset().ProfitMultiplier(DataControl::PC().Prestige());
     PaivitaBrainsKerroin();
     PaivitaGalaxyMilestoneEdut();
+    // Whoever needs no ads any more has their boost for good.
+    DataControl::Inventory().NoAdsPurchased.Add(this, &UpgradeControl::InvokeCPSChangeEvent);
 }
 
 void UpgradeControl::LateInit() {

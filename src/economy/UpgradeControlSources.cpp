@@ -72,8 +72,11 @@ void UpgradeControl::RefreshCardBoost(const Card& card) {
     const CardType type = card.data->type;
     if (auto improved = improvedByCard.find(type); improved != improvedByCard.end()) this->*improved->second = boost;
     if (type == CardType::multiOreChance) multioreOres = static_cast<int>(boost);
-    if (type == CardType::minerSpeedBoost) minerSpeedBoosts.at(card.data->HahmoInd()) = boost;
-    if (type == CardType::minerDmgMultiplier) minerDmgMultipliers.at(card.data->HahmoInd()) = boost;
+    // An event may do without the miner whom the card helps.
+    if (const int miner = card.data->HahmoInd(); miner >= 0) {
+        if (type == CardType::minerSpeedBoost) minerSpeedBoosts.at(miner) = boost;
+        if (type == CardType::minerDmgMultiplier) minerDmgMultipliers.at(miner) = boost;
+    }
     if (type == CardType::brainProfit) PaivitaBrainsKerroin();
 }
 

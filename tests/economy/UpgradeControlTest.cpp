@@ -1,6 +1,7 @@
 #include "economy/UpgradeControl.h"
 
 #include "core/DataControl.h"
+#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/PowerupControl.h"
 #include "mine/LevelContentCap.h"
@@ -90,6 +91,14 @@ TEST_F(UpgradeControlTest, EpicUpgradesAddToTheOrdinary) {
     EXPECT_EQ(hub->Offlineaika(), 5400);
     EXPECT_FLOAT_EQ(hub->pelinMultiplier, 1.1f);
     EXPECT_FLOAT_EQ(hub->criticalKerroin, 11);
+}
+
+TEST_F(UpgradeControlTest, WhoPaysForNoAdsEarnsTwiceAsMuchAndSeesIt) {
+    BigDouble shown;
+    hub->OnCPSChange.Add(hub, [&] { shown = hub->KolikkoKerroin(); });
+    DataControl::SharedSave()->noAds = true;
+    inventory->NoAdsPurchased();
+    EXPECT_EQ(shown, 2);
 }
 
 // It is an estimate, which leaves out artifacts and how long miners swing their picks at nothing.
