@@ -126,13 +126,12 @@ void Kaivos::ListenToOthers() {
 
 // The one that the player left half mined, if there is one.
 void Kaivos::BringFirstOre() {
-    std::string saved = SaveS::GetString(LAST_ORE_KEY);
+    const std::optional<OreSaveData> saved = OreSaveData::TryParse(SaveS::GetString(LAST_ORE_KEY));
     SaveS::DeleteKey(LAST_ORE_KEY);
-    if (saved.empty()) {
-        BringRandomOre();
+    if (saved) {
+        BringOre(saved->Ore(), saved->damageDealt);
     } else {
-        OreSaveData ore = OreSaveData::FromJson(saved);
-        BringOre(ore.Ore(), ore.damageDealt);
+        BringRandomOre();
     }
 }
 

@@ -10,11 +10,13 @@
 #include "mine/MineValues.h"
 #include "mine/OresData.h"
 
-OreSaveData OreSaveData::FromJson(const std::string& json) {
+std::optional<OreSaveData> OreSaveData::TryParse(const std::string& json) try {
     OreSaveData data;
     Reader reader("LastOreData", Reader::Rules::Save);
     TypeOf<OreSaveData>().Read(DataNode::Parse(json), &data, reader);
     return data;
+} catch (const std::exception&) {
+    return {};
 }
 
 const OreData& OreSaveData::Ore() const {

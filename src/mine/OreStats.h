@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "mine/OreData.h"
@@ -11,8 +12,8 @@ struct OreSaveData {
     BigDouble damageDealt;
     FIELDS(oreIndex, oreType, damageDealt)
 
-    // Reads what OreStats::GetSaveJson has written.
-    static OreSaveData FromJson(const std::string& json);
+    // Reads what OreStats::GetSaveJson has written; nothing from any other text.
+    static std::optional<OreSaveData> TryParse(const std::string& json);
     const OreData& Ore() const;
 };
 

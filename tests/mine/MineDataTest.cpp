@@ -125,7 +125,7 @@ TEST_F(MineRecords, IceBreaksFirst) {
     EXPECT_TRUE(ore.IsFullyMined()) << "what rounding has lost counts";
     EXPECT_FALSE(OreStats(ores.extrat[0], 0, true, false).IsFrozen());
 
-    auto saved = OreSaveData::FromJson(OreStats(ores.extrat[3], 4, false, false).GetSaveJson());
+    auto saved = OreSaveData::TryParse(OreStats(ores.extrat[3], 4, false, false).GetSaveJson()).value();
     EXPECT_EQ(&saved.Ore(), &ores.extrat[3]);
     EXPECT_EQ(saved.damageDealt, 4);
 }
