@@ -6,6 +6,9 @@
 // An earthquake that an event's player calls: the next ores are cracked before they are hit.
 class AbilityEarthquake {
 public:
+    // What it breaks of each.
+    static constexpr double SHARE = 0.7;
+
     Event<> OnActivate, OnInactivate;
     int OresLeft() const {
         UNBUILT;

@@ -7,8 +7,8 @@ class IMineCollectable {
 public:
     virtual ~IMineCollectable() = default;
 
-    // Hands over what it holds, and ends. What is still in the air can't be tapped yet: then it says no, and stays.
-    virtual bool CollectObject(bool isPlayerInput) = 0;
+    // Hands over what it holds, and ends.
+    virtual void CollectObject(bool isPlayerInput) = 0;
     // The same without a sight or sound, for when the scene ends.
     virtual void CollectSilently() = 0;
     virtual Vector2 Position() const = 0;

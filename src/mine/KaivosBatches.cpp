@@ -18,9 +18,6 @@ namespace {
 constexpr int MANY_ORES = 5000, FAR_AWAY = 200;
 constexpr int LEVELS_OF_LEAP = 50;
 
-// What an earthquake leaves of an ore.
-constexpr float CRACKED_ORE = 0.3f;
-
 // Ores that are mined together.
 class OreBatch {
 public:
@@ -129,7 +126,7 @@ BigDouble Kaivos::CalculateLevelAverageHpWithEarthquake(const BigDouble& average
                                                         int earthQuakeOres) {
     if (oresToLevelUp <= 0 || earthQuakeOres <= 0) return averageHp;
     const int cracked = std::min(oresToLevelUp, earthQuakeOres);
-    return averageHp * ((cracked * CRACKED_ORE + (oresToLevelUp - cracked)) / oresToLevelUp);
+    return averageHp * (1 - AbilityEarthquake::SHARE * cracked / oresToLevelUp);
 }
 
 MultioreResult Kaivos::MineMultioresByCount(int oreCount, bool allowFrozenXp) {

@@ -31,7 +31,6 @@ constexpr double SECONDS_TILL_ALARM = 60;
 // The drill takes this share of an average ore, twenty times a second, and times its own strength.
 constexpr double DRILL_SHARE = 0.25;
 constexpr float DRILL_INTERVAL = 0.05f;
-constexpr double EARTHQUAKE_SHARE = 0.7;
 
 constexpr Vector2 bangPlace{-108.9f, -101.4f}, hugeBangRises{-108.9f, -102.9f};
 
@@ -84,8 +83,8 @@ void Kaivos::CheatExplosive(int ID) {
 void Kaivos::OnExplosiveExplode(const Rajahde& boost) {
     const bool throwsOres = boost.toiminto != KaivosBoostToiminto::pelkkaKivi;
     const bool isFrozen = oreStats && oreStats->IsFrozen();
-    if (throwsOres) AddExplosionOres(boost.tehokkuus, boost.toiminto);
     ShowExplosion(boost);
+    if (throwsOres) AddExplosionOres(boost.tehokkuus, boost.toiminto);
     const int yield = boost.EffiencyMultiplier();
     if (throwsOres || !isFrozen) {
         TaskController::Instance()->TaskPiste(TaskTyyppi::destroyBlocksWithExplosives, yield);
@@ -207,6 +206,6 @@ bool Kaivos::CanUseEarthquakeOre() const {
 
 void Kaivos::OnEarthquakeAbilityActive() {
     if (!IsCurrentOreReadyToMine() || !CanUseEarthquakeOre()) return;
-    DamageOre(oreStats->HPLeft() * EARTHQUAKE_SHARE);
+    DamageOre(oreStats->HPLeft() * AbilityEarthquake::SHARE);
     UpgradeControl::Instance()->EarthquakeAbility.Use();
 }

@@ -29,8 +29,6 @@
 
 namespace {
 
-// What an earthquake has done to an ore before it comes.
-constexpr double EARTHQUAKE_DAMAGE = 0.7;
 // What a coin of the shower that comes with an ore is worth, as a share of the ore.
 constexpr double COIN_SHOWER_VALUE = 0.075;
 
@@ -65,7 +63,7 @@ void Kaivos::BringOre(const OreData& nextOreData, const BigDouble& startDamageDe
                               BoolFromChance(upgrades.AbilityOreChance());
     BigDouble damage = startDamageDealt;
     if (CanUseEarthquakeOre()) {
-        damage = nextOreData.MaxHP() * EARTHQUAKE_DAMAGE;
+        damage = nextOreData.MaxHP() * AbilityEarthquake::SHARE;
         upgrades.EarthquakeAbility.Use();
     }
     oreStats = std::make_unique<OreStats>(nextOreData, damage, IsFrozen(), isAbilityOre);

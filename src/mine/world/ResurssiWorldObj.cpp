@@ -60,6 +60,7 @@ void ResurssiWorldObj::OnLanded() {
 // -- into the player's purse --
 
 void ResurssiWorldObj::OnPress(const PointerEvent&) {
+    // It can't be caught in the air.
     if (isOnGround) DataControl::Kaivos().OnObjectCollected(*this, true);
 }
 
@@ -67,8 +68,7 @@ void ResurssiWorldObj::OnTimerValmis() {
     DataControl::Kaivos().OnObjectCollected(*this, false);
 }
 
-bool ResurssiWorldObj::CollectObject(bool isPlayerInput) {
-    if (isPlayerInput && !isOnGround) return false;
+void ResurssiWorldObj::CollectObject(bool isPlayerInput) {
     const PeliControl& pc = DataControl::PC();
     bool isSeen = pc.paikkatila == Paikkatilat::Tehdas &&
                   CameraControl::Instance()->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining) &&
@@ -84,7 +84,6 @@ bool ResurssiWorldObj::CollectObject(bool isPlayerInput) {
         MusicManager::Instance()->PlaySound("Collect3");
     }
     ResetForPooling();
-    return true;
 }
 
 void ResurssiWorldObj::CollectSilently() {

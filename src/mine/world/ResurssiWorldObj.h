@@ -21,7 +21,7 @@ public:
     void Init(BigDouble reward, Vector2 startPos, bool etupaikkaLoppuPos, float powerupProfitMultiplier,
               bool isFromAbilityOre, PoolType poolType, const MineRewardSpawnSetup& spawnSetup);
 
-    bool CollectObject(bool isPlayerInput) override;
+    void CollectObject(bool isPlayerInput) override;
     void CollectSilently() override;
     Vector2 Position() const override { return Object().Position().XY(); }
 
