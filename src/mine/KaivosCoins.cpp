@@ -29,6 +29,7 @@ void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, b
     }
     if (isMulticoin && !setup.isAutotapSkill && upgrades.oreMulticoinsMultiplier >= 2) {
         count *= static_cast<int>(upgrades.oreMulticoinsMultiplier);
+        UNBUILT;  // the card flashes
     }
     if (setup.isAutotapSkill) {
         const bool isDoubled = upgrades.atExtraCoinsAmount > 0;

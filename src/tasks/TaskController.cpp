@@ -15,7 +15,9 @@ DEFINE_COMPONENT(TaskController)
 
 void TaskController::Init(bool) {
     InitMainTasks();
-    if (!PeliControl::IsEvent) HandleSharedTaskPointsGainedInEvent();
+    if (PeliControl::IsEvent) return;
+    UNBUILT;  // quests and the race
+    HandleSharedTaskPointsGainedInEvent();
 }
 
 void TaskController::InitMainTasks() {
@@ -75,6 +77,7 @@ void TaskController::AddTaskPoint(SuoritettavaTask& task, const Report& report) 
     if (!task.IsCompleted()) return;
     OnTaskCompleted(task);
     if (dynamic_cast<Quest*>(&task)) ++Inventory::Stats().questsCompleted;
+    UNBUILT;  // GameStats::mainTasksCompleted
     MusicManager::PlaySoundNow("Success_1");
 }
 
