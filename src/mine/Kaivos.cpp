@@ -20,7 +20,6 @@
 #include "mine/MineValues.h"
 #include "mine/OreStats.h"
 #include "mine/OresData.h"
-#include "mine/pit/MineshaftBuildingController.h"
 #include "mine/world/BossObject.h"
 #include "mine/world/DrillWorldObj.h"
 #include "mine/world/MineCart.h"
@@ -37,7 +36,6 @@ DEFINE_COMPONENT(Kaivos)
 
 namespace {
 constexpr const char* LAST_ORE_KEY = "LastOreData";
-constexpr const char* MINESHAFT_BUILDING_LVL = "MineshaftBuildingLvl";
 }  // namespace
 
 Kaivos::Kaivos() : mineValues(std::make_unique<MineValues>()), tierLvl(std::make_shared<LevelContent>(1, 1)) {}
@@ -84,18 +82,6 @@ void Kaivos::LoadLevel() {
     }
     TotalOresUnlockedCache = mine.OrejaAvattu(savedLevel);
     SetOreHPAndValueMultipliers(savedLevel);
-}
-
-void Kaivos::LoadTier() {
-    int tiers = static_cast<int>(MineShopData().tierData.tierData.size());
-    tierLvl = std::make_shared<LevelContent>(tiers + 2, SaveS::GetInt("KaivospaikkaLevel", 1));
-    mineshaftBuildingLvl = SaveS::GetInt(MINESHAFT_BUILDING_LVL, tierLvl->Level());
-    if (IsConsultantUnlocked()) {
-        mineshaftBuildingLvl = std::max(mineshaftBuildingLvl, DataControl::UnlockPoints().consultantUnlockTier);
-    }
-    MineshaftBuildingController::SetTierBuildingByLevel(mineshaftBuildingLvl);
-    CheckTierLevelUp();
-    CheckIfCanUpgradeMineshaftBuilding();
 }
 
 void Kaivos::ListenToOthers() {
@@ -149,7 +135,6 @@ void Kaivos::SaveData() {
     // Not the total that was gained: a beaten boss raises the level without any.
     SaveS::SetKey("KaivosExp", level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
     if (PeliControl::IsEvent) MineEventModule::SaveData();
-    if (!SaveS::HasKey(MINESHAFT_BUILDING_LVL)) SaveS::SetKey(MINESHAFT_BUILDING_LVL, mineshaftBuildingLvl);
     if (IsCurrentOreReadyToMine() && !oreStats->IsFrozen()) {
         SaveS::SetKey(LAST_ORE_KEY, oreStats->GetSaveJson());
     } else {

@@ -137,6 +137,19 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
 
 // -- tiers --
 
+void Kaivos::LoadTier() {
+    int tiers = static_cast<int>(MineShopData().tierData.tierData.size());
+    tierLvl = std::make_shared<LevelContent>(tiers + 2, SaveS::GetInt(TIER, 1));
+    mineshaftBuildingLvl = SaveS::GetInt(BUILDING_LVL, tierLvl->Level());
+    if (IsConsultantUnlocked()) {
+        mineshaftBuildingLvl = std::max(mineshaftBuildingLvl, DataControl::UnlockPoints().consultantUnlockTier);
+    }
+    SaveS::SetKey(BUILDING_LVL, mineshaftBuildingLvl);
+    MineshaftBuildingController::SetTierBuildingByLevel(mineshaftBuildingLvl);
+    CheckTierLevelUp();
+    CheckIfCanUpgradeMineshaftBuilding();
+}
+
 void Kaivos::CheckTierLevelUp() {
     while (DataControl::MineData().CanLevelUpTier()) AddTierLevel();
 }
