@@ -277,6 +277,9 @@ TEST(MineTaps, HitTheOreAndCloseToItAlsoWhatIsAround) {
     game.Run(1);
     game.TapWorld(-106.5f, -100);
     EXPECT_EQ(taps(), 2);
+    kaivos.SpawnCoinObj({-108.9f, -101.5f}, {.baseValue = 1, .coinObjCount = 1}, true);
+    game.TapWorld(-108.9f, -101.5f);
+    EXPECT_EQ(taps(), 3) << "coins that fly before it are not in the way";
 }
 
 // In the game's own scene, where they lie on the ground.

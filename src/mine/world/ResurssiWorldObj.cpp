@@ -10,6 +10,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
+#include "engine/ui/TapArea.h"
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/world/PoimitutKolikot.h"
@@ -28,7 +29,8 @@ void ResurssiWorldObj::Init(BigDouble newReward, Vector2 startPos, bool etupaikk
                             const MineRewardSpawnSetup& spawnSetup) {
     reward = newReward;
     type = poolType;
-    isOnGround = false;
+    // Until it lands, fingers reach the ore behind it.
+    Get<TapArea>()->SetEnabled(false);
     float abilityOreMultiplier = isFromAbilityOre ? UpgradeControl::Instance()->AbilityOreMultiplier : 1;
     shownMultiplier = powerupProfitMultiplier > 1 ? powerupProfitMultiplier : abilityOreMultiplier;
     boostedObjektit->SetActive(powerupProfitMultiplier > 1 || isFromAbilityOre);
@@ -53,15 +55,14 @@ void ResurssiWorldObj::Init(BigDouble newReward, Vector2 startPos, bool etupaikk
 }
 
 void ResurssiWorldObj::OnLanded() {
-    isOnGround = true;
+    Get<TapArea>()->SetEnabled(true);
     sr->material = maaMaterial;
 }
 
 // -- into the player's purse --
 
 void ResurssiWorldObj::OnPress(const PointerEvent&) {
-    // It can't be caught in the air.
-    if (isOnGround) DataControl::Kaivos().OnObjectCollected(*this, true);
+    DataControl::Kaivos().OnObjectCollected(*this, true);
 }
 
 void ResurssiWorldObj::OnTimerValmis() {

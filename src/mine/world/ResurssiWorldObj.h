@@ -48,7 +48,6 @@ private:
            maaMaterial, boostedObjektit)
 
     BigDouble reward;
-    bool isOnGround = false;
     float shownMultiplier = 1;  // is in the reward already
     PoolType type = PoolType::CoinWorld;
 
