@@ -13,7 +13,9 @@ DEFINE_COMPONENT(MineCartExplosives)
 
 void MineCartExplosives::AloitaSpawn(const Rajahde& boost) {
     nBoost = &boost;
-    DataControl::PC().ChangeWindowState(WindowType::locked);
+    PeliControl& pc = DataControl::PC();
+    if (pc.windowState != WindowType::locked) tilaEnnen = pc.windowState;
+    pc.ChangeWindowState(WindowType::locked);
     CameraControl& camera = *CameraControl::Instance();
     camera.StartMoveToPos(kameranX, camera.Position().y, 0.5f);
 
@@ -36,7 +38,9 @@ void MineCartExplosives::OnRajahdePaadyssa() {
 
 void MineCartExplosives::OnRajahdeRajahtanyt() {
     for (GameObject* thrown : std::vector(spawnParentTr->Children())) World::Destroy(thrown);
-    DataControl::PC().ChangeWindowState(DataControl::PC().previousWindowState);
+    // Something else may have come up meanwhile, as a boss does.
+    PeliControl& pc = DataControl::PC();
+    if (pc.windowState == WindowType::locked) pc.ChangeWindowState(tilaEnnen);
     CameraControl::Instance()->AsetaNSwipePaikkaan();
     DataControl::Kaivos().OnExplosiveExplode(*nBoost);
 }

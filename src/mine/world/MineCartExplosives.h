@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/WindowType.h"
 #include "engine/objects/Component.h"
 #include "mine/Rajahde.h"
 
@@ -21,5 +22,6 @@ private:
     FIELDS(karry, spawnParentTr, kameranX)
 
     const Rajahde* nBoost = nullptr;
+    WindowType tilaEnnen = WindowType::nothing;  // of the screen, before it was held
     COMPONENT(MineCartExplosives, Component)
 };

@@ -76,8 +76,10 @@ TEST_F(MineYardTest, EveryMinerHasAPlaceOfHisOwn) {
 TEST_F(MineYardTest, AnExplosiveGoesOffEvenIfItCannotBeThrown) {
     Rajahde lost;
     lost.toiminto = KaivosBoostToiminto::kaivoksestaResurssit;
-    ExpectError("has nothing to throw");
-    kaivos.rajahdeKarry->AloitaSpawn(lost);
+    for (int i = 0; i < 2; ++i) {
+        ExpectError("has nothing to throw");
+        kaivos.rajahdeKarry->AloitaSpawn(lost);
+    }
     EXPECT_EQ(DataControl::PC().windowState, WindowType::locked);
     game.Run(0.5);
     EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
