@@ -15,7 +15,7 @@
 #include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "ui/MusicManager.h"
 #include "world/PowerMeterControl.h"
 

@@ -4,7 +4,7 @@
 #include "economy/UpgradeControl.h"
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
-#include "mine/MineUpgradeData.h"
+#include "mine/data/MineUpgradeData.h"
 #include "progression/Card.h"
 
 namespace {

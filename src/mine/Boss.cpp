@@ -4,7 +4,7 @@
 
 #include "core/DataControl.h"
 #include "foundation/Timer.h"
-#include "mine/OresData.h"
+#include "mine/data/OresData.h"
 
 Boss::Boss(const BossLevelData& levelData, int level)
     : levelData(levelData),

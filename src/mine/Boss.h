@@ -3,8 +3,8 @@
 #include <memory>
 
 #include "engine/objects/Event.h"
-#include "mine/BossesData.h"
 #include "mine/DamageType.h"
+#include "mine/data/BossesData.h"
 
 class Timer;
 

@@ -4,7 +4,7 @@
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 
 BigDouble ExpLevelContent::PriceOfLevel(int targetLvl) const {
     int steps = targetLvl - 1;

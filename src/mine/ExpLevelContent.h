@@ -5,7 +5,7 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "engine/numbers/BigDouble.h"
-#include "mine/MineUpgradeMilestones.h"
+#include "mine/data/MineUpgradeMilestones.h"
 
 // How prices rise with the levels: by a factor, by a sum, or as a power of the level.
 ENUM(ExpLevelHintalaskenta, eksponentiaalinen, lineaarinen, potenssi)

@@ -12,13 +12,13 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
-#include "mine/AutominerName.h"
-#include "mine/BossesData.h"
 #include "mine/DamageType.h"
 #include "mine/Drill.h"
-#include "mine/KaivosBoostToiminto.h"
 #include "mine/MineLevelMilestone.h"
 #include "mine/MultioreResult.h"
+#include "mine/data/AutominerName.h"
+#include "mine/data/BossesData.h"
+#include "mine/data/KaivosBoostToiminto.h"
 
 class Boss;
 class BossObject;

@@ -6,9 +6,9 @@
 #include "economy/UpgradeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineData.h"
 #include "mine/OreStats.h"
-#include "mine/OresData.h"
+#include "mine/data/MineData.h"
+#include "mine/data/OresData.h"
 #include "tasks/TaskController.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include "economy/UpgradeControl.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
-#include "mine/MineShopData.h"
 #include "mine/MineValues.h"
+#include "mine/data/MineShopData.h"
 #include "mine/world/OreObj.h"
 
 // One miner, for as long as there is a mine; -1 for upgrades that bring nobody. What he does in a second never depends

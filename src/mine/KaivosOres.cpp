@@ -15,7 +15,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/OreStats.h"
-#include "mine/OresData.h"
+#include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"

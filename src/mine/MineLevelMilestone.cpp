@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
-#include "mine/MineData.h"
-#include "mine/OresData.h"
+#include "mine/data/MineData.h"
+#include "mine/data/OresData.h"
 
 std::optional<RewardHolder> MineLevelMilestone::ClaimReward() const {
     if (!rewardData) {

@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "foundation/D.h"
 #include "foundation/Lists.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 
 namespace {
 

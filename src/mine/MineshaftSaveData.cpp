@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 
 DEFINE_RECORD(MineshaftSaveData)
 

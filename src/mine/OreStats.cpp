@@ -8,7 +8,7 @@
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
-#include "mine/OresData.h"
+#include "mine/data/OresData.h"
 
 std::optional<OreSaveData> OreSaveData::TryParse(const std::string& json) try {
     OreSaveData data;

@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 
 int CardData::HahmoInd() const {
     return DataControl::MineShopData().HahmoInd(autominer);

@@ -6,7 +6,7 @@
 #include "foundation/LocalizedString.h"
 #include "foundation/NumberArraySO.h"
 #include "foundation/Unbuilt.h"
-#include "mine/AutominerName.h"
+#include "mine/data/AutominerName.h"
 #include "progression/CardType.h"
 
 // What a card is: what it improves, and how it looks.

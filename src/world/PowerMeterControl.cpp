@@ -5,9 +5,9 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Unbuilt.h"
-#include "mine/FreezingData.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
+#include "mine/data/FreezingData.h"
+#include "mine/data/MineData.h"
 
 DEFINE_COMPONENT(PowerMeterControl)
 

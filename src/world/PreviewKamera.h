@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "foundation/OnlyInScene.h"
-#include "mine/AutominerSkin.h"
+#include "mine/data/AutominerSkin.h"
 #include "world/KameranAsetukset.h"
 
 // A second camera, through which the player looks at what he may buy: something for the office, or a miner's new look.

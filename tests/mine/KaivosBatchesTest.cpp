@@ -1,7 +1,7 @@
 #include <limits>
 
-#include "mine/MineData.h"
-#include "mine/OresData.h"
+#include "mine/data/MineData.h"
+#include "mine/data/OresData.h"
 #include "tests/mine/MineAtWork.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "economy/UpgradeControl.h"
-#include "mine/MineShopData.h"
 #include "mine/MineValues.h"
-#include "mine/OresData.h"
+#include "mine/data/MineShopData.h"
+#include "mine/data/OresData.h"
 #include "tests/mine/MineAtWork.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "core/GameStats.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "mine/pit/Mineshaft.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"

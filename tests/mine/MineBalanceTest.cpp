@@ -1,9 +1,9 @@
 #include <set>
 
 #include "core/DataControl.h"
-#include "mine/MineData.h"
-#include "mine/MineShopData.h"
-#include "mine/OresData.h"
+#include "mine/data/MineData.h"
+#include "mine/data/MineShopData.h"
+#include "mine/data/OresData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tests/mine/MinePlayer.h"
 

@@ -1,4 +1,4 @@
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
@@ -6,10 +6,10 @@
 #include "engine/data/Reader.h"
 #include "engine/data/Types.h"
 #include "mine/Kaivos.h"
-#include "mine/MineShopData.h"
 #include "mine/MineValues.h"
 #include "mine/OreStats.h"
-#include "mine/OresData.h"
+#include "mine/data/MineShopData.h"
+#include "mine/data/OresData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"

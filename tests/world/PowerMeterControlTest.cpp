@@ -4,9 +4,9 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
-#include "mine/FreezingData.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineData.h"
+#include "mine/data/FreezingData.h"
+#include "mine/data/MineData.h"
 #include "tests/mine/MinePlayer.h"
 
 namespace {

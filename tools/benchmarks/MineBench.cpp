@@ -8,7 +8,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/world/TyoukkoControl.h"
 #include "ui/UIControl.h"

@@ -9,7 +9,7 @@
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 #include "progression/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
 #include "shop/AdManager.h"

@@ -8,7 +8,7 @@
 #include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 #include "mine/world/TyoukkoControl.h"
 #include "progression/BrainsUpgradeData.h"
 #include "tasks/TaskController.h"

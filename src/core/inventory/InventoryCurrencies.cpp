@@ -11,7 +11,7 @@
 #include "engine/app/Log.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
-#include "mine/Rajahde.h"
+#include "mine/data/Rajahde.h"
 #include "shop/AdManager.h"
 #include "tasks/TaskController.h"
 #include "ui/ModalWindow.h"

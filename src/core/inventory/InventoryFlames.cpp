@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TaskController.h"
 #include "world/MapTileset.h"

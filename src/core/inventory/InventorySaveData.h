@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "core/ISaveFile.h"
-#include "mine/AutominerName.h"
+#include "mine/data/AutominerName.h"
 
 struct CardSaveData {
     int amount = 0;

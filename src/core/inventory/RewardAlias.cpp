@@ -7,7 +7,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Localization.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 #include "progression/RarityAlias.h"
 #include "ui/UIData.h"
 

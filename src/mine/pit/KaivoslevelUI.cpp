@@ -8,7 +8,7 @@
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 
 DEFINE_COMPONENT(KaivoslevelUI)
 

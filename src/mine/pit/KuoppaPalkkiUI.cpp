@@ -11,7 +11,7 @@
 #include "foundation/Numbers.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "ui/UIControl.h"
 #include "world/MapGenerator.h"
 #include "world/MapTileset.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "world/PowerMeterControl.h"
 
 DEFINE_COMPONENT(MineLevelText)

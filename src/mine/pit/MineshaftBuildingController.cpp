@@ -8,7 +8,7 @@
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "mine/pit/MineshaftWorldUI.h"
 
 DEFINE_COMPONENT(MineshaftBuildingController)

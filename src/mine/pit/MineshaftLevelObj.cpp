@@ -5,7 +5,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextLabel.h"
 #include "foundation/FormatExtensions.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 
 DEFINE_COMPONENT(MineshaftLevelObj)
 

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Unbuilt.h"
-#include "mine/OreData.h"
+#include "mine/data/OreData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
 

@@ -12,7 +12,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
-#include "mine/OresData.h"
+#include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
 #include "mine/pit/MineshaftNextRewardUI.h"

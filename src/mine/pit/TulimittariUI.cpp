@@ -13,7 +13,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TulimittariUI)

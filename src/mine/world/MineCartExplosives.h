@@ -2,7 +2,7 @@
 
 #include "core/WindowType.h"
 #include "engine/objects/Component.h"
-#include "mine/Rajahde.h"
+#include "mine/data/Rajahde.h"
 
 class Animaatio;
 

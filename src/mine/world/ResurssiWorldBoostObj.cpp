@@ -9,7 +9,7 @@
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
-#include "mine/OreData.h"
+#include "mine/data/OreData.h"
 
 DEFINE_COMPONENT(ResurssiWorldBoostObj)
 

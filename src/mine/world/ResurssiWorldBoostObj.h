@@ -2,7 +2,7 @@
 
 #include "animation/MinMax.h"
 #include "engine/objects/Component.h"
-#include "mine/KaivosBoostToiminto.h"
+#include "mine/data/KaivosBoostToiminto.h"
 
 class FysiikkaAnimaatio;
 class GravityAnimaatio;

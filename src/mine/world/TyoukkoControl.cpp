@@ -11,7 +11,7 @@
 #include "engine/render/SortingGroup.h"
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 #include "mine/world/Miner.h"
 
 DEFINE_COMPONENT(TyoukkoControl)

@@ -6,7 +6,7 @@
 
 #include "engine/objects/Component.h"
 #include "events/AbilityType.h"
-#include "mine/AutominerinHahmoSetup.h"
+#include "mine/data/AutominerinHahmoSetup.h"
 
 class Miner;
 struct Material;

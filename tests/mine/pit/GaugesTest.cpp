@@ -2,7 +2,7 @@
 
 #include "engine/data/Prototype.h"
 #include "engine/ui/Text.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 #include "mine/pit/MittariRewards.h"
 #include "mine/pit/TulimittariUI.h"
 #include "tests/mine/MineAtWork.h"

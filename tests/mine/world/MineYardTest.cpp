@@ -6,7 +6,7 @@
 #include "core/PeliControl.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 #include "mine/world/BossObject.h"
 #include "mine/world/MineCart.h"
 #include "mine/world/MineCartExplosives.h"

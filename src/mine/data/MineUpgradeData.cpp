@@ -1,4 +1,4 @@
-#include "mine/MineUpgradeData.h"
+#include "mine/data/MineUpgradeData.h"
 
 #include "core/DataControl.h"
 #include "core/Payment.h"

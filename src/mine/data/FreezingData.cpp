@@ -1,4 +1,4 @@
-#include "mine/FreezingData.h"
+#include "mine/data/FreezingData.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -8,7 +8,7 @@
 #include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <utility>
 #include <vector>
 
-#include "mine/OreData.h"
+#include "mine/data/OreData.h"
 
 // How often an artifact of that rarity comes in an ore's place.
 struct RarityArtifactData {

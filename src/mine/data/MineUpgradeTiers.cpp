@@ -1,4 +1,4 @@
-#include "mine/MineUpgradeTiers.h"
+#include "mine/data/MineUpgradeTiers.h"
 
 #include "foundation/Lists.h"
 

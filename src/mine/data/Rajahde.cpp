@@ -1,4 +1,4 @@
-#include "mine/Rajahde.h"
+#include "mine/data/Rajahde.h"
 
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"

@@ -7,9 +7,9 @@
 #include "engine/render/Sprite.h"
 #include "foundation/FormatType.h"
 #include "foundation/LocalizedString.h"
-#include "mine/AutominerinHahmoSetup.h"
 #include "mine/ExpLevelContent.h"
 #include "mine/LevelContent.h"
+#include "mine/data/AutominerinHahmoSetup.h"
 
 // What an upgrade of the mine improves.
 ENUM(MineUpgradeType, minerDamage, tapUpgrade, allMinerDamage, oreValueUpgrade, tapCriticalChance, powerupTimeBonus,

@@ -6,7 +6,7 @@
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
 #include "foundation/LocalizedString.h"
-#include "mine/MineshaftUIData.h"
+#include "mine/data/MineshaftUIData.h"
 
 // What flies off a boss when he is hit, and when he is beaten.
 struct BossParticleSetup {

@@ -1,4 +1,4 @@
-#include "mine/BossesData.h"
+#include "mine/data/BossesData.h"
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"

@@ -1,4 +1,4 @@
-#include "mine/MineShopData.h"
+#include "mine/data/MineShopData.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"

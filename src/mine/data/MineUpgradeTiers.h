@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "mine/MineUpgradeData.h"
+#include "mine/data/MineUpgradeData.h"
 
 // An upgrade that the mine shop sells again in later tiers, each time dearer and of more use.
 struct MineUpgradeSeries {

@@ -1,4 +1,4 @@
-#include "mine/OresData.h"
+#include "mine/data/OresData.h"
 
 #include <optional>
 
@@ -11,8 +11,8 @@
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineData.h"
 #include "mine/MineValues.h"
+#include "mine/data/MineData.h"
 
 namespace {
 

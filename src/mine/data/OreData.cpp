@@ -1,4 +1,4 @@
-#include "mine/OreData.h"
+#include "mine/data/OreData.h"
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -9,9 +9,9 @@
 #include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
-#include "mine/MineData.h"
 #include "mine/MineValues.h"
-#include "mine/OresData.h"
+#include "mine/data/MineData.h"
+#include "mine/data/OresData.h"
 
 namespace {
 

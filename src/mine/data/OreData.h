@@ -7,8 +7,8 @@
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
-#include "mine/MineshaftUIData.h"
-#include "mine/SpecialLevelData.h"
+#include "mine/data/MineshaftUIData.h"
+#include "mine/data/SpecialLevelData.h"
 
 ENUM(OreType, normal, artifact, special)
 

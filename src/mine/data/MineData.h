@@ -3,11 +3,11 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
-#include "mine/BossesData.h"
-#include "mine/FreezingData.h"
-#include "mine/MineshaftRewardsData.h"
-#include "mine/MineshaftUIData.h"
-#include "mine/OreData.h"
+#include "mine/data/BossesData.h"
+#include "mine/data/FreezingData.h"
+#include "mine/data/MineshaftRewardsData.h"
+#include "mine/data/MineshaftUIData.h"
+#include "mine/data/OreData.h"
 
 // How the mine's levels go on, up to a level: from each to the next, ores gain that much in strength and value.
 struct MineLevelData {

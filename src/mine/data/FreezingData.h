@@ -7,7 +7,7 @@
 
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
-#include "mine/BossesData.h"
+#include "mine/data/BossesData.h"
 
 // How many flames each level of the mine needs so as not to freeze.
 struct FreezingData {

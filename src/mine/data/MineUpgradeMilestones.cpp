@@ -1,4 +1,4 @@
-#include "mine/MineUpgradeMilestones.h"
+#include "mine/data/MineUpgradeMilestones.h"
 
 #include "foundation/Lists.h"
 

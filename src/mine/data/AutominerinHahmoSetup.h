@@ -5,8 +5,8 @@
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
 #include "foundation/LocalizedString.h"
-#include "mine/AutominerName.h"
-#include "mine/AutominerSkin.h"
+#include "mine/data/AutominerName.h"
+#include "mine/data/AutominerSkin.h"
 
 // Where a miner stands around the ore.
 ENUM(MinerSlot, oikeaYla, oikeaAla, vasenAla, vasenYla, taka, oikeaKeskiKaukana, lentava, kaukanaReuna, vasenKeski,

@@ -1,4 +1,4 @@
-#include "mine/AutominerSkin.h"
+#include "mine/data/AutominerSkin.h"
 
 #include "engine/app/Log.h"
 

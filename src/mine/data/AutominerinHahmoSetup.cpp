@@ -1,4 +1,4 @@
-#include "mine/AutominerinHahmoSetup.h"
+#include "mine/data/AutominerinHahmoSetup.h"
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
@@ -6,8 +6,8 @@
 #include "foundation/Lists.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
-#include "mine/MineShopData.h"
 #include "mine/MineValues.h"
+#include "mine/data/MineShopData.h"
 
 int AutominerinHahmoSetup::HahmoInd() const {
     return DataControl::MineShopData().HahmoInd(autominer);

@@ -1,4 +1,4 @@
-#include "mine/SpecialLevelData.h"
+#include "mine/data/SpecialLevelData.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "mine/MineData.h"
+#include "mine/data/MineData.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -10,8 +10,8 @@
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineShopData.h"
-#include "mine/OresData.h"
+#include "mine/data/MineShopData.h"
+#include "mine/data/OresData.h"
 #include "shop/Analytics.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
-#include "mine/KaivosBoostToiminto.h"
+#include "mine/data/KaivosBoostToiminto.h"
 #include "progression/ChestType.h"
 
 // An explosive that the player buys or finds, and throws into the mine.
