@@ -1,0 +1,25 @@
+#include "economy/MultibuyUI.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/Lists.h"
+
+DEFINE_COMPONENT(MultibuyUI)
+
+void MultibuyUI::OnNappiPainettu() {
+    SetCategory(NextIndexLooping(kategoriat, kategoriaInd));
+}
+
+void MultibuyUI::SetCategory(int ind) {
+    kategoriaInd = ind;
+    selectedCategory = GetSafe(kategoriat, ind);
+    merkkiteksti->SetText(std::string(EnumName(selectedCategory)));
+    OnMultibuyKategoriaMuuttunut(selectedCategory);
+}
+
+void MultibuyUI::SetCategory(MultibuyCategory category) {
+    const int ind = IndexOf(kategoriat, category, -1);
+    if (ind < 0) Log::Error("Category {} not found", EnumName(category));
+    // Then it is the first one.
+    SetCategory(std::max(ind, 0));
+}
