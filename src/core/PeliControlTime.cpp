@@ -220,7 +220,8 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
     const bool unclaimed = SaveS::HasKey(WELCOME_BACK_KEY);
     // A window that is open, or waits for the mining view to close, keeps to its own coins.
     const bool isWelcomed = unclaimed && welcomeBackAsked;
-    if ((seconds <= SECONDS_TILL_WELCOME && !unclaimed) || isWelcomed || earned.coins <= 0) {
+    const bool isWorthTelling = unclaimed || (seconds > SECONDS_TILL_WELCOME && earned.coins > 0);
+    if (isWelcomed || !isWorthTelling) {
         DataControl::Inventory().AddCoins(earned.coins);
         return;
     }
@@ -230,6 +231,7 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
     // Kept until they are claimed, whatever happens before the player sees the window.
     SaveS::SetKey(WELCOME_BACK_KEY, coins);
     welcomeBackAsked = true;
-    UIControl::Instance()->OpenCustomWindowBySetup(Template<WelcomeBackIkkuna>("windows/WelcomeBack"),
-                                                   WelcomeBackSetup{coins, seconds, earned.levelsGained}, true);
+    WelcomeBackSetup setup{coins, seconds, earned.levelsGained};
+    if (seconds <= SECONDS_TILL_WELCOME) setup.secondsPassed = 0;  // the coins are those of an earlier time away
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<WelcomeBackIkkuna>("windows/WelcomeBack"), setup, true);
 }

@@ -44,6 +44,10 @@ void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
                                     FormatTime(longest, true)));
     earningsteksti->SetText(Format(earnings));
     leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
+    const bool isTimeKnown = setup.secondsPassed > 0;
+    awayteksti->Object().Parent()->SetActive(isTimeKnown);
+    leveleitaEdettyteksti->Object().Parent()->SetActive(isTimeKnown);
+    paidteksti->Object().SetActive(isTimeKnown);
 }
 
 void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {

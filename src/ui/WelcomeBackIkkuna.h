@@ -8,7 +8,7 @@ class Text;
 
 struct WelcomeBackSetup {
     BigDouble earningsmaara;
-    double secondsPassed = 0;
+    double secondsPassed = 0;  // 0: nobody remembers, and the window only names the coins
     int leveleitaEdetty = 0;
 };
 

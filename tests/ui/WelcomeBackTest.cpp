@@ -62,4 +62,16 @@ TEST_F(WelcomeBackTest, DiamondsTripleItAndClosingTheGameLosesNothing) {
     EXPECT_EQ(DataControl::Inventory().Diamonds(), 5);
 }
 
+TEST_F(WelcomeBackTest, WhoClosesTheGameBeforeClaimingFindsHisCoinsAtOnce) {
+    ComeBack(8, 100);
+    game.Restart();
+    game.Run(5);
+    ComeBack(0.002, 0);
+    EXPECT_EQ(Text("Earned/Row/Amount"), "100");
+    EXPECT_FALSE(game.Find("WelcomeBack/Panel/Body/Paid").Shown()) << "not for these seven seconds";
+    game.Tap("WelcomeBack/Panel/Body/Claim");
+    game.Run(1);
+    EXPECT_EQ(Coins(), 100);
+}
+
 }  // namespace
