@@ -8,6 +8,7 @@
 #include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
+#include "mine/world/MineCartExplosives.h"
 #include "mine/world/ResurssiWorldBoostObj.h"
 #include "mine/world/ResurssiWorldObj.h"
 #include "ui/Pool.h"
@@ -80,7 +81,8 @@ void Kaivos::OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInpu
 }
 
 void Kaivos::CollectAllSilently() {
-    // What an explosive has thrown becomes coins first.
+    // Explosives in the air go off first, and what they throw becomes coins.
+    if (rajahdeKarry) rajahdeKarry->ExplodeAllNow();
     if (resurssiParentTr) {
         for (const auto& ore : resurssiParentTr->GetAllBelow<ResurssiWorldBoostObj>()) ore->MuunnaKolikoksi();
     }

@@ -36,6 +36,9 @@ void BossObject::HandleDamage(DamageType type) {
     if (isTap) {
         tapAnimation->AloitaAlusta();
         hurtSeconds = 0.2f;
+        // However fast he is tapped: his face should be seen, and light that flickers does eyes no good.
+        constexpr float flash = 0.1f, rest = 0.3f;
+        if (flashSeconds < -rest) flashSeconds = flash;
     }
     const MinMaxValittava& count = isTap ? particles->emitCountOnTap : particles->emitCountOnOther;
     if (damageParticle) damageParticle->Emit(static_cast<int>(count.Arvo()));
@@ -54,7 +57,8 @@ void BossObject::OnUpdate() {
     const Boss* boss = DataControl::Kaivos().currentBoss.get();
     if (!boss) return;
     hurtSeconds = std::max(hurtSeconds - Time::Delta(), 0.0f);
-    skin->flash = hurtSeconds * 2;
+    flashSeconds -= Time::Delta();
+    skin->flash = std::max(flashSeconds, 0.0f) * 4;
     ShowHealth(*boss);
 }
 

@@ -47,6 +47,7 @@ private:
     Ref<ParticleSystem> damageParticle;
     std::shared_ptr<Material> skin;  // all his parts share it
     float hurtSeconds = 0;           // left, since the last tap
+    float flashSeconds = -1;         // left; below zero, those since the last flash
 
     METHODS(OnLanded)
     COMPONENT(BossObject, Component)

@@ -12,10 +12,16 @@
 DEFINE_COMPONENT(MineCartExplosives)
 
 void MineCartExplosives::AloitaSpawn(const Rajahde& boost) {
-    nBoost = &boost;
+    jono.push_back(&boost);
+    if (jono.size() > 1) return;
     PeliControl& pc = DataControl::PC();
-    if (pc.windowState != WindowType::locked) tilaEnnen = pc.windowState;
+    tilaEnnen = pc.windowState;
     pc.ChangeWindowState(WindowType::locked);
+    Heita();
+}
+
+void MineCartExplosives::Heita() {
+    const Rajahde& boost = *jono.front();
     CameraControl& camera = *CameraControl::Instance();
     camera.StartMoveToPos(kameranX, camera.Position().y, 0.5f);
 
@@ -37,10 +43,18 @@ void MineCartExplosives::OnRajahdePaadyssa() {
 }
 
 void MineCartExplosives::OnRajahdeRajahtanyt() {
+    const Rajahde& boost = *jono.front();
+    jono.pop_front();
     for (GameObject* thrown : std::vector(spawnParentTr->Children())) World::Destroy(thrown);
     // Something else may have come up meanwhile, as a boss does.
     PeliControl& pc = DataControl::PC();
-    if (pc.windowState == WindowType::locked) pc.ChangeWindowState(tilaEnnen);
+    if (jono.empty() && pc.windowState == WindowType::locked) pc.ChangeWindowState(tilaEnnen);
     CameraControl::Instance()->AsetaNSwipePaikkaan();
-    DataControl::Kaivos().OnExplosiveExplode(*nBoost);
+    DataControl::Kaivos().OnExplosiveExplode(boost);
+    if (!jono.empty()) Heita();
+}
+
+void MineCartExplosives::ExplodeAllNow() {
+    while (!jono.empty()) OnRajahdeRajahtanyt();
+    CancelCall(&MineCartExplosives::OnRajahdeRajahtanyt);
 }

@@ -1,18 +1,23 @@
 #pragma once
 
+#include <deque>
+
 #include "core/WindowType.h"
 #include "engine/objects/Component.h"
 #include "mine/data/Rajahde.h"
 
 class Animaatio;
 
-// Throws an explosive into the mine, and holds the player's view there until it goes off.
+// Throws explosives into the mine, one after the other, and holds the player's view there until they have gone off.
 class MineCartExplosives : public Component {
 public:
     // Ends with Kaivos::OnExplosiveExplode, whatever happens on the way.
     void AloitaSpawn(const Rajahde& boost);
+    // Nobody is left to see them fly.
+    void ExplodeAllNow();
 
 private:
+    void Heita();
     void OnRajahdePaadyssa();
     void OnRajahdeRajahtanyt();
 
@@ -21,7 +26,7 @@ private:
     float kameranX = 0;  // from there the player sees it all
     FIELDS(karry, spawnParentTr, kameranX)
 
-    const Rajahde* nBoost = nullptr;
+    std::deque<const Rajahde*> jono;             // the first one is in the air
     WindowType tilaEnnen = WindowType::nothing;  // of the screen, before it was held
     COMPONENT(MineCartExplosives, Component)
 };

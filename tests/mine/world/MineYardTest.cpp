@@ -3,7 +3,9 @@
 #include <set>
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
@@ -76,14 +78,32 @@ TEST_F(MineYardTest, EveryMinerHasAPlaceOfHisOwn) {
 TEST_F(MineYardTest, AnExplosiveGoesOffEvenIfItCannotBeThrown) {
     Rajahde lost;
     lost.toiminto = KaivosBoostToiminto::kaivoksestaResurssit;
-    for (int i = 0; i < 2; ++i) {
-        ExpectError("has nothing to throw");
-        kaivos.rajahdeKarry->AloitaSpawn(lost);
-    }
+    ExpectError("has nothing to throw");
+    kaivos.rajahdeKarry->AloitaSpawn(lost);
     EXPECT_EQ(DataControl::PC().windowState, WindowType::locked);
     game.Run(0.5);
     EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
     EXPECT_FALSE(kaivos.IsOreOnGround);
+}
+
+TEST_F(MineYardTest, ExplosivesThrownTogetherAllGoOffAndLetThePlayerGoOn) {
+    // One catches the other in the air; of two more, the player leaves before any has landed.
+    const int keg = 1;
+    auto exploded = [] { return Inventory::Stats().blocksDestroyedWithExplosives; };
+    kaivos.CheatExplosive(keg);
+    game.Run(0.3);
+    kaivos.CheatExplosive(keg);
+    game.Run(10);
+    const int both = exploded();
+    EXPECT_EQ(both, 2 * DataControl::MineShopData().HaeRajahdeIDlla(keg)->EffiencyMultiplier());
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
+
+    kaivos.CheatExplosive(keg);
+    kaivos.CheatExplosive(keg);
+    game.Pass(0.001);
+    game.Run(5);
+    EXPECT_EQ(exploded(), 2 * both);
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
 }
 
 TEST_F(MineYardTest, ATapFellsABoss) {
