@@ -19,7 +19,7 @@ void PoimitutKolikot::OnLateUpdate() {
     if (shownMultiplier > 1) {
         text += "<size=85%> " + FormatWithColorcode("(x" + Format(shownMultiplier, 2) + ")", "E88B4D");
     }
-    UIControl::Instance()->SpawnTeksti(text, "Coins1", places / static_cast<float>(count) + Vector2{0, 2});
+    UIControl::Instance()->SpawnTeksti(text, "CoinsPoimittu", places / static_cast<float>(count) + Vector2{0, 2});
     sum = 0;
     places = {};
     count = 0;
