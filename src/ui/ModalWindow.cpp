@@ -83,7 +83,7 @@ void ModalWindow::CloseEmpty() {
     ModalWindow& window = *Instance();
     auto isEmpty = [](const Request& request) { return request->kind == ModalWindowKind::Empty; };
     if (window.isOpen && isEmpty(window.current)) {
-        window.Finish(window.current, MWResult::undefined);
+        Withdraw(window.current);
         return;
     }
     auto waiting = std::find_if(window.queue.begin(), window.queue.end(), isEmpty);
@@ -91,8 +91,12 @@ void ModalWindow::CloseEmpty() {
         Log::Warning("There are no empty ModalWindows in queue or active!");
         return;
     }
-    (*waiting)->answer.Complete(MWResult::undefined);
-    window.queue.erase(waiting);
+    Withdraw(*waiting);
+}
+
+void ModalWindow::Withdraw(Request request) {
+    std::erase(Instance()->queue, request);
+    Instance()->Finish(request, MWResult::undefined);
 }
 
 // -- the queue --

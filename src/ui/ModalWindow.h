@@ -35,6 +35,8 @@ public:
                              Template<GameObject> templateObj = {});
     static void CloseEmpty();
     static Request Show(ModalWindowSetup setup);
+    // A question that has lost its meaning goes away unanswered.
+    static void Withdraw(Request request);
     // In front of all others. What it interrupts is asked again after it.
     static Request ShowInstant(ModalWindowSetup setup);
 

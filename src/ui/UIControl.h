@@ -16,6 +16,7 @@ class LiikeRectAnimaatio;
 class SettingsUI;
 class SwipePanelUI;
 class ValuuttaIncrementAnim;
+struct ModalWindowSetup;
 
 // Everything that lies on the screen goes through here: which window the player has open, what gives way to it, what
 // the back key means, and which windows are still locked.
@@ -162,6 +163,7 @@ private:
 
     void Avaa(UIIkkunaAlias& alias);
     void Sulje(UIIkkunaAlias& alias);
+    void LookAtMine();
     // A window that comes back after another has lain on it does so quietly.
     void ProcessOpenWindow(UIIkkunaAlias& alias, bool open, bool quietly = false);
     void ShowLockReason(const UIIkkunaAlias& alias) const;
@@ -216,7 +218,8 @@ private:
     bool isInventoryShown = false;
     std::vector<WindowType> windowStack;  // the topmost is the last
     bool isBossThere = false, karttaUpgradeAuki = false;
-    float mainausAikaJaljella = 0;  // seconds until the mining view closes; 0 while it stays
+    std::shared_ptr<ModalWindowSetup> exitBossQuestion;  // while it is asked
+    float mainausAikaJaljella = 0;                       // seconds until the mining view closes; 0 while it stays
     bool mainausTauolla = false;
 
     METHODS(AsetaIkkuna, SuljeIkkunat, OpenCustomWindow, SuljeCustomIkkuna, AsetaMainausUI, OnExitBossClicked,

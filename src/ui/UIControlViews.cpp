@@ -30,10 +30,21 @@ constexpr float MINING_VIEW_SECONDS = 4;
 void UIControl::AsetaMainausUI(bool value, bool instaZoom) {
     PeliControl& pc = DataControl::PC();
     if (!value && (pc.windowState != WindowType::mining || isBossThere)) return;
+    if (value) LookAtMine();
     pc.ChangeWindowState(value ? WindowType::mining : WindowType::nothing);
     Show(mainausUI, value);
     if (Ref<CameraControl> camera = CameraControl::Instance()) camera->ZoomToOre(value, instaZoom);
     if (!value) mainausAikaJaljella = 0;
+}
+
+// The ore and the call to fight a boss can also be seen, and tapped, from the next spot of the street.
+void UIControl::LookAtMine() {
+    constexpr int mine = static_cast<int>(SwipePoint::Mining);
+    Ref<CameraControl> camera = CameraControl::Instance();
+    if (!camera || camera->nSwipePaikka == mine) return;
+    camera->AsetaNSwipePaikkaManuaalisesti(mine);
+    camera->AsetaNSwipePaikkaan();
+    OnSwipePaikkaVaihdettu(mine);
 }
 
 void UIControl::OnMainausKiviPainettu() {
@@ -74,14 +85,19 @@ void UIControl::SetBossUI(bool isBossLevel, bool isBossSpawned) {
     ShowDisplay();
     mainausAikaJaljella = 0;
     mainausUIExit->onClick.Remove(this, &UIControl::OnExitBossClicked);
-    if (isBossSpawned) mainausUIExit->onClick.Add(this, &UIControl::OnExitBossClicked);
+    if (isBossSpawned) {
+        mainausUIExit->onClick.Add(this, &UIControl::OnExitBossClicked);
+    } else if (exitBossQuestion) {
+        ModalWindow::Withdraw(exitBossQuestion);
+    }
 }
 
 Routine<> UIControl::OnExitBossClicked() {
-    std::string text = Localization::FromKey("exit boss");
-    if (co_await ModalWindow::AskYesNo(text) != MWResult::yes) co_return;
-    // The fight goes on while he thinks.
-    if (!isBossThere) co_return;
+    // The fight goes on while he thinks, and its end takes the question back.
+    exitBossQuestion = ModalWindow::ShowYesNo(Localization::FromKey("exit boss"));
+    MWResult answer = co_await exitBossQuestion->answer;
+    exitBossQuestion = nullptr;
+    if (answer != MWResult::yes) co_return;
     BossTransitionUI::OnExit();
     DataControl::Kaivos().DespawnBoss();
 }

@@ -46,8 +46,9 @@ void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
     leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
     const bool isTimeKnown = setup.secondsPassed > 0;
     awayteksti->Object().Parent()->SetActive(isTimeKnown);
-    leveleitaEdettyteksti->Object().Parent()->SetActive(isTimeKnown);
     paidteksti->Object().SetActive(isTimeKnown);
+    // A boss or the ice may have kept the mine where it was.
+    leveleitaEdettyteksti->Object().Parent()->SetActive(setup.leveleitaEdetty > 0);
 }
 
 void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {

@@ -6,6 +6,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/OreStats.h"
 #include "tests/GameHarness.h"
+#include "world/CameraControl.h"
 
 namespace {
 
@@ -73,10 +74,16 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
     }
     EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown()) << "he can be left alone";
 
-    game.Tap("Mine Display/Fight");
+    game.Swipe({100, 600}, {400, 600});
     game.Run(2);
+    EXPECT_EQ(CameraControl::Instance()->CurrentSwipePoint(), int(SwipePoint::Mineshaft));
+    Mine().SpawnBossIfBossLevelActive();
+    game.Run(2);
+    EXPECT_EQ(CameraControl::Instance()->CurrentSwipePoint(), int(SwipePoint::Mining)) << "the player sees him";
+    game.Tap("UI/Mining/Exit");
     Mine().MineCurrentOreOrBoss();
     game.Run(0.5);
+    EXPECT_FALSE(game.Find("UI/Modal Window/Dialog").Shown()) << "there is nobody left to run from";
     EXPECT_TRUE(game.Find("UI/Boss Transition/Win").Shown());
     EXPECT_TRUE(game.Find("UI/Hud/Level").Shown());
     EXPECT_FALSE(game.Find("Mine Display/Fight").Shown());
