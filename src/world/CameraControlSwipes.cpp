@@ -141,6 +141,8 @@ bool CameraControl::IsOpen(int spot) const {
 }
 
 void CameraControl::AsetaNSwipePaikkaan() {
+    moveToPosAnim.Stop();
+    snapMove.Stop();
     Move({GetSafe(swipePoints, nSwipePaikka).x, Position().y});
 }
 

@@ -17,6 +17,7 @@
 #include "mine/world/TyoukkoControl.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "world/CameraControl.h"
 
 namespace {
 
@@ -103,6 +104,8 @@ TEST_F(MineYardTest, ExplosivesThrownTogetherAllGoOffAndLetThePlayerGoOn) {
     game.Pass(0.001);
     game.Run(5);
     EXPECT_EQ(exploded(), 2 * both);
+    const CameraControl& camera = *CameraControl::Instance();
+    EXPECT_FLOAT_EQ(camera.Position().x, camera.swipePoints[camera.nSwipePaikka].x) << "he looks at the mine again";
     EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
 }
 
