@@ -21,6 +21,8 @@ public:
     static float Suoritettava();
     // Whether a step covers the screen with its words and its finger.
     static bool IsTutorialUIActive();
+    // Whether the player knows of the mine shop's epic upgrades.
+    static bool OnkoEpicUpgradesAvattu() { return MaxSuoritettuKohta() >= 1.7f; }
     // Each shows a part of the game as it opens, unless it did so before.
     static void AloitaKuoppaTutorial() { UNBUILT; }
     static void AloitaGalaxyBrainTutorial() { UNBUILT; }

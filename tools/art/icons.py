@@ -218,6 +218,17 @@ def pickaxe(p):
     p.end()
 
 
+def mine_shop(p):
+    """A stall with a striped awning, and the one thing that everybody comes for."""
+    p.solid(chunk("9,24:1 55,24:1 55,60:3 9,60:3"), DARKWOOD, edge=2)
+    p.solid(chunk("4,48:2 60,48:2 60,60:3 4,60:3"), WOOD, edge=2.5)
+    awning = "M11 4H53L62 23Q61 31 54 31Q47 31 46 25Q45 31 39 31Q33 31 32 25Q31 31 25 31Q19 31 18 25Q17 31 10 31Q3 31 2 23Z"
+    p.solid(awning, RED, edge=2.5, inside=lambda: p.fill("M22 0H32V34H18V25ZM43 0H56L64 34H46V25Z", "#FFF3DC"))
+    p.group("ware", "translate(11 22) scale(0.64)")
+    pickaxe(p)
+    p.end()
+
+
 def cart(p):
     p.solid(blob("12,24 17,13 26,15 32,7 41,12 48,12 54,24"), GOLD, edge=3)
     p.stroke("M25 16Q26 21 31 22M41 13Q39 19 43 22", GOLD.shade, 2.4)
@@ -359,7 +370,7 @@ def main():
     for i, (name, draw) in enumerate(texts):
         icon(name, draw, "11 §" if name == "flame" else str(i))
     for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
-                       ("pickaxe", pickaxe), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
+                       ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("people", people), ("shirt", shirt)):
         icon(name, draw)

@@ -1,0 +1,112 @@
+#include "economy/shop/KaivosUIObj.h"
+
+#include <utility>
+
+#include "core/Payment.h"
+#include "economy/shop/MineShop.h"
+#include "economy/shop/MineShopTexts.h"
+#include "economy/shop/MineShopUI.h"
+#include "economy/shop/UpgradePicture.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/HoldButton.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "mine/data/MineUpgradeData.h"
+
+DEFINE_COMPONENT(KaivosUIObj)
+
+namespace {
+
+constexpr float MAX_LEVEL_HEIGHT = 80, MAX_LEVEL_PICTURE = 0.7f;
+constexpr float MAX_LEVEL_NAME_Y = 17, MAX_LEVEL_DESCRIPTION_Y = -25, MAX_LEVEL_TEXT_WIDTH = 500;
+
+void MoveText(const Ref<Text>& text, float y, float width) {
+    RectTransform rect = text->Object().CopyRect();
+    rect.position.y = y;
+    rect.size.x = width;
+    text->Object().SetRect(rect);
+}
+
+}  // namespace
+
+void KaivosUIObj::Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofShop) {
+    shop = ofShop;
+    nimi->SetText(type.nimi.Value());
+    ShowUpgradePicture(*kuva, type.kuva);
+}
+
+void KaivosUIObj::InitMineUpgrade(std::shared_ptr<MineShopUpgrade> upgrade, Ref<MineShopUI> ofShop) {
+    mineUpgrade = std::move(upgrade);
+    Init(*mineUpgrade->data.typeData, ofShop);
+    upgradeOstoNappi->onClick.Add(this, &KaivosUIObj::OnMineUpgradeClicked);
+}
+
+void KaivosUIObj::InitTimanttiUpgrade(std::shared_ptr<MineShopDiamondUpgrade> upgrade, Ref<MineShopUI> ofShop) {
+    diamondUpgrade = std::move(upgrade);
+    Init(diamondUpgrade->data.typeData, ofShop);
+    ostonappi->onClick.Add(this, &KaivosUIObj::OnDiamondUpgradeClicked);
+}
+
+void KaivosUIObj::OnMineUpgradeClicked() {
+    shop->OnMineUpgradeClicked(*mineUpgrade);
+}
+
+void KaivosUIObj::OnDiamondUpgradeClicked() {
+    shop->OnDiamondUpgradeClicked(diamondUpgrade);
+}
+
+void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory category) {
+    if (maxLvlAsetettu) return;
+    const MineShopUpgrade& upgrade = *mineUpgrade;
+    const ExpLevelContent& levels = upgrade.data.LevelContent();
+    const int amount = upgrade.IsMaxLevel() ? 0 : MineShop::MultibuyAmount(upgrade, coins, category);
+    const auto [does, gains] = MineShop::GetUpgradeDescriptionAndIncrement(upgrade.data, upgrade.Level(), amount);
+    description->SetText(does);
+    if (upgrade.IsMaxLevel()) {
+        AsetaMaxLevel();
+        return;
+    }
+    const BigDouble price = MineShop::PriceToUpgrade(upgrade, amount);
+    const bool canBuy = CanPay(coins, price);
+    const bool isSeveral = category != MultibuyCategory::x1;
+    increment->SetText(gains);
+    hinta->SetText("<sprite=0> " + Format(price));
+    ostonappi->SetInteractable(canBuy);
+    multibuymaaraObjt->SetActive(isSeveral);
+    if (isSeveral) multibuyMaarateksti->SetText("x" + std::to_string(amount));
+
+    lvl->SetText(std::to_string(upgrade.Level()));
+    milestoneBar->SetFill(levels.ProsenttiNextMilestone(upgrade.Level()));
+    previewMilestoneBar->SetEnabled(isSeveral && canBuy);
+    const bool reachesMilestone = amount >= levels.LevelsToNextMilestone(upgrade.Level());
+    previewMilestoneBar->SetFill(reachesMilestone ? 1 : levels.ProsenttiNextMilestone(upgrade.Level() + amount));
+}
+
+void KaivosUIObj::RefreshDiamondUpgrade() {
+    if (maxLvlAsetettu) return;
+    const MineShopDiamondUpgrade& upgrade = *diamondUpgrade;
+    const auto [adds, total] = MineShop::GetDescriptionAndTotal(upgrade);
+    description->SetText(adds);
+    increment->SetText(total);
+    lvl->SetText(std::to_string(upgrade.Level()));
+    milestoneBar->SetFill(upgrade.data.LevelContent().ProsenttiNextMilestone(upgrade.Level()));
+    ostonappi->SetInteractable(MineShop::CanBuy(upgrade));
+    maxLvlAsetettu = upgrade.IsMaxLevel();
+    hinta->SetText(maxLvlAsetettu ? Localization::FromKey("max") : "<sprite=1> " + Format(MineShop::PriceOf(upgrade)));
+}
+
+void KaivosUIObj::AsetaMaxLevel() {
+    if (std::exchange(maxLvlAsetettu, true)) return;
+    maxLevelObjt->SetActive(true);
+    for (const Ref<GameObject>& part : {multibuymaaraObjt, milestoneBarTausta}) part->SetActive(false);
+    upgradeOstoNappi->Object().SetActive(false);
+    lvl->Object().SetActive(false);
+    increment->SetText("");
+    Get<LayoutElement>()->SetHeight(MAX_LEVEL_HEIGHT);
+    kuva->Object().SetScale(MAX_LEVEL_PICTURE);
+    MoveText(nimi, MAX_LEVEL_NAME_Y, MAX_LEVEL_TEXT_WIDTH);
+    MoveText(description, MAX_LEVEL_DESCRIPTION_Y, MAX_LEVEL_TEXT_WIDTH);
+}

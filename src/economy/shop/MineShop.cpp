@@ -1,0 +1,77 @@
+#include "economy/shop/MineShop.h"
+
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/inventory/Inventory.h"
+#include "events/AbilityFreePurchases.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
+#include "shop/Analytics.h"
+#include "ui/MusicManager.h"
+
+int MineShop::MultibuyAmount(const MineShopUpgrade& upgrade, const BigDouble& coins, MultibuyCategory category) {
+    if (HasFreePurchasesLeft(upgrade.data.ID)) return 1;
+    switch (category) {
+        case MultibuyCategory::x1:
+            return 1;
+        case MultibuyCategory::x10:
+            return std::min(upgrade.AmountPurchasable(coins), 10);
+        case MultibuyCategory::Next:
+            return upgrade.AmountPurchasableToNextMilestone(coins);
+        case MultibuyCategory::Max:
+            return upgrade.AmountPurchasable(coins);
+        case MultibuyCategory::TwentyFivePercentToNext:
+            return upgrade.AmountPurchasableToMilestonePercentage(coins, 0.25f);
+    }
+    return 0;
+}
+
+BigDouble MineShop::PriceToUpgrade(const MineShopUpgrade& upgrade, int levels) {
+    return HasFreePurchasesLeft(upgrade.data.ID) ? 0 : upgrade.PriceToUpgrade(levels);
+}
+
+bool MineShop::HasFreePurchasesLeft(const std::string& mineUpgradeID) {
+    return AbilityFreePurchases::FreePurchasesOfUpgradeLeft(mineUpgradeID) > 0;
+}
+
+int MineShop::BuyMineUpgrade(MineShopUpgrade& upgrade, MultibuyCategory category) {
+    if (upgrade.IsMaxLevel()) return 0;
+    Inventory& inventory = DataControl::Inventory();
+    const int levels = MultibuyAmount(upgrade, inventory.Coins(), category);
+    const BigDouble price = PriceToUpgrade(upgrade, levels);
+    if (!CanPay(inventory.Coins(), price)) return 0;
+
+    const bool isFree = HasFreePurchasesLeft(upgrade.data.ID);
+    inventory.ConsumeCoins(price);
+    upgrade.AddLevels(levels, false);
+    DataControl::Kaivos().OnMineUpgradePurchased(upgrade);
+    if (isFree) AbilityFreePurchases::OnFreePurchaseConsumed(upgrade.data.ID, 1);
+    MusicManager::Instance()->PlaySound("Osto_Kaivosupgrade");
+    return levels;
+}
+
+void MineShop::BuyWholeTier(int tier) {
+    for (const auto& upgrade : DataControl::Kaivos().mineUpgradesOfTier[tier]) {
+        BuyMineUpgrade(*upgrade, MultibuyCategory::Max);
+    }
+}
+
+BigDouble MineShop::PriceOf(const MineShopDiamondUpgrade& upgrade) {
+    return upgrade.data.LevelContent().PriceOfLevel(upgrade.NextLevel());
+}
+
+bool MineShop::CanBuy(const MineShopDiamondUpgrade& upgrade) {
+    return !upgrade.IsMaxLevel() && CanPay(DataControl::Inventory().Diamonds(), PriceOf(upgrade));
+}
+
+void MineShop::BuyDiamondUpgrade(MineShopDiamondUpgrade& upgrade) {
+    if (!CanBuy(upgrade)) return;
+    const int price = BigDouble::Round(PriceOf(upgrade)).ToInt();
+    DataControl::Inventory().ConsumeDiamonds(price);
+    upgrade.AddLevel();
+    DataControl::Kaivos().OnTimanttiUpgradeOstettu(upgrade);
+    MusicManager::Instance()->PlaySound("Osto_Epicupgrade");
+    const LocalizedString& name = upgrade.data.typeData.nimi;
+    Analytics::DiamondsSpentEvent(name, upgrade.data.ID, price, "Epic_Upgrade");
+    Analytics::DesignEvent(fmt::format("EpicUpgrades:{}:Level_{}", name.EN_Value(), upgrade.Level()), 1);
+}

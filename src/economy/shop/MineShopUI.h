@@ -1,0 +1,75 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "economy/MultibuyUI.h"
+#include "economy/shop/KaivosUIObj.h"
+#include "economy/shop/MineShopCategoryHandler.h"
+#include "economy/shop/MineshopTierUIObj.h"
+#include "engine/data/Template.h"
+#include "engine/routines/Routine.h"
+#include "foundation/OnlyInScene.h"
+
+class ScrollView;
+
+ENUM(MineShopPage, mineUpgrades, epicUpgrades, powerupSkillTree, galaxyBrains, pickaxes, abilities)
+
+// The window of the mine shop. It shows tier by tier what can be bought for coins, on another page what costs diamonds,
+// and has room for the pages of other rooms. What is bought, and for how much, is decided by MineShop.
+//
+// Coins come in by the hundred while it is open, so what they change is shown once a frame, and only in rows that are
+// in sight.
+class MineShopUI : public OnlyInScene<MineShopUI> {
+public:
+    void OnUIAvattu(bool avataan);
+    Event<> OnShopUIOpened;
+    // Changes the page, if that is open already.
+    void AsetaSivu(int kaivossivu);
+    MineShopPage Sivu() const { return sivu; }
+    // Something that it shows has changed.
+    void RefreshMineShop() { isRefreshed = false; }
+
+    void OnMineUpgradeClicked(MineShopUpgrade& upgrade);
+    void OnDiamondUpgradeClicked(std::shared_ptr<MineShopDiamondUpgrade> upgrade);
+
+    void SnapToFirstUnfinishedTier();
+    void SnapToTier(int tier);
+
+    void OnLateUpdate() override;
+
+private:
+    void Init();
+    void SpawnEpicUpgrades();
+    void SpawnFirstTiers();
+    void SpawnTiers(int from, int to);
+    MineshopTierUIObj& SpawnTier(int tier, bool summary);
+    void OnTierChanged();
+    void OnWelcomeBack(double seconds);
+
+    void RefreshMineUpgrades();
+    bool IsInSight(const KaivosUIObj& row) const;
+    void RefreshLockedCategoryObjs();
+    void ShowMultibuy();
+    Routine<> AskAndBuy(std::shared_ptr<MineShopDiamondUpgrade> upgrade);
+
+    Template<KaivosUIObj> upgradeUIObj, timanttiUpgradeUIObj;
+    Template<MineshopTierUIObj> tierUIObj;
+    Ref<GameObject> upgradeParentTr, timanttiUpgradeParentTr;
+    Ref<ScrollView> upgradeScrollRect;
+    Ref<MultibuyUI> multibuy;
+    Ref<MineShopCategoryHandler> defaultCategoryHandler;
+    std::vector<Ref<GameObject>> pageObjs;  // by the number of their page
+    FIELDS(upgradeUIObj, timanttiUpgradeUIObj, tierUIObj, upgradeParentTr, timanttiUpgradeParentTr, upgradeScrollRect,
+           multibuy, defaultCategoryHandler, pageObjs)
+
+    std::vector<Ref<KaivosUIObj>> upgradeObjt, timanttiUpgradeObjt;
+    std::vector<Ref<MineshopTierUIObj>> tierObjt;
+    MineShopPage sivu = MineShopPage::mineUpgrades;
+    bool initialized = false, isRefreshed = false;
+    bool kaytaSnapToUpgrade = true;  // to the first tier that isn't complete, when it opens next
+    float shownPriceFactor = 1;
+
+    METHODS(OnUIAvattu, AsetaSivu, RefreshMineShop)
+    COMPONENT(MineShopUI, Component)
+};

@@ -1,0 +1,11 @@
+#include "economy/shop/UpgradePicture.h"
+
+#include "engine/ui/Image.h"
+
+void ShowUpgradePicture(Image& picture, const Asset<Sprite>& kuva) {
+    picture.SetSprite(kuva);
+    if (!kuva) return;
+    const Vector2 room = picture.Object().Parent()->RectSize(), drawn = kuva->size * kuva->drawn.Size();
+    const float zoom = std::min(room.x / drawn.x, room.y / drawn.y);
+    picture.Object().SetRect({.pivot = kuva->drawn.Center(), .size = kuva->size * zoom});
+}
