@@ -8,7 +8,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/Numbers.h"

@@ -7,7 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"

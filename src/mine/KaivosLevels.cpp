@@ -6,7 +6,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "economy/SlidingNotificationUI.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"

@@ -3,7 +3,7 @@
 #include <limits>
 
 #include "core/DataControl.h"
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"

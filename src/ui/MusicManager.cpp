@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "events/EventData.h"

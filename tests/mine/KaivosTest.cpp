@@ -1,6 +1,6 @@
 #include "mine/Kaivos.h"
 
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Timer.h"

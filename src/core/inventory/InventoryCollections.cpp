@@ -4,6 +4,8 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
 #include "foundation/Numbers.h"
@@ -78,8 +80,9 @@ void Inventory::AsetaSkin(const AutominerSkin& skin) {
     if (Ref<TyoukkoControl> miners = DataControl::Kaivos().tyoukkoControl) miners->AsetaMinerSkin(skin, true);
 }
 
-void Inventory::AddPowerup(PowerupTyyppi) {
-    UNBUILT;
+void Inventory::AddPowerup(PowerupTyyppi tyyppi) {
+    const PowerupData& data = *PowerupControl::HaeTyypinPowerudata(tyyppi);
+    PowerupControl::Instance()->StartPowerup(data, data.TotalDuration(false));
 }
 
 void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData& data) {

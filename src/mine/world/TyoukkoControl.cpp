@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/PowerupControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"

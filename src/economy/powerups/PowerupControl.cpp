@@ -1,0 +1,211 @@
+#include "economy/powerups/PowerupControl.h"
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "economy/SkillTreeControl.h"
+#include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupData.h"
+#include "economy/powerups/PowerupPallo.h"
+#include "economy/powerups/PowerupUI.h"
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "foundation/Lists.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Timer.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "tasks/TaskController.h"
+#include "world/OhikulkijatControl.h"
+#include "world/Spawner.h"
+
+DEFINE_COMPONENT(PowerupControl)
+
+namespace {
+
+const DataFile<PowerupsData> powerupsData("powerups");
+constexpr auto POWERUP_SPAWN_KEY = "PaivanPowerupBalloonit";
+constexpr auto POWERUP_AD_WATCH_KEY = "PowerupAdsWatchedToday";
+
+}  // namespace
+
+const PowerupsData& PowerupControl::Data() {
+    return *powerupsData;
+}
+
+const PowerupData* PowerupControl::HaeTyypinPowerudata(PowerupTyyppi type) {
+    return Data().GetPowerup(type);
+}
+
+const ProgressPoint& PowerupControl::DroneUnlockPoint() {
+    return Data().droneUnlockPoint;
+}
+
+// -- what runs --
+
+void PowerupControl::StartPowerup(const PowerupData& data, float duration) {
+    if (data.type == PowerupTyyppi::rainbowBalloon) {
+        StartRainbowBalloon();
+        return;
+    }
+    TaskController::Instance()->TaskPiste(TaskTyyppi::getSpecificPowerup, 1, false, static_cast<int>(data.type));
+    if (const Powerup* running = GetActivePowerupByType(data.type)) {
+        running->timer->AddTime(duration);
+        Log::Info("Sama powerup jo aktiivisena, lisattiin powerupaikaa!");
+        return;
+    }
+    std::shared_ptr<Timer> timer = Timer::Start(duration, {this, [this, type = data.type] { OnTimerFinish(type); }});
+    timer->autoPassTime = timer->timewarpIgnore = timer->videoAdsIgnore = true;
+    powerupsActive.push_back({&data, timer});
+    PowerupUI::OnPowerupAloitettu(powerupsActive.back());
+    Begin(data.type);
+}
+
+void PowerupControl::StartRainbowBalloon() {
+    for (const PowerupData* data : Data().Timed()) StartPowerup(*data, data->TotalDuration(false));
+}
+
+const Powerup* PowerupControl::GetActivePowerupByType(PowerupTyyppi type) const {
+    auto found = std::ranges::find(powerupsActive, type, [](const Powerup& running) { return running.data->type; });
+    return found == powerupsActive.end() ? nullptr : &*found;
+}
+
+void PowerupControl::OnTimerFinish(PowerupTyyppi type) {
+    End(type);
+    std::erase_if(powerupsActive, [&](const Powerup& running) { return running.data->type == type; });
+}
+
+void PowerupControl::Begin(PowerupTyyppi type) {
+    switch (type) {
+        case PowerupTyyppi::touchboost:
+            return DataControl::Kaivos().OnTouchBoostAloitettu();
+        case PowerupTyyppi::minerboost:
+            return OnMinerboostAloitettu();
+        case PowerupTyyppi::rushHour:
+            return OhikulkijatControl::AloitaRushHour();
+        case PowerupTyyppi::discountboost:
+            AsetaDiscountboost(true);
+            return OnDiscountboostAloitettu();
+        case PowerupTyyppi::autotap:
+            return OnAutotapAloitettu();
+        case PowerupTyyppi::profitboost:
+            return OnProfitboostAloitettu();
+        default:
+            return;
+    }
+}
+
+void PowerupControl::End(PowerupTyyppi type) {
+    switch (type) {
+        case PowerupTyyppi::touchboost:
+            return DataControl::Kaivos().OnTouchBoostLopussa();
+        case PowerupTyyppi::minerboost:
+            return OnMinerboostLopetettu();
+        case PowerupTyyppi::rushHour:
+            return OhikulkijatControl::LopetaRushHour();
+        case PowerupTyyppi::discountboost:
+            AsetaDiscountboost(false);
+            return OnDiscountboostLopetettu();
+        case PowerupTyyppi::autotap:
+            return OnAutotapLopetettu();
+        case PowerupTyyppi::profitboost:
+            return OnProfitboostLopetettu();
+        default:
+            return;
+    }
+}
+
+void PowerupControl::AsetaDiscountboost(bool paalle) {
+    discount = paalle ? UpgradeControl::Instance()->saleMultiplier : 0;
+}
+
+float PowerupControl::HaeRushHourPitch() const {
+    const int second = SkillTreeControl::GetLevel(SkillType::DividendDiscoSpeedIncreaseII);
+    if (second >= 1) return 1.125f + 0.02f * second;
+    return 1 + 0.025f * SkillTreeControl::GetLevel(SkillType::DividendDiscoSpeedIncrease);
+}
+
+// -- what comes next --
+
+const PowerupData* PowerupControl::ArvoAjallinenPowerup(bool arvoEiPaallaOlevistaJosMahdollista) const {
+    std::vector<const PowerupData*> candidates = Data().Timed();
+    if (arvoEiPaallaOlevistaJosMahdollista) {
+        const std::vector<PowerupTyyppi> free = AjallisetEiKaynnissa();
+        std::vector<const PowerupData*> preferred;
+        std::ranges::copy_if(candidates, std::back_inserter(preferred),
+                             [&](const PowerupData* data) { return IndexOf(free, data->type, -1) >= 0; });
+        if (!preferred.empty()) candidates = preferred;
+    }
+    return GetRandomOrDefault(candidates);
+}
+
+std::vector<PowerupTyyppi> PowerupControl::AjallisetActiveOrSpawned() const {
+    std::vector<PowerupTyyppi> types;
+    for (const Powerup& running : powerupsActive) types.push_back(running.data->type);
+    for (const Ref<PowerupPallo>& balloon : Spawner::SpawnatutBalloonit()) {
+        const PowerupData& data = balloon->Data();
+        if (data.timedPowerup && IndexOf(types, data.type, -1) < 0) types.push_back(data.type);
+    }
+    return types;
+}
+
+std::vector<PowerupTyyppi> PowerupControl::AjallisetEiKaynnissa() const {
+    const std::vector<PowerupTyyppi> taken = AjallisetActiveOrSpawned();
+    std::vector<PowerupTyyppi> free;
+    for (const PowerupData* data : Data().Timed()) {
+        if (IndexOf(taken, data->type, -1) < 0) free.push_back(data->type);
+    }
+    return free;
+}
+
+// Diamonds have a draw of their own, which skills improve; the others share what is left.
+const PowerupData* PowerupControl::GetRandomDrone() const {
+    std::vector<const PowerupData*> drones = Data().Drones();
+    float total = 0;
+    for (const PowerupData* drone : drones) total += drone->spawnWeight;
+    if (const PowerupData* diamond = HaeTyypinPowerudata(PowerupTyyppi::diamond)) {
+        const float weight = diamond->spawnWeight * (1 + UpgradeControl::Instance()->droneDiamondMultiplier);
+        if (Random::Range(0.0f, total) <= weight) return diamond;
+        std::erase(drones, diamond);
+        total -= diamond->spawnWeight;
+    }
+    const float drawn = Random::Range(0.0f, total);
+    float sum = 0;
+    for (const PowerupData* drone : drones) {
+        sum += drone->spawnWeight;
+        if (drawn <= sum) return drone;
+    }
+    return drones.empty() ? nullptr : drones.front();
+}
+
+// -- advertisements for balloons --
+
+bool PowerupControl::RollForAd(PowerupTyyppi /*type*/) {
+    UNBUILT;
+    return false;
+}
+
+int PowerupControl::AdsRemainingToInstantPowerups() {
+    UNBUILT;
+    return 0;
+}
+
+int PowerupControl::PowerupBalloonsSpawnedToday() {
+    return SaveS::GetInt(POWERUP_SPAWN_KEY);
+}
+
+void PowerupControl::SetPowerupBalloonsSpawnedToday(int count) {
+    SaveS::SetKey(POWERUP_SPAWN_KEY, count);
+}
+
+int PowerupControl::PowerupAdsWatchedToday() {
+    return SaveS::GetInt(POWERUP_AD_WATCH_KEY);
+}
+
+void PowerupControl::SetPowerupAdsWatchedToday(int count) {
+    SaveS::SetKey(POWERUP_AD_WATCH_KEY, count);
+}
+
+void PowerupControl::OnDailyEvent() {
+    SetPowerupBalloonsSpawnedToday(0);
+    SetPowerupAdsWatchedToday(0);
+}

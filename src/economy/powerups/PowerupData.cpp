@@ -1,0 +1,73 @@
+#include "economy/powerups/PowerupData.h"
+
+#include "core/DataControl.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
+#include "foundation/Texts.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
+
+namespace {
+
+std::vector<const PowerupData*> Select(const std::vector<PowerupData>& powerups, bool timed) {
+    std::vector<const PowerupData*> found;
+    for (const PowerupData& data : powerups) {
+        if (data.timedPowerup == timed) found.push_back(&data);
+    }
+    UNBUILT;  // nobody passes by yet who could hurry
+    std::erase_if(found, [](const PowerupData* data) { return data->type == PowerupTyyppi::rushHour; });
+    return found;
+}
+
+std::string EffectText(PowerupTyyppi type) {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const auto number = [](float value) { return FormatWithDecimalPlaces(value, 1, true); };
+    switch (type) {
+        case PowerupTyyppi::touchboost:
+            return "x" + number(upgrades.tapFrenzyMultiplier);
+        case PowerupTyyppi::minerboost:
+            return "x" + number(upgrades.minerManiaMultiplier);
+        case PowerupTyyppi::profitboost:
+            return "x" + number(upgrades.holyMineralsMultiplier);
+        case PowerupTyyppi::autotap:
+            return number(upgrades.autoTapPerS);
+        case PowerupTyyppi::discountboost:
+            return "-" + FormatPercentage(upgrades.saleMultiplier, upgrades.saleMultiplier > 0.9f ? 1 : 0) + "%";
+        default:
+            return "";
+    }
+}
+
+}  // namespace
+
+float PowerupData::TotalDuration(bool /*isAdPowerup*/) const {
+    if (!timedPowerup) return 0;
+    UNBUILT;  // an advertisement makes it longer
+    return initialTime + DataControl::Kaivos().mineValues->GetTotalTimeBonusOfPowerup(type);
+}
+
+std::string PowerupData::Description() const {
+    if (!timedPowerup) return reward.PalkintoMuotoiluHuomioiErikoistapaukset();
+    return ReplaceWith(description, EffectText(type));
+}
+
+const PowerupData* PowerupsData::GetPowerup(PowerupTyyppi type) const {
+    if (type == PowerupTyyppi::rainbowBalloon) return &rainbowBalloon;
+    auto found = std::ranges::find(powerups, type, &PowerupData::type);
+    return found == powerups.end() ? nullptr : &*found;
+}
+
+std::vector<const PowerupData*> PowerupsData::Timed() const {
+    return Select(powerups, true);
+}
+
+std::vector<const PowerupData*> PowerupsData::Drones() const {
+    return Select(powerups, false);
+}
+
+MinMax PowerupsData::PowerupinIlmaantuvuus(int spawnedToday) const {
+    return ContainsIndex(paivanEkojenPUPIlmaantuvuus, spawnedToday) ? paivanEkojenPUPIlmaantuvuus[spawnedToday]
+                                                                    : powerupinIlmaantuvuus;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/data/Template.h"
+#include "engine/routines/Routine.h"
+#include "foundation/OnlyInScene.h"
+
+class FadeCanvasGroupAnimaatio;
+class Image;
+class Text;
+struct Powerup;
+
+// One running power-up below the level bar: its picture, for a moment its name, and how long it still runs.
+class PowerupUIObj : public Component {
+public:
+    void OnPowerupAloitettu(const Powerup& powerup);
+
+private:
+    Routine<> PaivitaPowerupUI(Powerup powerup);
+    void Tuhoa();
+
+    Ref<Text> aikateksti, powerupNimi;
+    Ref<Image> uiKuva;
+    Ref<FadeCanvasGroupAnimaatio> fadeAnim, nimiFadeAnim;  // of all of it, and of its name
+    FIELDS(aikateksti, powerupNimi, uiKuva, fadeAnim, nimiFadeAnim)
+    METHODS(Tuhoa)
+    COMPONENT(PowerupUIObj, Component)
+};
+
+// The power-ups that run now, side by side.
+class PowerupUI : public OnlyInScene<PowerupUI> {
+public:
+    static void OnPowerupAloitettu(const Powerup& powerup);
+
+private:
+    Template<PowerupUIObj> uiObj{"hud/Powerup"};
+    FIELDS(uiObj)
+    COMPONENT(PowerupUI, Component)
+};

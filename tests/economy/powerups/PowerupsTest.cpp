@@ -1,0 +1,122 @@
+#include <gtest/gtest.h>
+
+#include <map>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
+#include "economy/powerups/PowerupPallo.h"
+#include "economy/powerups/PowerupUI.h"
+#include "engine/numbers/Random.h"
+#include "foundation/Timer.h"
+#include "mine/Kaivos.h"
+#include "tests/GameHarness.h"
+#include "world/Spawner.h"
+
+namespace {
+
+class PowerupsTest : public testing::Test {
+protected:
+    PowerupsTest() { game.Run(2); }
+
+    static std::size_t HudEntries() { return PowerupUI::Instance()->Object().Children().size(); }
+    static float TimeLeft(PowerupTyyppi type) {
+        const Powerup* running = powerups().GetActivePowerupByType(type);
+        return running ? static_cast<float>(running->timer->TimeLeft()) : 0;
+    }
+    static PowerupControl& powerups() { return *PowerupControl::Instance(); }
+    static void Start(PowerupTyyppi type, float seconds) {
+        powerups().StartPowerup(*PowerupControl::HaeTyypinPowerudata(type), seconds);
+    }
+
+    GameHarness game{{.scene = "Peli"}};
+};
+
+TEST_F(PowerupsTest, ABalloonFliesInIsTappedOnceAndWorksForAWhile) {
+    Ref<PowerupPallo> balloon =
+        Spawner::SpawnPowerupPallo(PowerupTyyppi::touchboost, false, SpawnDirection::leftToRight);
+    for (int i = 0; i < 60 && balloon->Object().Position().x < -110; ++i) game.Run(0.5);
+    const Vector3 place = balloon->Object().Position();
+    ASSERT_NEAR(place.y, -96.25, 2);
+    game.TapWorld(place.x, place.y);
+    balloon->OnPalloMouseDown();
+    EXPECT_EQ(Inventory::Stats().powerupBalloons, 1);
+    EXPECT_TRUE(DataControl::Kaivos().TapFrenzyActive);
+    EXPECT_NEAR(TimeLeft(PowerupTyyppi::touchboost), 30, 0.5);
+    EXPECT_EQ(HudEntries(), 1);
+    game.Run(3);
+    EXPECT_FALSE(balloon) << "it has fallen";
+    EXPECT_TRUE(Spawner::SpawnatutBalloonit().empty());
+
+    Start(PowerupTyyppi::touchboost, 10);
+    EXPECT_NEAR(TimeLeft(PowerupTyyppi::touchboost), 37, 0.5);
+    game.Run(36);
+    EXPECT_TRUE(DataControl::Kaivos().TapFrenzyActive);
+    game.Run(3);
+    EXPECT_FALSE(DataControl::Kaivos().TapFrenzyActive);
+    EXPECT_EQ(HudEntries(), 0);
+}
+
+TEST_F(PowerupsTest, ASaleEndsAndTimeAwayPassesForIt) {
+    UpgradeControl& hub = *UpgradeControl::Instance();
+    Start(PowerupTyyppi::discountboost, 60);
+    EXPECT_FLOAT_EQ(hub.KaivoskaupanAlennuskerroin(), 1 - hub.saleMultiplier);
+    game.Pass(0.1);
+    game.Run(1);
+    EXPECT_FLOAT_EQ(hub.KaivoskaupanAlennuskerroin(), 1);
+}
+
+TEST_F(PowerupsTest, ARainbowBalloonStartsAllAndNothingElseIsLeftToDraw) {
+    Start(PowerupTyyppi::autotap, 5);
+    Start(PowerupTyyppi::rainbowBalloon, 1);
+    EXPECT_EQ(powerups().powerupsActive.size(), PowerupControl::Data().Timed().size());
+    EXPECT_NEAR(TimeLeft(PowerupTyyppi::autotap), 35, 0.5);
+    EXPECT_TRUE(powerups().AjallisetEiKaynnissa().empty());
+    EXPECT_TRUE(powerups().ArvoAjallinenPowerup(true)) << "then any will do";
+}
+
+TEST_F(PowerupsTest, AnotherKindIsDrawnThanThoseInTheAir) {
+    for (const PowerupData* data : PowerupControl::Data().Timed()) {
+        if (data->type != PowerupTyyppi::autotap) Spawner::SpawnPowerupPallo(data->type);
+    }
+    EXPECT_EQ(powerups().ArvoAjallinenPowerup(true)->type, PowerupTyyppi::autotap);
+}
+
+TEST_F(PowerupsTest, SkillsBringMoreDiamondDrones) {
+    Random::Seed(1);
+    const auto share = [&](PowerupTyyppi type) {
+        int found = 0;
+        for (int i = 0; i < 8000; ++i) found += powerups().GetRandomDrone()->type == type;
+        return found / 8000.0;
+    };
+    EXPECT_NEAR(share(PowerupTyyppi::diamond), 2 / 16.0, 0.02);
+    EXPECT_NEAR(share(PowerupTyyppi::coinsSmall), 10 / 16.0, 0.02);
+    UpgradeControl::Instance()->droneDiamondMultiplier = 1;
+    EXPECT_NEAR(share(PowerupTyyppi::diamond), 4 / 16.0, 0.02);
+}
+
+TEST_F(PowerupsTest, ADronePaysAtLeastACoin) {
+    const BigDouble before = DataControl::Inventory().Coins();
+    Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall)->OnPalloMouseDown();
+    game.Run(3);
+    EXPECT_EQ(DataControl::Inventory().Coins(), before + 1);
+    EXPECT_EQ(Inventory::Stats().dronesCollected, 1);
+}
+
+TEST_F(PowerupsTest, BalloonsComeByThemselvesOnceThePlayerIsThere) {
+    game.Run(60);
+    EXPECT_EQ(PowerupControl::PowerupBalloonsSpawnedToday(), 0);
+    DataControl::Kaivos().SetMineLevel(7);
+    EXPECT_EQ(Spawner::SpawnatutBalloonit().size(), 1) << "the first one always comes here";
+    game.Run(45);
+    EXPECT_EQ(PowerupControl::PowerupBalloonsSpawnedToday(), 1);
+    game.Run(90);
+    EXPECT_EQ(PowerupControl::PowerupBalloonsSpawnedToday(), 2);
+    PowerupControl::OnDailyEvent();
+    EXPECT_EQ(PowerupControl::PowerupBalloonsSpawnedToday(), 0);
+}
+
+}  // namespace
