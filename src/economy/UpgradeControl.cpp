@@ -20,7 +20,6 @@
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
 #include "progression/PrestigeAliakset.h"
-#include "world/KarttaUpgradeTyypit.h"
 
 DEFINE_COMPONENT(UpgradeControl)
 
@@ -29,6 +28,7 @@ constexpr float SHORTEST_INTERVAL = 1 / 15.0f;  // seconds between a miner's blo
 }
 
 void UpgradeControl::Init() {
+    InitMapUpgrades();
     RefreshCardBoosts();
     prestigeProfitMultiplier = DataControl::PrestigeAliakset().ProfitMultiplier(DataControl::PC().Prestige());
     PaivitaBrainsKerroin();
@@ -105,14 +105,6 @@ float UpgradeControl::PriceFactor(float discount) const {
 
 // -- neighbours that come later --
 
-std::vector<int> UpgradeControl::LataaJaHaeKarttaUpgradejenLvls() {
-    std::vector<int> levels;
-    for (std::size_t type = 0; type < NamesOf(KarttaUpgradeTyypit{}).All().size(); ++type) {
-        levels.push_back(SaveS::GetInt("KarttaUpgrade" + std::to_string(type)));
-    }
-    return levels;
-}
-
 double UpgradeControl::AdBoostAikaaJaljella() const {
     UNBUILT;
     return DataControl::SharedSave()->noAds ? std::numeric_limits<double>::infinity() : 0;
@@ -169,6 +161,11 @@ void UpgradeControl::InitBrainUpgradet() {
 
 void UpgradeControl::LisaaBrainsUpgadeEtu(const BrainsUpgradeData&, bool) {
     UNBUILT;
+}
+
+BigDouble UpgradeControl::FlameMultiplier(KarttaUpgradeTyypit, int) const {
+    UNBUILT;
+    return 1;
 }
 
 void UpgradeControl::PaivitaGalaxyMilestoneEdut() {

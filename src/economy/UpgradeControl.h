@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "engine/numbers/BigDouble.h"
@@ -10,7 +11,9 @@
 #include "events/AbilityType.h"
 #include "foundation/SingletonDestroy.h"
 #include "progression/CardType.h"
+#include "world/KarttaUpgradeTyypit.h"
 
+class MapUpgrade;
 struct Card;
 struct BrainsUpgradeData;
 
@@ -114,8 +117,12 @@ public:
 
     // -- the map's industries --
 
+    std::vector<std::shared_ptr<MapUpgrade>> mapUpgrades;  // as KarttaUpgradeTyypit numbers them
+    Event<MapUpgrade&> OnMapUpgradeBought;                 // it has gained levels
     // The level of each.
     static std::vector<int> LataaJaHaeKarttaUpgradejenLvls();
+    // Buys what keeps the mine from freezing until so many levels from now; answers what was spent.
+    BigDouble AutobuyMapUpgrades(const BigDouble& coins, int untilLevelsToIce);
 
     // -- the doubled income after an ad --
 
@@ -170,6 +177,8 @@ public:
     double galaxyBrainOreWeakeningMultiplier = 1;
     BigDouble galaxyYleisProfitBoost = 1, galaxyBrainProfitBoost = 1;
     BigDouble galaxyBrainStartFlames;  // that each planet begins with
+    // What they multiply the flames of one generation of an industry by.
+    BigDouble FlameMultiplier(KarttaUpgradeTyypit industry, int generation) const;
     float cardBrainProfitMultiplier = 1, diamondUpgradeBrainsProfitMultiplier = 1, brainResetBonusMultiplier = 1;
     Event<> OnBrainsMultiplierUpdated;
     void PaivitaBrainsKerroin();
@@ -178,6 +187,8 @@ public:
     void PaivitaGalaxyMilestoneEdut();
 
 private:
+    void InitMapUpgrades();
+
     static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
     static constexpr float minerCriticalDmgBaseMultiplier = 10;
 

@@ -99,7 +99,6 @@ void Kaivos::UseTapSkills(bool isAutoTap) {
         if (BoolFromChance(upgrades.tfFlamesChance)) {
             constexpr double share = 0.01;
             RewardHolder flames(RewardType::liekkipoints, DataControl::Inventory().LiekkiKarttaUpgradet() * share);
-            flames.liekkiYlimaarainen = true;
             CoinSplash::AloitaWorld(flames, flamesRise, 10);
         }
     }

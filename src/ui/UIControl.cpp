@@ -12,6 +12,7 @@
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
 #include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
 #include "tasks/TutorialControl.h"
 #include "ui/AlkuPanelUI.h"
 #include "ui/IkkunaLiike.h"
@@ -22,6 +23,7 @@
 #include "ui/SwipePanelUI.h"
 #include "ui/ValuuttaIncrementAnim.h"
 #include "world/CameraControl.h"
+#include "world/industries/MapUpgradeShopUI.h"
 
 DEFINE_COMPONENT(UIControl)
 
@@ -29,12 +31,15 @@ void UIControl::Init() {
     UNBUILT;  // the badges of the windows, which follow what the player owns
     SetLoading(false);
     if (swipePanelUI) swipePanelUI->Init();
+    if (Ref<MapUpgradeShopUI> industries = MapUpgradeShopUI::Instance()) industries->InitEvents();
     DataControl::PC().OnPeliControlLateInited.Add(this, &UIControl::LateInit);
 }
 
 void UIControl::LateInit() {
     UNBUILT;  // the sidebar and the general display
     if (PeliControl::IsEvent) InitGameEventUI();
+    // They open buttons.
+    DataControl::Kaivos().OnLevelsUp.Add(this, &UIControl::OnMineLevelsUp);
 }
 
 void UIControl::InitGameEventUI() {
@@ -54,7 +59,8 @@ void UIControl::OnUpdate() {
 }
 
 void UIControl::ShowInventory() {
-    UNBUILT;  // the rows of the mine shop and of the industries shop
+    UNBUILT;  // the rows of the mine shop
+    if (DataControl::PC().windowState == WindowType::industriesShop) MapUpgradeShopUI::Instance()->OnCoinsChanged();
 }
 
 // -- the player's eyes --

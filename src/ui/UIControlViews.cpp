@@ -5,8 +5,8 @@
 #include "core/PeliControl.h"
 #include "economy/BossTransitionUI.h"
 #include "economy/KaivosWorldUI.h"
-#include "economy/MapUpgradeShopUI.h"
 #include "economy/RajahdeUI.h"
+#include "economy/UnlockPoints.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
@@ -18,6 +18,7 @@
 #include "world/CameraControl.h"
 #include "world/MapSpecialObjController.h"
 #include "world/PreviewKamera.h"
+#include "world/industries/MapUpgradeShopUI.h"
 
 namespace {
 
@@ -126,7 +127,8 @@ void UIControl::ShowDisplay() {
     Show(muutPanel, !mining && isFree(&UIIkkunaAlias::muutPanelPois));
     Show(sidebarUI, !isBossThere && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
     Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
-    Show(nakymaUI, !karttaUpgradeAuki && isFree(&UIIkkunaAlias::nakymaPanelPois));
+    Show(nakymaUI, !PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked() && !karttaUpgradeAuki &&
+                       isFree(&UIIkkunaAlias::nakymaPanelPois));
     Show(tulimittariUIPaa, !isBossThere && (PeliControl::IsEvent || isFree(&UIIkkunaAlias::hideHeatMeter)));
     SetAllGameObjects(ylimaaraisetObjektit, isFree(&UIIkkunaAlias::ylimaaraisetObjektitPois));
     Show(karttaUpgradeNappiObjt,
@@ -166,13 +168,13 @@ void UIControl::AsetaKuoppaJosMahdollista() {
 }
 
 void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
-    constexpr Vector2 hidden{0, -180}, shown{0, 386};
+    constexpr Vector2 hidden{0, -260}, shown{0, 386};
     karttaUpgradeAuki = avataan;
     DataControl::PC().ChangeWindowState(avataan ? WindowType::industriesShop : WindowType::nothing);
     karttaUpgradeUI->AsetaUudetKohdat(avataan ? std::vector{hidden, shown} : std::vector{shown, hidden});
     karttaUpgradeUI->paatyAsetukset.objPoisPaalta = !avataan;
     karttaUpgradeUI->AloitaAlusta();
-    MapUpgradeShopUI::OnUIAvattu(avataan);
+    MapUpgradeShopUI::Instance()->OnUIAvattu(avataan);
     UNBUILT;  // the sidebar's buttons and a discount's badge give way to it
 }
 

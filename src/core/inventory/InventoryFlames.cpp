@@ -3,10 +3,12 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "mine/data/MineData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TaskController.h"
 #include "world/MapTileset.h"
+#include "world/industries/KarttaObjAliakset.h"
 
 void Inventory::AddFlames(const BigDouble& flames, bool extraFlames) {
     (extraFlames ? liekkiYlimaaraiset : liekkiKarttaUpgradet) += flames;
@@ -24,8 +26,8 @@ void Inventory::ResetFlames() {
 }
 
 void Inventory::PaivitaKartanLiekitVastaamaanKarttaa() {
-    UNBUILT;
-    liekkiKarttaUpgradet = 0;
+    liekkiKarttaUpgradet = KarttaObjAliakset::Instance().TotalLiekkimaaraUpgradeilla(
+        UpgradeControl::LataaJaHaeKarttaUpgradejenLvls());
 }
 
 void Inventory::RefreshMaxUnfrozenLevel() {

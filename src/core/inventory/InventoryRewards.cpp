@@ -42,8 +42,8 @@ void Inventory::AddReward(const RewardHolder& reward, float animKesto, float del
             AddTimeWarp(Rounded(maara), alatyyppi);
             break;
         case RewardType::liekkipoints:
-            // Those of the map are counted anew at every start: only the others stay.
-            AddFlames(maara, true);
+            // Those of the map's industries are counted anew at every start: only the others stay.
+            AddFlames(maara, reward.liekkiYlimaarainen);
             break;
         case RewardType::employee:
             AddEmployees(maara.ToDouble());

@@ -19,7 +19,7 @@ public:
     RewardType tyyppi = RewardType::coins;
     // Which card, explosive, time warp …, as the enum or the list of that kind counts them.
     int alatyyppi = 0;
-    bool liekkiYlimaarainen = false;  // of flames: they don't come from the map
+    bool liekkiYlimaarainen = true;  // of flames: they don't come from the map's industries
 
     virtual ~RewardHolderBase() = default;
     virtual BigDouble GetAmount() const = 0;

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <memory>
+
+#include "economy/MultibuyUI.h"
+#include "engine/objects/Component.h"
+
+class Button;
+class Image;
+class MapUpgrade;
+
+// One industry's row in their shop: what it is, how far to its next milestone, and what the next levels cost and give.
+// Until the industry before it is large enough, it only tells how large that must be.
+class KarttaUpgradeNappiUI : public Component {
+public:
+    void Init(std::shared_ptr<MapUpgrade> upgrade);
+    int Tyyppi() const;
+    // Locked, the row names the industry that must grow first.
+    void AsetaLukittu(bool lukittu, const MapUpgrade* edellinen);
+    // All of it; and only what depends on the player's coins.
+    void PaivitaUIt(MultibuyCategory multibuy);
+    void OnCoinsChanged(MultibuyCategory multibuy);
+    void OnPainettu();
+
+private:
+    std::shared_ptr<MapUpgrade> industry;
+
+    Ref<GameObject> avattuObj, lukittuObj, maxLevelObj;
+    Ref<Text> lvlTeksti, nimiTeksti, hintaTeksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
+    Ref<Image> kuva, lukittuKuva, milestoneBar, previewMilestoneBar;
+    Ref<Button> tapahtumaNappi;
+    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, hintaTeksti, ostomaaraTeksti, liekkiLisaysTeksti,
+           lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
+    METHODS(OnPainettu)
+    COMPONENT(KarttaUpgradeNappiUI, Component)
+};

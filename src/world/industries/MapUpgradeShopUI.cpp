@@ -1,0 +1,121 @@
+#include "world/industries/MapUpgradeShopUI.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/input/Input.h"
+#include "engine/objects/Time.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Graphic.h"
+#include "progression/PrestigeAliakset.h"
+#include "tasks/TutorialControl.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+#include "world/PowerMeterControl.h"
+#include "world/industries/KarttaObjAliakset.h"
+#include "world/industries/KarttaUpgradeNappiUI.h"
+#include "world/industries/MapUpgrade.h"
+
+DEFINE_COMPONENT(MapUpgradeShopUI)
+
+void MapUpgradeShopUI::InitEvents() {
+    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &MapUpgradeShopUI::OnMittariJaassa);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &MapUpgradeShopUI::OnMittariJaaLoppu);
+}
+
+void MapUpgradeShopUI::Init() {
+    for (const std::shared_ptr<MapUpgrade>& industry : UpgradeControl::Instance()->mapUpgrades) {
+        nappiUI.push_back(rivi.Make(rivit));
+        nappiUI.back()->Init(industry);
+    }
+    UpgradeControl::Instance()->OnMapUpgradeBought.Add(this, &MapUpgradeShopUI::OnMapUpgradeBought);
+    multibuyUI->OnMultibuyKategoriaMuuttunut.Add(this, &MapUpgradeShopUI::OnMultibuyKategoriaMuuttunut);
+}
+
+void MapUpgradeShopUI::OnUIAvattu(bool avataan) {
+    if (nappiUI.empty()) Init();
+    multibuyUI->Object().SetActive(DataControl::UnlockPoints().liekkikauppaMultibuy.IsUnlocked());
+    if (avataan) {
+        PaivitaLukitut();
+        PaivitaRivit();
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(3.1f);
+    }
+    PaivitaJaaMaterial();
+}
+
+// -- rows --
+
+void MapUpgradeShopUI::PaivitaLukitut() {
+    const auto& industries = UpgradeControl::Instance()->mapUpgrades;
+    const int onThisPlanet = DataControl::PrestigeAliakset().HaePrestigenAlias().mapUpgradeCategories;
+    bool isOpen = true, isPreviousOpen = true;
+    for (int i = 0; i < std::ssize(nappiUI); ++i) {
+        const MapUpgrade* previous = i > 0 ? industries[i - 1].get() : nullptr;
+        isPreviousOpen = isOpen;
+        isOpen = isOpen && (!previous || previous->Level() >= industries[i]->Kategoria().vaadittavaUnlockmaara);
+        nappiUI[i]->AsetaLukittu(!isOpen, previous);
+        // The first that is locked is a promise.
+        nappiUI[i]->Object().SetActive(i < onThisPlanet && isPreviousOpen);
+    }
+}
+
+void MapUpgradeShopUI::PaivitaRivit() {
+    for (const auto& row : nappiUI) row->PaivitaUIt(multibuyUI->selectedCategory);
+}
+
+void MapUpgradeShopUI::OnCoinsChanged() {
+    for (const auto& row : nappiUI) {
+        if (row->Object().Shown()) row->OnCoinsChanged(multibuyUI->selectedCategory);
+    }
+}
+
+void MapUpgradeShopUI::OnMapUpgradeBought(MapUpgrade& industry) {
+    if (!Object().Shown()) return;
+    nappiUI.at(industry.Type())->PaivitaUIt(multibuyUI->selectedCategory);
+    PaivitaLukitut();
+}
+
+// -- buying --
+
+void MapUpgradeShopUI::OnUpgradePainettu(int tyyppi) {
+    MapUpgrade& industry = *UpgradeControl::Instance()->mapUpgrades.at(tyyppi);
+    const int levels = industry.GetMultibuyAmount(DataControl::Inventory().Coins(), multibuyUI->selectedCategory);
+    const std::optional<BigDouble> flames = industry.Osta(levels);
+    if (!flames) return;
+    ThrowFlames(*flames, levels);
+    MusicManager::Instance()->PlaySound("Osto1");
+}
+
+void MapUpgradeShopUI::ThrowFlames(const BigDouble& flames, int levels) {
+    constexpr int asUsual = -1, whileHeld = 5;
+    const double now = Time::Now();
+    int icons = now - lastFlameSplashTime < flameSplashIntervalSeconds ? whileHeld : asUsual;
+    if (levels > 1) icons = std::clamp(2 * levels, 30, 100);
+    lastFlameSplashTime = now;
+    const auto pointers = Input::Pointers();
+    const Vector2 finger = pointers.empty() ? Input::MousePosition() : pointers.front().position;
+    const Box& screen = Camera::GameArea();
+    RewardHolder reward(RewardType::liekkipoints, flames);
+    reward.liekkiYlimaarainen = false;
+    CoinSplash::Aloita(reward, (finger - screen.min) / screen.Size(), icons);
+}
+
+// -- ice --
+
+void MapUpgradeShopUI::OnMittariJaassa() {
+    onJaassa = true;
+    PaivitaJaaMaterial();
+}
+
+void MapUpgradeShopUI::OnMittariJaaLoppu() {
+    onJaassa = false;
+    PaivitaJaaMaterial();
+}
+
+void MapUpgradeShopUI::PaivitaJaaMaterial() {
+    const bool isIcy = onJaassa && DataControl::PC().windowState != WindowType::industriesShop;
+    for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", isIcy ? 1 : 0);
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <vector>
+
+#include "economy/MultibuyUI.h"
+#include "engine/data/Template.h"
+#include "foundation/OnlyInScene.h"
+
+class Graphic;
+class KarttaUpgradeNappiUI;
+class MapUpgrade;
+
+// The shop of the planet's industries, a panel that slides in over the world. The button that leads there turns to ice
+// while the mine is frozen, since this is where the flames come from.
+class MapUpgradeShopUI : public OnlyInScene<MapUpgradeShopUI> {
+public:
+    // A step of the game's start-up.
+    void InitEvents();
+    void OnUIAvattu(bool avataan);
+    void OnCoinsChanged();
+    // Buys as many levels of that industry as the player has chosen to buy at once.
+    void OnUpgradePainettu(int tyyppi);
+
+private:
+    void Init();
+    // Rows open one after the other, and each planet has room for so many industries.
+    void PaivitaLukitut();
+    void PaivitaRivit();
+    void OnMapUpgradeBought(MapUpgrade&);
+    void OnMultibuyKategoriaMuuttunut(MultibuyCategory) { PaivitaRivit(); }
+    void OnMittariJaassa();
+    void OnMittariJaaLoppu();
+    void PaivitaJaaMaterial();
+    void ThrowFlames(const BigDouble& flames, int levels);
+
+    Template<KarttaUpgradeNappiUI> rivi;
+    Ref<GameObject> rivit;
+    Ref<MultibuyUI> multibuyUI;
+    std::vector<Ref<Graphic>> jaatyvat;  // parts of the button that leads here
+    double flameSplashIntervalSeconds = 0.05;
+    FIELDS(rivi, rivit, multibuyUI, jaatyvat, flameSplashIntervalSeconds)
+
+    std::vector<Ref<KarttaUpgradeNappiUI>> nappiUI;  // none until it is first opened
+    bool onJaassa = false;
+    double lastFlameSplashTime = -1;
+    COMPONENT(MapUpgradeShopUI, Component)
+};
