@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes the industries that heat up the planets, assets/art/icons/industry-*: whatever they make, it smokes."""
+"""Writes the industries that heat up the planets, assets/art/icons/industries: whatever they make, it smokes."""
 
 from hand import *
 
@@ -174,11 +174,37 @@ def rocket(p):
     p.end()
 
 
+def halo(p):
+    p.solid(oval(48, 50, 45), Tone("#FFF7DC", "#FFE08A", "#FFC04A", "#D98E22"), edge=3, line=3)
+
+
+def blaze(p):
+    p.solid(blob("10,88 4,62 12,38 17,50 24,16:2 35,34 48,2:2 61,34 73,14:2 79,50 85,36 92,62 86,88 48,95"),
+            Tone("#FFE08A", "#FF9A4A", "#F2604C", "#B8363C"), edge=3, line=3)
+    p.fill(blob("22,86 18,66 28,50 34,60 48,28 62,60 69,50 78,66 74,86 48,92"), "#FFD257", 0.8)
+
+
+# An industry grows from one to many, until the sky glows: what lies behind, and who stands where, from back to front,
+# with their size.
+GENERATIONS = (
+    (None, ((0, 0, 1),)),
+    (None, ((0, 0, 0.64), (23, 25, 0.76))),
+    (None, ((0, 2, 0.56), (43, 2, 0.56), (15, 29, 0.7))),
+    (halo, ((2, 10, 0.5), (46, 10, 0.5), (17, 33, 0.64))),
+    (blaze, ((2, 20, 0.5), (46, 20, 0.5), (17, 38, 0.6))))
+
+
 def main():
     for draw in (workshop, car, cow, steamer, plane, power_plant, dump_truck, skyscraper, ocean_liner, rocket):
-        p = Picture(96, 96, 4)
-        draw(p)
-        p.save("icons/industry-" + draw.__name__.replace("_", "-"))
+        for number, (backdrop, places) in enumerate(GENERATIONS, 1):
+            p = Picture(96, 96, 4)
+            if backdrop:
+                backdrop(p)
+            for x, y, size in places:
+                p.add(f'<g transform="translate({x} {y}) scale({size})">')
+                draw(p)
+                p.end()
+            p.save(f"icons/industries/{draw.__name__.replace('_', '-')}-{number}")
 
 
 if __name__ == "__main__":

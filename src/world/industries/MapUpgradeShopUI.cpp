@@ -5,6 +5,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
@@ -33,6 +34,8 @@ void MapUpgradeShopUI::Init() {
     }
     UpgradeControl::Instance()->OnMapUpgradeBought.Add(this, &MapUpgradeShopUI::OnMapUpgradeBought);
     multibuyUI->OnMultibuyKategoriaMuuttunut.Add(this, &MapUpgradeShopUI::OnMultibuyKategoriaMuuttunut);
+    PowerupControl::Instance()->OnDiscountboostAloitettu.Add(this, &MapUpgradeShopUI::OnCoinsChanged);
+    PowerupControl::Instance()->OnDiscountboostLopetettu.Add(this, &MapUpgradeShopUI::OnCoinsChanged);
 }
 
 void MapUpgradeShopUI::OnUIAvattu(bool avataan) {

@@ -17,6 +17,7 @@ public:
     // A step of the game's start-up.
     void InitEvents();
     void OnUIAvattu(bool avataan);
+    // Or prices.
     void OnCoinsChanged();
     // Buys as many levels of that industry as the player has chosen to buy at once.
     void OnUpgradePainettu(int tyyppi);

@@ -43,8 +43,12 @@ TEST_F(Industries, GrowDearerAndHotterFromMilestoneToMilestone) {
         int level, next, toNext;
         float share;
     };
-    for (const Case& c :
-         {Case{0, 25, 25, 0}, {24, 25, 1, 0.96f}, {25, 50, 25, 0}, {75, 100, 25, 0.5f}, {150, 150, 0, 1}}) {
+    for (const Case& c : {Case{0, 25, 25, 0},
+                          {24, 25, 1, 0.96f},
+                          {25, 50, 25, 0},
+                          {75, 100, 25, 0.5f},
+                          {150, 200, 50, 0},
+                          {200, 200, 0, 1}}) {
         EXPECT_EQ(data.HaeLeveliaVastaavaSeuraavaMileStone(c.level).vaadittuLevel, c.next) << c.level;
         EXPECT_EQ(data.LevelsToNextMilestone(c.level), c.toNext) << c.level;
         EXPECT_FLOAT_EQ(data.ProsenttiSeuraavaanMilestoneen(c.level), c.share) << c.level;
@@ -89,7 +93,7 @@ TEST_F(Industries, OfferWhatThePlayerCanPay) {
                           {"two", 0, 440, 2, 2},
                           {"more than to the milestone", 20, 1e6, 5, 27},
                           {"all there are", 20, 1e99, 5, 180},
-                          {"behind the last milestone", 160, 1e99, 1, 40},
+                          {"close to the end", 160, 1e99, 40, 40},
                           {"when all is done", 200, 1e99, 0, 0}}) {
         Industry(0).SetLevel(c.level);
         Coins(c.coins);

@@ -1,0 +1,76 @@
+#include <gtest/gtest.h>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/ui/Graphic.h"
+#include "tests/GameHarness.h"
+#include "world/PowerMeterControl.h"
+#include "world/industries/MapUpgrade.h"
+
+namespace {
+
+class IndustriesShop : public testing::Test {
+protected:
+    IndustriesShop() {
+        game.Run(3);
+        game.Call("Kaivos.SetMineLevel", {8});
+        game.Run(1);
+    }
+    static std::string Row(int row, const std::string& part) {
+        return "UI/Industries/Panel/Body/List/Rows/Industry[" + std::to_string(row) + "]/" + part;
+    }
+    Vector2 PointOf(const std::string& path) {
+        for (const GameHarness::Target& target : game.Look()) {
+            if (target.path == path) return target.point;
+        }
+        throw std::runtime_error(path + " can't be tapped");
+    }
+    bool IsIcy() {
+        const Ref<Graphic> button = game.Find("UI/Hud/Panel/Map").Get<Graphic>();
+        return button->material && button->material->ice > 0;
+    }
+    static MapUpgrade& Industry(int type) { return *UpgradeControl::Instance()->mapUpgrades.at(type); }
+
+    GameHarness game{{.scene = "Peli"}};
+};
+
+TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
+    EXPECT_TRUE(IsIcy());
+    DataControl::Inventory().AddCoins(440);
+    game.Tap("UI/Hud/Panel/Map");
+    game.Run(0.5);
+    EXPECT_FALSE(IsIcy()) << "while the player is there";
+    for (int i = 0; i < 2; ++i) {
+        game.Tap(Row(1, "Open/Buy"));
+        game.Run(0.5);
+    }
+    EXPECT_EQ(Industry(0).Level(), 2);
+    EXPECT_EQ(PowerMeterControl::Instance()->State(), FlameMeterState::Full);
+    game.Press(Key::Escape);
+    game.Run(0.5);
+    EXPECT_FALSE(IsIcy());
+    EXPECT_FALSE(game.Find("UI/Industries").Shown());
+
+    game.Restart();
+    game.Run(3);
+    EXPECT_NE(PowerMeterControl::Instance()->State(), FlameMeterState::Frozen);
+}
+
+TEST_F(IndustriesShop, OpensOneIndustryAfterTheOther) {
+    DataControl::Inventory().AddCoins(1e6);
+    Industry(0).AddLevels(23, false);
+    game.Tap("UI/Hud/Panel/Map");
+    game.Run(0.5);
+    game.Tap(Row(1, "Open/Buy"));
+    game.Run(0.1);
+    EXPECT_TRUE(game.Find(Row(2, "Locked")).Shown());
+    EXPECT_FALSE(game.Find(Row(3, "Locked")).Shown());
+    const Vector2 button = PointOf(Row(1, "Open/Buy"));
+    game.Swipe(button, button, 1.5);  // held
+    EXPECT_GT(Industry(0).Level(), 26);
+    EXPECT_TRUE(game.Find(Row(2, "Open")).Shown());
+    EXPECT_TRUE(game.Find(Row(3, "Locked")).Shown());
+}
+
+}  // namespace
