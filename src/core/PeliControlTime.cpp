@@ -220,7 +220,9 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
     const bool unclaimed = SaveS::HasKey(WELCOME_BACK_KEY);
     // A window that is open, or waits for the mining view to close, keeps to its own coins.
     const bool isWelcomed = unclaimed && welcomeBackAsked;
-    const bool isWorthTelling = unclaimed || (seconds > SECONDS_TILL_WELCOME && earned.coins > 0);
+    // That a mine at its last level earns nothing is worth telling too.
+    const bool isMineFinished = !IsEvent && DataControl::Kaivos().IsMaxLevel();
+    const bool isWorthTelling = unclaimed || (seconds > SECONDS_TILL_WELCOME && (earned.coins > 0 || isMineFinished));
     if (isWelcomed || !isWorthTelling) {
         DataControl::Inventory().AddCoins(earned.coins);
         return;

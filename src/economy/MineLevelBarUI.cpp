@@ -73,8 +73,14 @@ void MineLevelBarUI::OnLateUpdate() {
 void MineLevelBarUI::ShowMaxLevel() {
     levelAnim->Pysayta();
     progressBar->SetFill(fillPercentage = 1);
-    levelText->SetText(Localization::FromKey("lvl") + " " + Format(DataControl::Kaivos().level->Level()));
-    levelProgressText->SetText(Localization::FromKey("max level"));
+    const std::string level = Localization::FromKey("lvl") + " " + Format(DataControl::Kaivos().level->Level());
+    if (PeliControl::IsEvent) {
+        levelText->SetText(level);
+        levelProgressText->SetText(Localization::FromKey("max level"));
+    } else {
+        levelText->SetText(level + " · " + Localization::FromKey("mine finished"));
+        levelProgressText->SetText(Localization::FromKey("new planet awaits"));
+    }
     if (std::exchange(useFadeOut, false)) fadeAnimation->FadeIn(fadeSeconds);
 }
 

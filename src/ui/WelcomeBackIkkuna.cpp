@@ -14,6 +14,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
+#include "mine/Kaivos.h"
 #include "shop/AdManager.h"
 #include "shop/Analytics.h"
 #include "ui/CoinSplash.h"
@@ -30,6 +31,7 @@ void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
     earnings = setup.earningsmaara;
     SaveS::SetKey(WELCOME_BACK_KEY, earnings);
     ShowWhatIsPaid(setup);
+    ShowWhetherMineIsFinished();
     diamondX3hintateksti->SetText("x3  <sprite=1>" + Format(diamondX3hinta));
     exitButton->SetActive(!AdManager::NoAds() && !PeliControl::IsEvent);
     AsetaVideomainosnappi(AdManager::IsAdAvailable());
@@ -49,6 +51,16 @@ void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
     paidteksti->Object().SetActive(isTimeKnown);
     // A boss or the ice may have kept the mine where it was.
     leveleitaEdettyteksti->Object().Parent()->SetActive(setup.leveleitaEdetty > 0);
+}
+
+void WelcomeBackIkkuna::ShowWhetherMineIsFinished() {
+    const bool isFinished = !PeliControl::IsEvent && DataControl::Kaivos().IsMaxLevel();
+    kaivosValmisteksti->Object().SetActive(isFinished);
+    kaivosValmisteksti->SetText(Localization::FromKey("mine finished") + "\n" +
+                                Localization::FromKey("new planet awaits"));
+    const bool hasCoins = earnings > 0;
+    for (const Ref<GameObject>& object : ansioObjektit) object->SetActive(hasCoins);
+    claimteksti->SetText(Localization::FromKey(hasCoins ? "claim" : "ok"));
 }
 
 void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {
@@ -80,6 +92,6 @@ void WelcomeBackIkkuna::OnGet3XPainettu() {
 void WelcomeBackIkkuna::ClaimPalkinto(int times) {
     if (std::exchange(claimed, true)) return;
     SaveS::DeleteKey(WELCOME_BACK_KEY);
-    CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
+    if (earnings > 0) CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
     RemoveWindow();
 }

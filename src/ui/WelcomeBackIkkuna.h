@@ -13,7 +13,8 @@ struct WelcomeBackSetup {
 };
 
 // Tells what the mine has earned while the player was away, and pays it: once, twice for an advertisement, or three
-// times for diamonds. Until then the coins stay in the save, as "WelcomeBackCoins".
+// times for diamonds. Until then the coins stay in the save, as "WelcomeBackCoins". A mine at its last level earns
+// nothing then, and the window says why.
 class WelcomeBackIkkuna : public CustomWindow {
 public:
     void ApplySetup(const WelcomeBackSetup& setup);
@@ -28,15 +29,18 @@ public:
 
 private:
     void ShowWhatIsPaid(const WelcomeBackSetup& setup);
+    void ShowWhetherMineIsFinished();
     void AsetaVideomainosnappi(bool paalle);
     void AsetaVideomainosnappiPaalle() { AsetaVideomainosnappi(true); }
     void ClaimPalkinto(int times);
 
-    Ref<Text> awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti;
+    Ref<Text> awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
+        claimteksti;
     Ref<Button> videomainosnappi;
     Ref<GameObject> videoLukittuObjt, exitButton;
-    FIELDS(awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti, videomainosnappi,
-           videoLukittuObjt, exitButton)
+    std::vector<Ref<GameObject>> ansioObjektit;  // only where there are coins
+    FIELDS(awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
+           claimteksti, videomainosnappi, videoLukittuObjt, exitButton, ansioObjektit)
 
     BigDouble earnings;
     bool claimed = false;
