@@ -94,14 +94,19 @@ void UIControl::SetOfficeLockedObjects(bool value) {
     for (const Ref<Button>& button : toimistoUnlockNapit) button->SetInteractable(!value);
 }
 
-void UIControl::SpawnTeksti(const std::string& teksti, const std::string& aliasNimi, Vector2 worldPos, float aika,
-                            float fonttikoko) {
+Ref<GameObject> UIControl::SpawnTeksti(const std::string& teksti, const std::string& aliasNimi, Vector2 worldPos,
+                                       float aika, float fonttikoko) {
     const SpawnTekstiAlias* alias = SpawnTekstiAlias::Hae(aliasNimi);
-    if (alias) alias->obj.Make()->Kaynnista(teksti, worldPos, aika == -1 ? alias->vakioKesto : aika, fonttikoko);
+    if (!alias) return {};
+    Ref<class SpawnTeksti> text = alias->obj.Make();
+    text->Kaynnista(teksti, worldPos, aika == -1 ? alias->vakioKesto : aika, fonttikoko);
+    return &text->Object();
 }
 
 void UIControl::SpawnMultiOreTeksti(int multiores) {
-    SpawnTeksti("x" + Format(multiores), "OreMultiBreak", {-108.9f + Random::Range(-0.5f, 0.5f), -96.2f});
+    // Ores may break faster than one can read: the last number takes the place of the one before.
+    if (multioreTeksti) World::Destroy(multioreTeksti);
+    multioreTeksti = SpawnTeksti("x" + Format(multiores), "OreMultiBreak", {-108.9f, -95.7f});
 }
 
 // -- scene windows --

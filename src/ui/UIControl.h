@@ -119,8 +119,8 @@ public:
     // -- texts that float up over the world --
 
     // A duration or size of -1 is that of its look.
-    void SpawnTeksti(const std::string& teksti, const std::string& aliasNimi, Vector2 worldPos, float aika = -1,
-                     float fonttikoko = -1);
+    Ref<GameObject> SpawnTeksti(const std::string& teksti, const std::string& aliasNimi, Vector2 worldPos,
+                                float aika = -1, float fonttikoko = -1);
     // So many ores broke at one blow.
     void SpawnMultiOreTeksti(int multiores);
 
@@ -217,6 +217,7 @@ private:
            settingsUI, coinAnim, dimanondsAnim, starpowerAnim)
 
     bool isInventoryShown = false;
+    Ref<GameObject> multioreTeksti;
     std::vector<WindowType> windowStack;  // the topmost is the last
     bool isBossThere = false, karttaUpgradeAuki = false;
     std::shared_ptr<ModalWindowSetup> exitBossQuestion;  // while it is asked
