@@ -16,6 +16,11 @@
 
 DEFINE_COMPONENT(KaivosWorldUI)
 
+namespace {
+// As long as a beaten boss reels and falls.
+constexpr float bossFallSeconds = 1.2f;
+}  // namespace
+
 // -- what the mine tells --
 
 void KaivosWorldUI::AsetaBlockTiedot(const OreStats& stats, int level) {
@@ -40,8 +45,7 @@ void KaivosWorldUI::OnOreMined() {
 
 void KaivosWorldUI::SetBossUI(bool isBossLevel, bool isBossSpawned) {
     if (Ref<KaivosWorldUI> ui = Instance()) {
-        ui->isBossThere = isBossSpawned;
-        ui->RefreshOre();
+        ui->ShowBoss(isBossSpawned);
         ui->fightButton->SetActive(isBossLevel && !isBossSpawned);
     }
     if (Ref<BossUI> boss = BossUI::Instance()) boss->Object().SetActive(isBossLevel && isBossSpawned);
@@ -60,6 +64,21 @@ void KaivosWorldUI::AsetaAutotapPanel(bool paalla) {
 
 void KaivosWorldUI::RefreshOre() {
     oreProgressUI->SetActive(isOreThere && !isBossThere);
+}
+
+void KaivosWorldUI::ShowBoss(bool isBossSpawned) {
+    if (isBossSpawned) {
+        CancelCall(&KaivosWorldUI::OnBossFallen);
+        isBossThere = true;
+    } else if (isBossThere && !WaitsForCall(&KaivosWorldUI::OnBossFallen)) {
+        CallLater(&KaivosWorldUI::OnBossFallen, bossFallSeconds);
+    }
+    RefreshOre();
+}
+
+void KaivosWorldUI::OnBossFallen() {
+    isBossThere = false;
+    RefreshOre();
 }
 
 void KaivosWorldUI::ShowName(const OreStats& stats, int level) {

@@ -30,6 +30,8 @@ public:
 
 private:
     void RefreshOre();
+    void ShowBoss(bool isBossSpawned);
+    void OnBossFallen();
     void ShowName(const OreStats& stats, int level);
     void ShowProgress();
 
