@@ -47,6 +47,7 @@ void KuoppaPalkkiUI::OnPalkkiPainettu() {
 void KuoppaPalkkiUI::OnPalloPainettu() {
     if (!DataControl::PC().IsMaxLevelReached()) {
         Log::Info("Ei voida viela ottaa seuraavaa planeettaa");
+        for (const Ref<Animaatio>& animation : lukittuAnimaatiot) animation->AloitaAlusta();
         return;
     }
     UNBUILT;  // the view of all planets opens, at the next one

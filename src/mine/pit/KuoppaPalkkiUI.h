@@ -2,6 +2,7 @@
 
 #include "engine/objects/Component.h"
 
+class Animaatio;
 class FadeCanvasGroupAnimaatio;
 class Image;
 class Text;
@@ -23,7 +24,9 @@ private:
     Ref<FadeCanvasGroupAnimaatio> youreHereAnim;
     Ref<Image> loppukuva, tasoikoni;
     Ref<GameObject> loppulukko;
-    FIELDS(planetTargetLevelteksti, taustapalkki, youreHereKohta, youreHereAnim, loppukuva, tasoikoni, loppulukko)
+    std::vector<Ref<Animaatio>> lukittuAnimaatiot;  // the padlock and the level it waits for
+    FIELDS(planetTargetLevelteksti, taustapalkki, youreHereKohta, youreHereAnim, loppukuva, tasoikoni, loppulukko,
+           lukittuAnimaatiot)
 
     METHODS(OnPalkkiPainettu, OnPalloPainettu)
     COMPONENT(KuoppaPalkkiUI, Component)
