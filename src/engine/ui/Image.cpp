@@ -13,6 +13,17 @@ static bool IsPanel(const Sprite& sprite) {
     return left + bottom + right + top > 0;
 }
 
+// A nearly empty bar has no room for its two ends. Rather than squeeze them, only the beginning of the first is shown.
+static Box RoomForEnds(const Sprite& sprite, Box shown, const Box& whole, FillFrom from) {
+    const Vector2 ends{sprite.border.left + sprite.border.right, sprite.border.bottom + sprite.border.top};
+    const Vector2 least{std::min(ends.x, whole.Size().x), std::min(ends.y, whole.Size().y)};
+    if (from == FillFrom::left) shown.max.x = std::max(shown.max.x, shown.min.x + least.x);
+    if (from == FillFrom::right) shown.min.x = std::min(shown.min.x, shown.max.x - least.x);
+    if (from == FillFrom::bottom) shown.max.y = std::max(shown.max.y, shown.min.y + least.y);
+    if (from == FillFrom::top) shown.min.y = std::min(shown.min.y, shown.max.y - least.y);
+    return shown;
+}
+
 void Image::SetSprite(Asset<Sprite> newSprite) {
     if (sprite == newSprite) return;
     sprite = newSprite;
@@ -70,7 +81,8 @@ void Image::Build(const Box& rect) {
     else if (tiled)
         Pieces::Tile(*sprite, box, shown, pieces);
     else if (IsPanel(*sprite) && !around)
-        Pieces::Slice(*sprite, shown, pieces);  // so that a bar keeps its round end
+        Pieces::Slice(*sprite, RoomForEnds(*sprite, shown, box, fillFrom),
+                      pieces);  // so that a bar keeps its round end
     else
         Pieces::Stretch(*sprite, box, pieces);
     if (shown != box) Pieces::Cut(shown, pieces);
