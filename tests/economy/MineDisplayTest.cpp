@@ -85,6 +85,7 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
     game.Run(0.5);
     EXPECT_FALSE(game.Find("UI/Modal Window/Dialog").Shown()) << "there is nobody left to run from";
     EXPECT_TRUE(game.Find("UI/Boss Transition/Win").Shown());
+    EXPECT_FALSE(game.Find("Mine Display/Ore").Shown()) << "he still falls there";
     EXPECT_TRUE(game.Find("UI/Hud/Level").Shown());
     EXPECT_FALSE(game.Find("Mine Display/Fight").Shown());
 }

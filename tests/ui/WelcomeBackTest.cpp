@@ -5,6 +5,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "mine/Kaivos.h"
 #include "mine/MultioreResult.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
@@ -72,6 +73,21 @@ TEST_F(WelcomeBackTest, WhoClosesTheGameBeforeClaimingFindsHisCoinsAtOnce) {
     game.Tap("WelcomeBack/Panel/Body/Claim");
     game.Run(1);
     EXPECT_EQ(Coins(), 100);
+}
+
+TEST_F(WelcomeBackTest, WhoseMineIsFinishedIsToldWhyItEarnedNothing) {
+    DataControl::Kaivos().SetMineLevel(DataControl::Kaivos().MaxLevel());
+    game.Run(1);
+    EXPECT_EQ(game.Print("UI/Hud/Level/Level.Text.text").Text(), "Lvl 100 · Mine finished");
+    DataControl::Inventory().AddDiamonds(25);
+    for (int visit = 0; visit < 2; ++visit) ComeBack(2, 0);
+    EXPECT_EQ(UIControl::Instance()->GetInstantiatedCustomWindows().size(), 1u);
+    EXPECT_EQ(Text("Finished"), "Mine finished\nA new planet awaits");
+    EXPECT_FALSE(game.Find("WelcomeBack/Panel/Body/Buttons").Shown()) << "nobody pays to triple nothing";
+    game.Tap("WelcomeBack/Panel/Body/Claim");
+    game.Run(1);
+    EXPECT_TRUE(UIControl::Instance()->GetInstantiatedCustomWindows().empty());
+    EXPECT_FALSE(SaveS::HasKey("WelcomeBackCoins"));
 }
 
 }  // namespace
