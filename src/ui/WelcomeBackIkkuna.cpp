@@ -48,7 +48,7 @@ void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
     leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
     const bool isTimeKnown = setup.secondsPassed > 0;
     awayteksti->Object().Parent()->SetActive(isTimeKnown);
-    paidteksti->Object().SetActive(isTimeKnown);
+    paidteksti->Object().SetActive(isTimeKnown && earnings > 0);
     // A boss or the ice may have kept the mine where it was.
     leveleitaEdettyteksti->Object().Parent()->SetActive(setup.leveleitaEdetty > 0);
 }
