@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/SaveS.h"
-#include "economy/SlidingNotificationUI.h"
 #include "economy/UpgradeControl.h"
+#include "economy/notices/SlidingNotificationUI.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"

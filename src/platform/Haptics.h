@@ -8,6 +8,9 @@ namespace Haptics {
 inline void LightFeedback() {
     UNBUILT;
 }
+inline void MediumFeedback() {
+    UNBUILT;
+}
 inline void HeavyFeedback() {
     UNBUILT;
 }

@@ -1,7 +1,12 @@
 #include "tasks/TutorialControl.h"
 
+#include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
 #include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineShopData.h"
 #include "tasks/TutorialSaveData.h"
 
 void TutorialControl::LataaTiedot() {
@@ -33,6 +38,16 @@ float TutorialControl::Suoritettava() {
 bool TutorialControl::IsTutorialUIActive() {
     UNBUILT;
     return false;
+}
+
+bool TutorialControl::OnkoRajahteetAvattu() {
+    UNBUILT;  // their lesson gives him the first ones; until it stands, he knows them from the first that he finds
+    const Inventory& inventory = DataControl::Inventory();
+    const int kinds = static_cast<int>(DataControl::Kaivos().MineShopData().kaivosBoostit.size());
+    for (int kind = 0; kind < kinds; ++kind) {
+        if (inventory.BoostCount(kind) > 0) return true;
+    }
+    return Inventory::Stats().explosivesUsed > 0;
 }
 
 void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(float) {

@@ -30,6 +30,8 @@ public:
     static void StartTimewarpTutorial() { UNBUILT; }
     static void StartEpicChestTutorial() { UNBUILT; }
     static void CheckConsultantTutorial() { UNBUILT; }
+    // Whether the player knows of explosives.
+    static bool OnkoRajahteetAvattu();
     // Does nothing while another step is on the screen.
     static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
     static std::shared_ptr<TutorialSaveData> SaveData();

@@ -1,0 +1,96 @@
+#include "economy/explosives/RajahdeUI.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/explosives/RajahdeUIObj.h"
+#include "engine/data/Define.h"
+#include "foundation/SceneObjects.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineShopData.h"
+#include "tasks/TutorialControl.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(RajahdeUI)
+
+namespace {
+
+// Steps of the tutorial: opening the list, and throwing the first explosive.
+constexpr float OPEN_STEP = 7, THROW_STEP = 7.01f;
+// The list's width for no kind, one, two, and more, which scroll.
+constexpr float widths[] = {101.99f, 188.69f, 275.82f, 318.8f};
+
+}  // namespace
+
+void RajahdeUI::AvaaPaaobjekti(bool avataan) {
+    if (UIControl::Instance()->IsExplosiveUIDisabled()) {
+        paaObjekti->SetActive(false);
+        return;
+    }
+    if (!TutorialControl::OnkoRajahteetAvattu() || (avataan && !CanShow())) return;
+    paaObjekti->SetActive(avataan);
+    AvaaUI(false);
+}
+
+bool RajahdeUI::CanShow() const {
+    const PeliControl& pc = DataControl::PC();
+    return (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining) &&
+           pc.paikkatila == Paikkatilat::Tehdas &&
+           CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining);
+}
+
+void RajahdeUI::AvaaUI(bool avataan) {
+    if (avataan == liukuvaUI->Active()) return;
+    if (avataan) {
+        if (objt.empty()) Init();
+        PaivitaUI();
+        liukuvaUI->SetActive(true);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(OPEN_STEP);
+    } else {
+        if (TutorialControl::Suoritettava() == THROW_STEP) return;
+        liukuvaUI->SetActive(false);
+    }
+    UIControl::Instance()->OnRajahdeLiukuvaUIAvattu(avataan);
+}
+
+bool RajahdeUI::UILiukuvaAuki() const {
+    return liukuvaUI->Shown();
+}
+
+void RajahdeUI::OnAvaaKauppaPainettu() {
+    UIControl& ui = *UIControl::Instance();
+    ui.AsetaMainausUI(false);
+    ui.AsetaIkkuna(WindowType::explosivesShop);
+}
+
+void RajahdeUI::Init() {
+    for (const Rajahde& explosive : DataControl::Kaivos().MineShopData().kaivosBoostit) {
+        Ref<RajahdeUIObj> row = rajahdeUIObj.Make(parentTr);
+        row->Init(explosive);
+        objt.push_back(row);
+    }
+}
+
+void RajahdeUI::AsetaHalytysobjektit(bool paalle) {
+    SetAllGameObjects(normiobjektit, !paalle);
+    SetAllGameObjects(halytysobjektit, paalle);
+}
+
+void RajahdeUI::PaivitaUI() {
+    // The first one brings all of it.
+    if (!paaObjekti->Active() && DataControl::PC().Inited()) AvaaPaaobjekti(true);
+    if (objt.empty()) return;
+    const Inventory& inventory = DataControl::Inventory();
+    std::size_t kinds = 0;
+    for (std::size_t i = 0; i < objt.size(); ++i) {
+        const int count = inventory.BoostCount(static_cast<int>(i));
+        objt[i]->Paivita(count);
+        if (count > 0) ++kinds;
+    }
+    RectTransform rect = scrollTr->CopyRect();
+    rect.size.x = widths[std::min(kinds, std::size(widths) - 1)];
+    scrollTr->SetRect(rect);
+}

@@ -1,0 +1,27 @@
+#include "economy/explosives/RajahdeUIObj.h"
+
+#include "core/DataControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "mine/Kaivos.h"
+#include "mine/data/Rajahde.h"
+
+DEFINE_COMPONENT(RajahdeUIObj)
+
+void RajahdeUIObj::Init(const Rajahde& explosive) {
+    rajahde = &explosive;
+    kuva->SetSprite(explosive.kuva);
+    kaytaNappi->onClick.Add(this, &RajahdeUIObj::Use);
+}
+
+void RajahdeUIObj::Paivita(int count) {
+    Object().SetActive(count > 0);
+    if (count > 0) maara->SetText(MuotoileLuku(count));
+}
+
+void RajahdeUIObj::Use() {
+    DataControl::Kaivos().UseExplosive(*rajahde, true);
+}

@@ -1,0 +1,118 @@
+#include "economy/notices/SlidingNotificationUI.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "animation/LiikeRectAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/routines/Waits.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Texts.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "mine/data/MineData.h"
+#include "mine/data/OreData.h"
+#include "ui/MusicManager.h"
+
+DEFINE_COMPONENT(SlidingNotificationUI)
+
+namespace {
+
+// With more than these in the queue, only the last of them is still news.
+constexpr int MAX_LEVEL_UPS = 4;
+
+bool IsLevelUp(const MineNotification& notification) {
+    return notification.type == MineNotificationType::levelUp;
+}
+
+}  // namespace
+
+void SlidingNotificationUI::OnCreate() {
+    OnlyInScene::OnCreate();
+    DataControl::PC().AddInitObj(this);
+}
+
+void SlidingNotificationUI::Init() {
+    Kaivos& mine = DataControl::Kaivos();
+    mine.OnLevelsUp.Add(this, &SlidingNotificationUI::OnMineLevelsUp);
+    mine.tierLvl->OnLevelUp.Add(this, &SlidingNotificationUI::OnTierUp);
+}
+
+// -- what there is to tell --
+
+void SlidingNotificationUI::OnMineLevelsUp() {
+    const int level = DataControl::Kaivos().level->Level();
+    LisaaJonoon({MineNotificationType::levelUp,
+                 {},
+                 ReplaceWith(Localization::FromKey("mine level up"), level),
+                 DataControl::MineData().GetMineshaftAreaData(level).levelIcon});
+}
+
+void SlidingNotificationUI::OnTierUp() {
+    const int tier = DataControl::Kaivos().tierLvl->Level();
+    LisaaJonoon(
+        {MineNotificationType::tierUnlocked, {}, ReplaceWith(Localization::FromKey("tier unlocked"), tier), {}});
+}
+
+void SlidingNotificationUI::OnOreUnlocked(const OreData& ore) {
+    if (Ref<SlidingNotificationUI> ui = Instance()) {
+        ui->LisaaJonoon({MineNotificationType::oreUnlocked,
+                         {},
+                         ReplaceWith(Localization::FromKey("ore unlocked"), ore.nimi.Value()),
+                         ore.kuva});
+    }
+}
+
+void SlidingNotificationUI::NaytaYleisIlmoitus(std::string_view ID) {
+    Ref<SlidingNotificationUI> ui = Instance();
+    if (!ui) return;
+    auto alias = std::find_if(ui->yleisaliakset.begin(), ui->yleisaliakset.end(),
+                              [&](const YleisNotification& known) { return known.ID == ID; });
+    if (alias == ui->yleisaliakset.end()) {
+        Log::Error("Vaara ID yleisnotificationissa!");
+        return;
+    }
+    ui->StartRoutine(ui->ShowWhenFree({MineNotificationType::general, alias->title, alias->desc, alias->kuva}));
+}
+
+Routine<> SlidingNotificationUI::ShowWhenFree(MineNotification notification) {
+    co_await Until([] { return !DataControl::PC().IsAnyWindowOrUIActive(); });
+    LisaaJonoon(std::move(notification), true);
+}
+
+// -- one after the other --
+
+void SlidingNotificationUI::LisaaJonoon(MineNotification notification, bool lisaaEkaksi) {
+    jono.insert(lisaaEkaksi ? jono.begin() : jono.end(), std::move(notification));
+    if (!showing.IsRunning()) showing = StartRoutine(ShowAll());
+}
+
+Routine<> SlidingNotificationUI::ShowAll() {
+    while (!jono.empty()) {
+        const MineNotification next = std::move(jono.front());
+        jono.pop_front();
+        const Panel& panel = Show(next);
+        co_await Until([&] { return !panel.liikeAnim->AnimKaynnissa(); });
+        DropOldLevelUps();
+    }
+}
+
+const SlidingNotificationUI::Panel& SlidingNotificationUI::Show(const MineNotification& notification) const {
+    const Panel& panel = panels.at(static_cast<std::size_t>(notification.type));
+    if (panel.title) panel.title->SetText(notification.title);
+    panel.teksti->SetText(notification.text);
+    if (notification.kuva) panel.kuva->SetSprite(notification.kuva);
+    panel.liikeAnim->InitJaAloitaAlusta();
+    MusicManager::Instance()->PlaySoundNow(panel.aani);
+    return panel;
+}
+
+void SlidingNotificationUI::DropOldLevelUps() {
+    auto levelUps = std::count_if(jono.begin(), jono.end(), IsLevelUp);
+    if (levelUps <= MAX_LEVEL_UPS) return;
+    std::erase_if(jono, [&](const MineNotification& waiting) { return IsLevelUp(waiting) && --levelUps > 0; });
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <deque>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/IInitPCObj.h"
+#include "engine/data/Asset.h"
+#include "engine/render/Sprite.h"
+#include "engine/routines/Routine.h"
+#include "foundation/LocalizedString.h"
+#include "foundation/OnlyInScene.h"
+
+class Image;
+class LiikeRectAnimaatio;
+class Text;
+struct OreData;
+
+// What there is to tell. Each kind has a panel of its own.
+ENUM(MineNotificationType, levelUp, oreUnlocked, tierUnlocked, general)
+
+struct MineNotification {
+    MineNotificationType type = MineNotificationType::general;
+    std::string title, text;
+    Asset<Sprite> kuva;
+};
+
+// Tells that a new part of the game has opened.
+struct YleisNotification {
+    std::string ID;
+    LocalizedString title, desc;
+    Asset<Sprite> kuva;
+    FIELDS(ID, title, desc, kuva)
+};
+
+// Short notices that slide in over the mine, one after the other, and go by themselves: a new level, an ore that was
+// never seen before, a part of the game that has opened. They never stand in the player's way.
+class SlidingNotificationUI : public OnlyInScene<SlidingNotificationUI>, public IInitPCObj {
+public:
+    // The mine also runs where nobody sees it: then these do nothing.
+    static void OnOreUnlocked(const OreData& ore);
+    // By the ID of one of `yleisaliakset`. It waits until no window is open, and then comes first.
+    static void NaytaYleisIlmoitus(std::string_view ID);
+
+    void LisaaJonoon(MineNotification notification, bool lisaaEkaksi = false);
+
+    void OnCreate() override;
+    void Init() override;
+
+private:
+    struct Panel {
+        Ref<LiikeRectAnimaatio> liikeAnim;
+        Ref<Text> title, teksti;  // there may be no title
+        Ref<Image> kuva;
+        std::string aani;
+        FIELDS(liikeAnim, title, teksti, kuva, aani)
+    };
+
+    void OnMineLevelsUp();
+    void OnTierUp();
+    Routine<> ShowWhenFree(MineNotification notification);
+    Routine<> ShowAll();
+    const Panel& Show(const MineNotification& notification) const;
+    void DropOldLevelUps();
+
+    std::vector<Panel> panels;  // in the order of MineNotificationType
+    std::vector<YleisNotification> yleisaliakset;
+    FIELDS(panels, yleisaliakset)
+
+    std::deque<MineNotification> jono;
+    RoutineHandle showing;
+    COMPONENT(SlidingNotificationUI, Component)
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/data/Asset.h"
+#include "engine/render/Sprite.h"
+
+// Something that is sold for diamonds.
+struct DiamondTuote {
+    std::string nimi;
+    int hinta = 0;
+};
+
+// Diamonds are never spent by one careless tap: the player is asked first, and led to the shop if he has too few.
+class KauppaYleiset {
+public:
+    // The question names the product and its price, unless there is a text of its own. It outlasts the window that
+    // asks. With too few diamonds, `EiTarpeeksiResursseja` may do something else than to offer more of them.
+    static void AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuoteOstettu,
+                           std::function<void()> EiTarpeeksiResursseja = {}, Asset<Sprite> kuva = {},
+                           std::string title = "", std::string teksti = "");
+};

@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/notices/SlidingNotificationUI.h"
+#include "mine/Kaivos.h"
+#include "tests/GameHarness.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class ExplosivesTest : public testing::Test {
+protected:
+    ExplosivesTest() { game.Run(6); }
+
+    bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
+
+    static Inventory& Owned() { return DataControl::Inventory(); }
+
+    GameHarness game;
+};
+
+TEST_F(ExplosivesTest, TheFirstOneBringsTheListAndIsThrownFromIt) {
+    EXPECT_FALSE(IsShown("Explosives/Beside Ore"));
+    Owned().AddBoost(0, 2);
+    Owned().AddBoost(2, 1);
+    game.Run(0.1);
+    game.Tap("Explosives/Beside Ore/Button");
+    game.Run(0.5);
+    EXPECT_FALSE(IsShown("List/View/Kinds/Explosive[2]")) << "he has no powder keg";
+    EXPECT_TRUE(IsShown("List/View/Kinds/Explosive[3]"));
+    EXPECT_FLOAT_EQ(game.Find("Explosives/Beside Ore/List").RectSize().x, 275.82f);
+
+    while (!DataControl::Kaivos().IsCurrentOreReadyToMine()) game.Run(0.1);
+    game.Tap("List/View/Kinds/Explosive");
+    game.Run(0.1);
+    EXPECT_EQ(Owned().BoostCount(0), 1);
+    EXPECT_FALSE(DataControl::Kaivos().IsCurrentOreReadyToMine());
+    EXPECT_FALSE(IsShown("Explosives/Beside Ore/List"));
+}
+
+TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
+    Owned().AddBoost(0, 1);
+    Owned().ConsumeDiamonds(Owned().Diamonds());
+    Owned().AddDiamonds(19);
+    game.Run(0.1);
+    game.Tap("Explosives/Beside Ore/Button");
+    game.Run(0.5);
+    game.Tap("List/View/Kinds/Shop");
+    game.Run(0.5);
+    // The second time he has 9 left, and is led to where there are more.
+    for (int left : {9, 9}) {
+        game.Tap("Explosives Shop/Panel/Body/ExplosivesShopRow/Buy");
+        game.Run(0.5);
+        game.Tap("UI/Modal Window/Dialog/Card/Buttons/Yes");
+        game.Run(2);
+        EXPECT_EQ(Owned().Diamonds(), left);
+        EXPECT_EQ(Owned().BoostCount(0), 6);
+    }
+    EXPECT_TRUE(IsShown("UI/Modal Window/Dialog"));
+}
+
+TEST_F(ExplosivesTest, NoticesComeOneByOneAndOldLevelsAreNoNews) {
+    SlidingNotificationUI& notices = *SlidingNotificationUI::Instance();
+    notices.LisaaJonoon({MineNotificationType::tierUnlocked, {}, "first", {}});
+    for (const char* level : {"2", "3", "4", "5", "6"}) {
+        notices.LisaaJonoon({MineNotificationType::levelUp, {}, level, {}});
+    }
+    notices.LisaaJonoon({MineNotificationType::oreUnlocked, {}, "ore", {}});
+    SlidingNotificationUI::NaytaYleisIlmoitus("SkillTree");
+
+    std::vector<std::string> seen;
+    for (int i = 0; i < 200; ++i) {
+        game.Run(0.1);
+        std::vector<std::string> now;
+        for (const char* panel : {"Level", "Ore", "Tier", "General"}) {
+            if (IsShown(std::string("Notices/") + panel)) now.push_back(panel);
+        }
+        ASSERT_LE(now.size(), 1u);
+        if (!now.empty() && (seen.empty() || seen.back() != now[0])) seen.push_back(now[0]);
+    }
+    EXPECT_THAT(seen, ElementsAre("Tier", "General", "Level", "Ore"));
+    EXPECT_EQ(game.Print("Notices/Level/Text.Text.text").Text(), "6");
+}
+
+}  // namespace
