@@ -32,6 +32,9 @@ public:
     static void CheckConsultantTutorial() { UNBUILT; }
     // Whether the player knows of explosives.
     static bool OnkoRajahteetAvattu();
+    static void AloitaEpicUpgradeTutorial() { UNBUILT; }
+    // What the player knows already only counts as shown.
+    static void AloitaMultibuyTutorial(bool /*isKnown*/) { UNBUILT; }
     // Does nothing while another step is on the screen.
     static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
     static std::shared_ptr<TutorialSaveData> SaveData();

@@ -3,6 +3,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "economy/shop/MineShopUI.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
@@ -59,7 +60,7 @@ void UIControl::OnUpdate() {
 }
 
 void UIControl::ShowInventory() {
-    UNBUILT;  // the rows of the mine shop
+    if (Ref<MineShopUI> shop = MineShopUI::Instance()) shop->RefreshMineShop();
     if (DataControl::PC().windowState == WindowType::industriesShop) MapUpgradeShopUI::Instance()->OnCoinsChanged();
 }
 

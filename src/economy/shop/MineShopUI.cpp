@@ -45,6 +45,7 @@ void MineShopUI::OnUIAvattu(bool avataan) {
     if (sivu == MineShopPage::mineUpgrades) {
         SaveS::DeleteKey("KaivosKauppaNewNotification");
         if (std::exchange(kaytaSnapToUpgrade, false)) SnapToFirstUnfinishedTier();
+        StartTutorials();
     }
     OnShopUIOpened();
     for (float step : {0.4f, 1.4f, 20.0f}) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(step);
@@ -58,7 +59,6 @@ void MineShopUI::Init() {
     mine.tierLvl->OnLevelUp.Add(this, &MineShopUI::OnTierChanged);
     mine.OnMineUpgradePurchase.Add(this, &MineShopUI::RefreshMineShop);
     mine.OnLevelsUp.Add(this, &MineShopUI::RefreshMineShop);
-    DataControl::Inventory().OnCoinsMuuttunut.Add(this, &MineShopUI::RefreshMineShop);
     DataControl::PC().OnWelcomeBack.Add(this, &MineShopUI::OnWelcomeBack);
     multibuy->OnMultibuyKategoriaMuuttunut.Add(this, &MineShopUI::RefreshMineShop);
     upgradeScrollRect->onScroll.Add(this, &MineShopUI::RefreshMineShop);
@@ -69,6 +69,14 @@ void MineShopUI::Init() {
         });
         ++page;
     }
+}
+
+void MineShopUI::StartTutorials() {
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    if (points.epicUpgradeTutorial.IsUnlocked()) TutorialControl::AloitaEpicUpgradeTutorial();
+    // Who has found the button himself needs no finger that points at it.
+    const bool isKnown = multibuy->selectedCategory != MultibuyCategory::x1;
+    if (points.multibuyTutorial.IsUnlocked()) TutorialControl::AloitaMultibuyTutorial(isKnown);
 }
 
 void MineShopUI::OnWelcomeBack(double seconds) {

@@ -46,6 +46,7 @@ private:
     MineshopTierUIObj& SpawnTier(int tier, bool summary);
     void OnTierChanged();
     void OnWelcomeBack(double seconds);
+    void StartTutorials();
 
     void RefreshMineUpgrades();
     bool IsInSight(const KaivosUIObj& row) const;

@@ -52,4 +52,30 @@ TEST_F(MineShopUITest, TheNextTierIsPromisedUntilItOpens) {
     EXPECT_TRUE(game.Find("Mine Shop/Panel/Body/Upgrades/Rows/Tier 3/Locked").Shown());
 }
 
+// Tiers that were finished long ago have no rows: ten of them share a header.
+TEST_F(MineShopUITest, OpensAtTheFirstTierThatIsNotComplete) {
+    Kaivos& mine = DataControl::Kaivos();
+    while (mine.tierLvl->Level() < 26) mine.tierLvl->AddLevel();
+    for (const auto& upgrade : mine.mineUpgrades) {
+        if (upgrade->data.tier < 25) upgrade->SetLevel(upgrade->MaxLevel());
+    }
+    DataControl::Inventory().AddCoins(BigDouble(1, 100));
+    Open();
+    std::vector<std::string> tiers;
+    for (GameObject* tier : game.Find("Mine Shop/Panel/Body/Upgrades/Rows").Children()) tiers.push_back(tier->Name());
+    EXPECT_EQ(tiers.size(), 18);
+    EXPECT_EQ(tiers.front(), "Tier 1 - 10");
+    EXPECT_EQ(tiers.at(1), "Tier 11");
+    EXPECT_EQ(tiers.back(), "Tier 27");
+    EXPECT_TRUE(CanBuy("Tap_25"));
+    game.Tap("Tap_25/Buy");  // it is in sight
+}
+
+TEST_F(MineShopUITest, AHeldButtonBuysOnAndOn) {
+    DataControl::Inventory().AddCoins(1e6);
+    Open();
+    game.Swipe({560, 470}, {560, 470}, 2);
+    EXPECT_GT(LevelOf(0), 5);
+}
+
 }  // namespace
