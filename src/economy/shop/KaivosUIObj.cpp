@@ -55,7 +55,7 @@ void KaivosUIObj::OnMineUpgradeClicked() {
 }
 
 void KaivosUIObj::OnDiamondUpgradeClicked() {
-    shop->OnDiamondUpgradeClicked(diamondUpgrade);
+    shop->OnDiamondUpgradeClicked(*diamondUpgrade);
 }
 
 void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory category) {

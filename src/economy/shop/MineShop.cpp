@@ -4,10 +4,29 @@
 #include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "events/AbilityFreePurchases.h"
+#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
+#include "platform/Haptics.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 #include "ui/MusicManager.h"
+
+namespace {
+
+constexpr int CONFIRM_FROM_DIAMONDS = 100;
+
+// It is paid by now.
+void AddDiamondLevel(MineShopDiamondUpgrade& upgrade, int price) {
+    upgrade.AddLevel();
+    DataControl::Kaivos().OnTimanttiUpgradeOstettu(upgrade);
+    MusicManager::Instance()->PlaySound("Osto_Epicupgrade");
+    const LocalizedString& name = upgrade.data.typeData.nimi;
+    Analytics::DiamondsSpentEvent(name, upgrade.data.ID, price, "Epic_Upgrade");
+    Analytics::DesignEvent(fmt::format("EpicUpgrades:{}:Level_{}", name.EN_Value(), upgrade.Level()), 1);
+}
+
+}  // namespace
 
 int MineShop::MultibuyAmount(const MineShopUpgrade& upgrade, const BigDouble& coins, MultibuyCategory category) {
     if (HasFreePurchasesLeft(upgrade.data.ID)) return 1;
@@ -67,11 +86,13 @@ bool MineShop::CanBuy(const MineShopDiamondUpgrade& upgrade) {
 void MineShop::BuyDiamondUpgrade(MineShopDiamondUpgrade& upgrade) {
     if (!CanBuy(upgrade)) return;
     const int price = BigDouble::Round(PriceOf(upgrade)).ToInt();
-    DataControl::Inventory().ConsumeDiamonds(price);
-    upgrade.AddLevel();
-    DataControl::Kaivos().OnTimanttiUpgradeOstettu(upgrade);
-    MusicManager::Instance()->PlaySound("Osto_Epicupgrade");
-    const LocalizedString& name = upgrade.data.typeData.nimi;
-    Analytics::DiamondsSpentEvent(name, upgrade.data.ID, price, "Epic_Upgrade");
-    Analytics::DesignEvent(fmt::format("EpicUpgrades:{}:Level_{}", name.EN_Value(), upgrade.Level()), 1);
+    if (price < CONFIRM_FROM_DIAMONDS) {
+        DataControl::Inventory().ConsumeDiamonds(price);
+        AddDiamondLevel(upgrade, price);
+        Haptics::MediumFeedback();
+        return;
+    }
+    const DiamondUpgradeTypeData& type = upgrade.data.typeData;
+    auto buy = [&upgrade, price] { AddDiamondLevel(upgrade, price); };
+    KauppaYleiset::AloitaOsto({ToTitleCase(type.nimi.Value()), price}, buy, {}, type.kuva);
 }

@@ -30,7 +30,7 @@ BigDouble AutobuyUpgrades(const BigDouble& coins);
 // The next level of an epic upgrade.
 BigDouble PriceOf(const MineShopDiamondUpgrade& upgrade);
 bool CanBuy(const MineShopDiamondUpgrade& upgrade);
-// Does nothing if the player can't.
+// Does nothing if the player can't. A dear one asks him first.
 void BuyDiamondUpgrade(MineShopDiamondUpgrade& upgrade);
 
 }  // namespace MineShop

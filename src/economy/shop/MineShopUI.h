@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <vector>
 
 #include "economy/MultibuyUI.h"
@@ -8,7 +7,6 @@
 #include "economy/shop/MineShopCategoryHandler.h"
 #include "economy/shop/MineshopTierUIObj.h"
 #include "engine/data/Template.h"
-#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
 class ScrollView;
@@ -31,7 +29,7 @@ public:
     void RefreshMineShop() { isRefreshed = false; }
 
     void OnMineUpgradeClicked(MineShopUpgrade& upgrade);
-    void OnDiamondUpgradeClicked(std::shared_ptr<MineShopDiamondUpgrade> upgrade);
+    void OnDiamondUpgradeClicked(MineShopDiamondUpgrade& upgrade);
 
     void SnapToFirstUnfinishedTier();
     void SnapToTier(int tier);
@@ -52,7 +50,6 @@ private:
     bool IsInSight(const KaivosUIObj& row) const;
     void RefreshLockedCategoryObjs();
     void ShowMultibuy();
-    Routine<> AskAndBuy(std::shared_ptr<MineShopDiamondUpgrade> upgrade);
 
     Template<KaivosUIObj> upgradeUIObj, timanttiUpgradeUIObj;
     Template<MineshopTierUIObj> tierUIObj;

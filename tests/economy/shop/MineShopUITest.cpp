@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/shop/MineShop.h"
 #include "engine/ui/Control.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -76,6 +77,25 @@ TEST_F(MineShopUITest, AHeldButtonBuysOnAndOn) {
     Open();
     game.Swipe({560, 470}, {560, 470}, 2);
     EXPECT_GT(LevelOf(0), 5);
+}
+
+TEST_F(MineShopUITest, DearEpicUpgradesAskFirst) {
+    MineShopDiamondUpgrade& profit = *DataControl::Kaivos().diamondUpgrades.at(0);
+    while (MineShop::PriceOf(profit) < 100) profit.AddLevel();
+    const int level = profit.Level();
+    DataControl::Inventory().AddDiamonds(1000);
+    Open();
+    game.Tap("Mine Shop/Panel/Body/Tabs/Epic");
+    game.Run(0.2);
+    for (const char* answer : {"No", "Yes"}) {
+        game.Tap("Epic_Profit/Buy");
+        game.Run(0.5);
+        EXPECT_EQ(profit.Level(), level) << "not before he has answered";
+        game.Tap(std::string("Buttons/") + answer);
+        game.Run(0.5);
+    }
+    EXPECT_EQ(profit.Level(), level + 1);
+    EXPECT_LE(DataControl::Inventory().Diamonds(), 900);
 }
 
 }  // namespace
