@@ -1,6 +1,7 @@
 #include "economy/powerups/PowerupUI.h"
 
 #include "animation/FadeCanvasGroupAnimaatio.h"
+#include "economy/notices/SlidingNotificationUI.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
@@ -9,7 +10,6 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Timer.h"
-#include "foundation/Unbuilt.h"
 #include "tasks/TutorialControl.h"
 #include "tasks/TutorialSaveData.h"
 
@@ -24,10 +24,14 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     nimiFadeAnim->InitJaAloitaAlusta();
     StartRoutine(PaivitaPowerupUI(powerup));
 
+    const PowerupData& data = *powerup.data;
     std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
-    if (IndexOf(known, powerup.data->type, -1) >= 0) return;
-    UNBUILT;  // a notice says what it does
-    known.push_back(powerup.data->type);
+    if (data.firstTimeDescription.key.empty() || IndexOf(known, data.type, -1) >= 0) return;
+    known.push_back(data.type);
+    if (Ref<SlidingNotificationUI> notices = SlidingNotificationUI::Instance()) {
+        notices->LisaaJonoon(
+            {MineNotificationType::general, data.powerupName, data.firstTimeDescription, data.uiSprite});
+    }
 }
 
 Routine<> PowerupUIObj::PaivitaPowerupUI(Powerup powerup) {
