@@ -19,8 +19,8 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/RarityAlias.h"
 #include "shop/Analytics.h"
-#include "ui/StatsData.h"
 #include "ui/UIData.h"
+#include "ui/stats/StatsData.h"
 #include "world/MapTileset.h"
 
 namespace {
@@ -31,6 +31,7 @@ const DataFile<MineData> mine("mine/mine");
 const DataFile<MineShopData> mineShop("mine/shop");
 const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
 const DataFile<RarityAliakset> rarities("progression/rarities");
+const DataFile<StatsData> stats("stats");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 }  // namespace
 
@@ -80,9 +81,7 @@ Inventory& DataControl::Inventory() {
 }
 
 const StatsData& DataControl::StatsData() {
-    UNBUILT;
-    static const ::StatsData data;
-    return data;
+    return *stats;
 }
 
 const EventData& DataControl::ActiveEventData() {

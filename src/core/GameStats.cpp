@@ -3,7 +3,7 @@
 #include <numeric>
 
 #include "core/DataControl.h"
-#include "ui/StatsData.h"
+#include "ui/stats/StatsData.h"
 
 DEFINE_RECORD(GameStats)
 

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "tests/core/SavesTest.h"
-#include "ui/StatsData.h"
+#include "ui/stats/StatsData.h"
 
 using GameStatsTest = SavesTest;
 

@@ -1,0 +1,22 @@
+#pragma once
+
+struct OreData;
+struct StatData;
+
+// What the player can claim for what he has done: a star with some diamonds for each mark that a statistic passes, and
+// a few more for each ore that he mines for the first time.
+namespace Achievements {
+
+// The marks passed by now, claimed or not.
+int ReachedStars(const StatData& stat);
+int UnclaimedStars(const StatData& stat);
+// Claims the next star, and says how many diamonds it pays. The caller gives them.
+int ClaimStar(const StatData& stat);
+
+bool IsOreClaimable(const OreData& ore);
+int ClaimOre(const OreData& ore);
+
+// Statistics and ores with something to claim.
+int UnclaimedCount();
+
+}  // namespace Achievements

@@ -1,0 +1,72 @@
+#include <gtest/gtest.h>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/inventory/Inventory.h"
+#include "mine/Kaivos.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// What the player has done, and what he gets for it.
+class StatsTest : public testing::Test {
+protected:
+    StatsTest() {
+        game.Run(6);
+        DataControl::Inventory().AddFlames(1e30, true);
+    }
+
+    static int Diamonds() { return DataControl::Inventory().Diamonds(); }
+    bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
+    std::string Text(const std::string& path) { return game.Print(path + ".Text.text").Text(); }
+
+    GameHarness game;
+};
+
+TEST_F(StatsTest, EachMarkPaysOnce) {
+    EXPECT_FALSE(IsShown("Hud/Panel/Stats/Button")) << "it comes with a level";
+    DataControl::Kaivos().SetMineLevel(17);
+    Inventory::Stats().explosivesUsed = 30;
+    // Nothing else is left to claim.
+    Inventory::Stats().acPalkintojaLunastettu.assign(30, 8);
+    Inventory::Stats().acPalkintojaLunastettu[static_cast<int>(StatType::explosivesUsed)] = 0;
+    Inventory::Stats().palkintojaLunastettu.assign(60, 1);
+    game.Run(2);
+    EXPECT_EQ(Text("Hud/Panel/Stats/Button/Badge/Label"), "1") << "statistics count, not stars";
+    game.Tap("Hud/Panel/Stats/Button");
+    game.Run(1);
+
+    const std::string row = "Stats/Panel/Body/Statistics/Rows/Row[7]";
+    const int before = Diamonds();
+    for (int paid : {5, 10}) {
+        game.Tap(row + "/Buy");
+        game.Run(2);
+        EXPECT_EQ(Diamonds(), before + paid);
+    }
+    EXPECT_FALSE(IsShown(row + "/Buy"));
+    EXPECT_EQ(Text(row + "/Bar/Label"), "30/100");
+    EXPECT_FALSE(IsShown("Hud/Panel/Stats/Button/Badge"));
+}
+
+TEST_F(StatsTest, TheBookPaysForEachNewOre) {
+    DataControl::Kaivos().SetMineLevel(17);
+    Inventory::Stats().acPalkintojaLunastettu.assign(30, 8);
+    Inventory::Stats().resurssitMined = {40, 2};
+    Inventory::Stats().palkintojaLunastettu = {1};
+    game.Run(2);
+    game.Tap("Hud/Panel/Stats/Button");
+    game.Run(1);
+    const std::string page = "Stats/Panel/Body/Ore Book/Ores/Rows/";
+    ASSERT_TRUE(IsShown(page + "Ore[2]/Reward")) << "it opens where there is something to claim";
+    const int before = Diamonds();
+    game.Tap(page + "Ore[2]");
+    game.Run(2);
+    EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_FALSE(IsShown(page + "Ore[2]/Reward"));
+    game.Tap(page + "Ore[2]");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("UI/Modal Window/Dialog")) << "after that it tells of the ore";
+    EXPECT_EQ(Diamonds(), before + 5);
+}
+
+}  // namespace
