@@ -30,7 +30,7 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     known.push_back(data.type);
     if (Ref<SlidingNotificationUI> notices = SlidingNotificationUI::Instance()) {
         notices->LisaaJonoon(
-            {MineNotificationType::general, data.powerupName, data.firstTimeDescription, data.uiSprite});
+            {MineNotificationType::general, data.powerupName, data.firstTimeDescription, data.uiSprite}, true);
     }
 }
 
