@@ -10,7 +10,7 @@
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "devtools/NetworkControl.h"
-#include "economy/SkillTreeControl.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
@@ -86,7 +86,7 @@ Routine<> PeliControl::StartUp() {
     OfferControl::Init();
     MineshaftBuildingController::Init();
     TutorialControl::Init(ekaPelikerta);
-    SkillTreeControl::Init();
+    SkillTreeControl::Instance()->Init();
     WeatherControl::Instance()->Init();
     if (IsEvent) {
         EventController::Init();

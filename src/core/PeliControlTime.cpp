@@ -7,7 +7,7 @@
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
-#include "economy/SkillTreeControl.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
@@ -74,7 +74,7 @@ bool PeliControl::CollectSaves() {
         if (!IsEvent) {
             MapGenerator::TallennaKartanMuuttuvat();
             ContractControl::TallennaTiedot();
-            SkillTreeControl::TallennaTiedot();
+            SkillTreeControl::Instance()->TallennaTiedot();
         }
         return true;
     } catch (const std::exception& error) {

@@ -8,8 +8,8 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/UnlockPoints.h"
+#include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Numbers.h"
 #include "foundation/Unbuilt.h"
@@ -38,7 +38,8 @@ void UpgradeControl::Init() {
 }
 
 void UpgradeControl::LateInit() {
-    UNBUILT;
+    UNBUILT;  // an event's abilities, autobuy
+    PaivitaSkillTreeEdut();
 }
 
 void UpgradeControl::SaveData() {
@@ -147,29 +148,4 @@ bool UpgradeControl::IsAbilityActive(AbilityType) const {
 float UpgradeControl::AbilityOreChance() const {
     UNBUILT;
     return 0;
-}
-
-void UpgradeControl::PaivitaBrainsKerroin() {
-    UNBUILT;
-    OnCPSChange();
-    OnBrainsMultiplierUpdated();
-}
-
-void UpgradeControl::InitBrainUpgradet() {
-    UNBUILT;
-}
-
-void UpgradeControl::LisaaBrainsUpgadeEtu(const BrainsUpgradeData&, bool) {
-    UNBUILT;
-}
-
-BigDouble UpgradeControl::FlameMultiplier(KarttaUpgradeTyypit, int) const {
-    UNBUILT;
-    return 1;
-}
-
-void UpgradeControl::PaivitaGalaxyMilestoneEdut() {
-    UNBUILT;
-    multioremineCap = DataControl::PrestigeAliakset().GetMultioreCap(0);
-    explosiveEfficiencyMultiplier = DataControl::PrestigeAliakset().GetExplosiveEfficiencyMultiplier(0);
 }

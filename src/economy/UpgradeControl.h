@@ -1,8 +1,11 @@
 #pragma once
 
+#include <map>
 #include <memory>
+#include <utility>
 #include <vector>
 
+#include "economy/skills/SkillType.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Event.h"
 #include "events/AbilityEarthquake.h"
@@ -10,12 +13,12 @@
 #include "events/AbilityRandomMinerDmg.h"
 #include "events/AbilityType.h"
 #include "foundation/SingletonDestroy.h"
+#include "progression/BrainsUpgradeData.h"
 #include "progression/CardType.h"
 #include "world/KarttaUpgradeTyypit.h"
 
 class MapUpgrade;
 struct Card;
-struct BrainsUpgradeData;
 
 // All that makes the player richer, stronger or luckier: what his cards, skills, epic upgrades, planets, galaxy brains,
 // boosts and friends add up to. It changes nothing by itself: whoever works out a hit, an ore's coins or a price reads
@@ -171,20 +174,40 @@ public:
     float saleMultiplier = 0.5f, ssOreHPDecrease = 0, ssReserveBoost = 1;
     float autoTapPerS = 10, atDamageBoost = 1, atCartSpeed = 0, atExtraCoinsTn = 0, atExtraCoinsAmount = 0;
 
+    // What a skill does on a level, or on the one that the player has learnt. With `huomioiKetju` it is what counts in
+    // its place, where several skills replace one another.
+    float HaeSkillTreeEtu(SkillType type, int level, bool huomioiKetju) const;
+    float HaeSkillTreeEtu(SkillType type, bool huomioiKetju) const;
+    // The one that counts for it.
+    static SkillType HaeParasKetjuSkill(SkillType tarkasteltavaType);
+    void PaivitaSkillTreeEtu(SkillType type);
+    void PaivitaSkillTreeEdut();
+
     // -- galaxy brains and milestones --
 
     double brainsKerroin = 1;  // what they multiply profits by
     double galaxyBrainOreWeakeningMultiplier = 1;
     BigDouble galaxyYleisProfitBoost = 1, galaxyBrainProfitBoost = 1;
     BigDouble galaxyBrainStartFlames;  // that each planet begins with
-    // What they multiply the flames of one generation of an industry by.
-    BigDouble FlameMultiplier(KarttaUpgradeTyypit industry, int generation) const;
     float cardBrainProfitMultiplier = 1, diamondUpgradeBrainsProfitMultiplier = 1, brainResetBonusMultiplier = 1;
+    // What they multiply the flames of one generation of an industry by: only those that are improved.
+    std::map<std::pair<KarttaUpgradeTyypit, int>, BigDouble> galaxyBrainFlameMultiplierForGen;
+    BigDouble FlameMultiplier(KarttaUpgradeTyypit industry, int generation) const;
     Event<> OnBrainsMultiplierUpdated;
     void PaivitaBrainsKerroin();
+    // What so many brains multiply profits by, and what they add to that.
+    double BrainsKerroinBraineilla(const BigDouble& brains) const;
+    double BrainsKerroinLisaysBraineilla(const BigDouble& brains) const;
+    // What the player gets for moving on to the next galaxy now, or from any other point.
+    BigDouble GetTotalBrainsOfCurrentProgress() const;
+    BigDouble GetTotalBrainsOfProgress(int highestLevelInCurrentGalaxy, int planet, int galaxyInd) const;
+    static BigDouble GetBaseBrainsOfGalaxy(int galaxyInd);
     void InitBrainUpgradet();
     void LisaaBrainsUpgadeEtu(const BrainsUpgradeData& data, bool lisattyInittauksessa);
     void PaivitaGalaxyMilestoneEdut();
+    static double GMilestoneEtu(GalaxyMilestoneType tyyppi);
+    // For developers: all of this, to the log.
+    void PrintGalaxyBrainMultipliers() const;
 
 private:
     void InitMapUpgrades();

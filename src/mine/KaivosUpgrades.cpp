@@ -106,9 +106,6 @@ void Kaivos::OnTimanttiUpgradeOstettu(MineShopDiamondUpgrade& upgrade) {
     UpgradeControl& upgrades = *UpgradeControl::Instance();
     upgrades.PaivitaTimanttikertoimet();
     upgrades.InvokeCPSChangeEvent();
-    if (upgrade.data.typeData.toiminto == TimanttiToiminto::galaxyBrainProfitBoostLisays) {
-        upgrades.PaivitaBrainsKerroin();
-    }
 }
 
 void Kaivos::SetOreHPAndValueMultipliers(int ofLevel) {

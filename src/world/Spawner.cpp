@@ -4,12 +4,12 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
-#include "economy/SkillTreeControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/powerups/PowerupPallo.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/IntervalTimerRandom.h"
 #include "foundation/RandomPicks.h"
@@ -45,7 +45,8 @@ void Spawner::SpawnPowerupPalloAjallinen() {
     }
     const PowerupsData& powerups = PowerupControl::Data();
     const PowerupData* data = PowerupControl::Instance()->ArvoAjallinenPowerup(true);
-    if (SkillTreeControl::GetLevel(SkillType::RainbowBalloon) > 0 && BoolFromChance(powerups.rainbowBalloonTN)) {
+    if (SkillTreeControl::Instance()->GetLevel(SkillType::RainbowBalloon) > 0 &&
+        BoolFromChance(powerups.rainbowBalloonTN)) {
         data = &powerups.rainbowBalloon;
     }
     if (!data) return;

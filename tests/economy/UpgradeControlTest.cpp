@@ -101,6 +101,62 @@ TEST_F(UpgradeControlTest, WhoPaysForNoAdsEarnsTwiceAsMuchAndSeesIt) {
     EXPECT_EQ(shown, 2);
 }
 
+TEST_F(UpgradeControlTest, GalaxyBrainsMultiplyProfitsAlsoAfterARestart) {
+    EXPECT_EQ(hub->brainsKerroin, 1);
+    inventory->AddGalaxyBrains(20);
+    const double each = DataControl::PrestigeAliakset().profitAdditionFromBrain;
+    EXPECT_FLOAT_EQ(hub->brainsKerroin, 1 + 20 * each);
+    for (auto& upgrade : kaivos->diamondUpgrades) upgrade->AddLevel();
+    hub->PaivitaTimanttikertoimet();  // which is how they come back
+    EXPECT_FLOAT_EQ(hub->brainsKerroin, 1 + 20 * each * hub->diamondUpgradeBrainsProfitMultiplier);
+    EXPECT_GT(hub->diamondUpgradeBrainsProfitMultiplier, 1);
+}
+
+TEST_F(UpgradeControlTest, MovingOnToAnotherGalaxyPaysForTheWayThere) {
+    // The second galaxy opens at level 450 of planet 5.
+    const double base = UpgradeControl::GetBaseBrainsOfGalaxy(1).ToDouble();
+    const float surplus = DataControl::PrestigeAliakset().brainsGainedSurplusFactor;
+    hub->brainResetBonusMultiplier = 1.1f;
+    struct Case {
+        int level, planet;
+        double brains;
+    };
+    for (const Case& c :
+         {Case{449, 4, 0}, {900, 3, 0}, {450, 4, base}, {675, 4, base * (1 + 0.5 * surplus)}, {450, 5, base}}) {
+        EXPECT_EQ(hub->GetTotalBrainsOfProgress(c.level, c.planet, 0), std::floor(c.brains * 1.1f)) << c.level;
+    }
+}
+
+TEST_F(UpgradeControlTest, BrainUpgradesImproveWhatTheySay) {
+    using enum BrainsUpgradeTyyppi;
+    auto add = [&](BrainsUpgradeTyyppi type, double benefit, bool loaded = false, int generation = 1) {
+        hub->LisaaBrainsUpgadeEtu(
+            {.ID = "test", .tyyppi = type, .benefit = benefit, .karttatiedot = {KarttaUpgradeTyypit::Auto, generation}},
+            loaded);
+    };
+    add(liekitAlkuun, 30, true);
+    EXPECT_EQ(inventory->Liekkipoints(), 0) << "they were given when it was new";
+    add(liekitAlkuun, 30);
+    EXPECT_EQ(inventory->Liekkipoints(), 30);
+    EXPECT_EQ(hub->galaxyBrainStartFlames, 60);
+    add(orenHeikkeneminen, 0.1);
+    add(orenHeikkeneminen, 0.1);
+    EXPECT_DOUBLE_EQ(hub->galaxyBrainOreWeakeningMultiplier, 0.81);
+    add(liekkikerroinKarttaupgradeen, 3);
+    EXPECT_EQ(hub->FlameMultiplier(KarttaUpgradeTyypit::Auto, 1), 3);
+    EXPECT_EQ(hub->FlameMultiplier(KarttaUpgradeTyypit::Auto, 2), 1);
+    ExpectError("Virheellinen karttaupgraden Auto");
+    add(liekkikerroinKarttaupgradeen, 3, false, 99);
+    ExpectError("Virheellinen etu");
+    add(yleisProfitBoost, 0);
+}
+
+TEST_F(UpgradeControlTest, MilestonesLetStrongHitsMineMoreOres) {
+    const int before = hub->multioremineCap;
+    inventory->AddGalaxyMilestone(DataControl::PrestigeAliakset().galaxymilestonet.front());
+    EXPECT_GT(hub->multioremineCap, before);
+}
+
 // It is an estimate, which leaves out artifacts and how long miners swing their picks at nothing.
 TEST_F(UpgradeControlTest, TheMineEarnsAboutWhatIsPromised) {
     struct Case {

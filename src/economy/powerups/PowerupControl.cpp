@@ -2,11 +2,11 @@
 
 #include "core/DataControl.h"
 #include "core/SaveS.h"
-#include "economy/SkillTreeControl.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/powerups/PowerupPallo.h"
 #include "economy/powerups/PowerupUI.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "foundation/Lists.h"
@@ -119,9 +119,9 @@ void PowerupControl::AsetaDiscountboost(bool paalle) {
 }
 
 float PowerupControl::HaeRushHourPitch() const {
-    const int second = SkillTreeControl::GetLevel(SkillType::DividendDiscoSpeedIncreaseII);
+    const int second = SkillTreeControl::Instance()->GetLevel(SkillType::DividendDiscoSpeedIncreaseII);
     if (second >= 1) return 1.125f + 0.02f * second;
-    return 1 + 0.025f * SkillTreeControl::GetLevel(SkillType::DividendDiscoSpeedIncrease);
+    return 1 + 0.025f * SkillTreeControl::Instance()->GetLevel(SkillType::DividendDiscoSpeedIncrease);
 }
 
 // -- what comes next --

@@ -1,0 +1,181 @@
+#include "economy/skills/SkillTreeControl.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "shop/Analytics.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialSaveData.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+
+DEFINE_RECORD(SkillTreeTiedot)
+DEFINE_COMPONENT(SkillTreeControl)
+
+namespace {
+const DataFile<PowerupSkillsData> skillsData("skills");
+constexpr const char* UNLOCKED_KEY = "SkillTreeUnlocked";
+}  // namespace
+
+const PowerupSkillsData& SkillTreeControl::Data() {
+    return *skillsData;
+}
+
+void SkillTreeControl::Init() {
+    for (const SkillTreeData& data : Data().powerupSkillTreeData) BuildTree(data);
+    Load();
+    if (IsSkillTreeUnlocked() && !SaveS::HasKey(UNLOCKED_KEY)) SaveS::SetKey(UNLOCKED_KEY, 1);
+    inited = true;
+}
+
+void SkillTreeControl::BuildTree(const SkillTreeData& data) {
+    SkillTree& tree = skillTrees.emplace_back(SkillTree{&data, {}});
+    for (const NodeData& node : data.nodeData) {
+        tree.nodes.push_back(std::make_unique<SkillTreeNode>(node.skillData));
+        nodeForType[node.skillData.skillType] = tree.nodes.back().get();
+    }
+    for (std::size_t i = 0; i < tree.nodes.size(); ++i) {
+        for (const PrequisiteSkillData& prerequisite : data.nodeData[i].prerequisites) {
+            auto first = std::ranges::find(tree.nodes, prerequisite.skill, [](auto& node) { return node->data.ID; });
+            if (first == tree.nodes.end()) {
+                Log::Error("Skill {} waits for {}, which its tree doesn't have", data.nodeData[i].skillData.ID,
+                           prerequisite.skill);
+                continue;
+            }
+            (*first)->unlocks.push_back(tree.nodes[i].get());
+            tree.nodes[i]->prerequisites.emplace_back(first->get(), prerequisite.requiredLevel);
+        }
+    }
+}
+
+// -- saving --
+
+// What has been taken out of the game since is left out.
+void SkillTreeControl::Load() {
+    if (!SaveS::FileExists(SAVE_FILE_NAME)) return;
+    auto saved = SaveS::GetFile<SkillTreeTiedot>(SAVE_FILE_NAME);
+    hintaTaso = saved->hintaTaso;
+    for (const SKillTreeSaveData& savedTree : saved->treeSaveData) {
+        auto tree = std::ranges::find(skillTrees, savedTree.ID, [](const SkillTree& tree) { return tree.data->ID; });
+        if (tree == skillTrees.end()) continue;
+        for (const NodeSaveData& savedNode : savedTree.nodeSaveData) {
+            auto node = std::ranges::find(tree->nodes, savedNode.ID, [](auto& node) { return node->data.ID; });
+            if (node != tree->nodes.end()) (*node)->SetCurrentLevel(savedNode.CurrentLevel);
+        }
+    }
+}
+
+void SkillTreeControl::TallennaTiedot() const {
+    if (skillTrees.empty()) {
+        Analytics::Log(fmt::format("SkillTreeControl treeSavedData on tyhjä, hintaTaso: {}", hintaTaso));
+        Log::Error("Ei tallennettu skilltree tietoja, koska jotain pahasti pielessa!");
+        return;
+    }
+    auto saved = SaveS::GetFile<SkillTreeTiedot>(SAVE_FILE_NAME);
+    saved->hintaTaso = hintaTaso;
+    saved->treeSaveData.clear();
+    for (const SkillTree& tree : skillTrees) {
+        SKillTreeSaveData& savedTree = saved->treeSaveData.emplace_back(SKillTreeSaveData{tree.data->ID, {}});
+        for (const auto& node : tree.nodes) savedTree.nodeSaveData.push_back({node->data.ID, node->CurrentLevel()});
+    }
+}
+
+// -- the trees --
+
+std::vector<SkillTreeNode*> SkillTreeControl::AllNodes() const {
+    std::vector<SkillTreeNode*> nodes;
+    for (const SkillTree& tree : skillTrees) {
+        for (const auto& node : tree.nodes) nodes.push_back(node.get());
+    }
+    return nodes;
+}
+
+SkillTreeNode* SkillTreeControl::GetNode(SkillType skillType) const {
+    auto node = nodeForType.find(skillType);
+    return node == nodeForType.end() ? nullptr : node->second;
+}
+
+int SkillTreeControl::GetLevel(SkillType skillType) const {
+    if (!inited) Log::Error("Trying to get skill level when skill tree is not inited");
+    const SkillTreeNode* node = GetNode(skillType);
+    return inited && node ? node->CurrentLevel() : 0;
+}
+
+bool SkillTreeControl::IsSkillTreeUnlocked() const {
+    return DataControl::UnlockPoints().skillTree.IsUnlocked() || SaveS::HasKey(UNLOCKED_KEY) ||
+           SaveS::HasKey("SkillTreeNewNotification0") || TutorialSuoritettu();
+}
+
+bool SkillTreeControl::TutorialSuoritettu() {
+    return TutorialControl::SaveData()->IsSkillTreeTutorialCompleted;
+}
+
+// -- power points for coins --
+
+BigDouble SkillTreeControl::PowerPointOstoHinta() const {
+    const std::vector<BigDouble>& prices = Data().powerPointsCoinsOstoHinnat;
+    const int count = static_cast<int>(prices.size());
+    if (hintaTaso < count) return prices[hintaTaso];
+    return *std::ranges::max_element(prices) * BigDouble(1, 400LL * (hintaTaso - count) + 400);
+}
+
+bool SkillTreeControl::BuyPowerPoint(const BigDouble& hinta, Vector2 splashViewportPos) {
+    Inventory& inventory = DataControl::Inventory();
+    if (!CanPay(inventory.Coins(), hinta)) return false;
+    ++hintaTaso;
+    inventory.ConsumeCoins(hinta);
+    CoinSplash::Aloita({RewardType::powerPoint, 1}, splashViewportPos);
+    MusicManager::PlaySoundNow("Osto_Kassakone");
+    return true;
+}
+
+// -- the rainbow balloon --
+
+int SkillTreeControl::PowerPointsSpent() const {
+    int spent = 0;
+    for (const SkillTreeNode* node : AllNodes()) spent += node->data.upgradeCost * node->CurrentLevel();
+    return spent;
+}
+
+int SkillTreeControl::RainbowBalloonPowerPointsNeeded() const {
+    int needed = 0;
+    for (const SkillTreeNode* node : AllNodes()) {
+        if (node->data.skillType != SkillType::RainbowBalloon) needed += node->data.upgradeCost * node->data.maxLevel;
+    }
+    return needed;
+}
+
+bool SkillTreeControl::RainbowBalloonUnlocked() const {
+    const SkillTreeNode* balloon = GetNode(SkillType::RainbowBalloon);
+    if (!balloon) return false;
+    return balloon->IsCompleted() ||
+           std::ranges::all_of(AllNodes(), [&](auto* node) { return node == balloon || node->IsCompleted(); });
+}
+
+// -- starting over --
+
+int SkillTreeControl::RefundOfReset() const {
+    const SkillTreeNode* balloon = GetNode(SkillType::RainbowBalloon);
+    return PowerPointsSpent() - (balloon ? balloon->data.upgradeCost * balloon->CurrentLevel() : 0);
+}
+
+void SkillTreeControl::ResetTreesAndRefundPowerPoints() {
+    Inventory& inventory = DataControl::Inventory();
+    const int price = Data().skillTreeResetHinta;
+    if (inventory.Diamonds() < price) return;
+    inventory.ConsumeDiamonds(price);
+    const int refund = RefundOfReset();
+    for (SkillTreeNode* node : AllNodes()) {
+        if (node->data.skillType != SkillType::RainbowBalloon) node->Reset();
+    }
+    inventory.AddPowerPoints(refund);
+    UpgradeControl::Instance()->PaivitaSkillTreeEdut();
+    TallennaTiedot();
+    Analytics::DiamondsSpentEvent("Skill tree reset", "Skill_Tree_Reset", price, "Powerpoints");
+}

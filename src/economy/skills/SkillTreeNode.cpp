@@ -1,0 +1,66 @@
+#include "economy/skills/SkillTreeNode.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/Colorize.h"
+#include "foundation/FormatExtensions.h"
+#include "platform/Haptics.h"
+#include "shop/Analytics.h"
+#include "ui/MusicManager.h"
+
+void SkillTreeNode::SetCurrentLevel(int level) {
+    currentLevel = level;
+    OnLevelChanged(*this);
+}
+
+bool SkillTreeNode::IsActive() const {
+    return !IsCompleted() && std::ranges::all_of(prerequisites, [](const auto& prerequisite) {
+        return prerequisite.first->CurrentLevel() >= prerequisite.second;
+    });
+}
+
+bool SkillTreeNode::PurchaseLevel() {
+    Inventory& inventory = DataControl::Inventory();
+    if (IsCompleted() || inventory.PowerPoints() < data.upgradeCost) return false;
+    AddLevel();
+    inventory.ConsumePowerPoints(data.upgradeCost);
+    MusicManager::PlaySoundNow("SkillTreeLevelUp");
+    Haptics::MediumFeedback();
+    Analytics::DesignEvent(fmt::format("SkillTree:{}:Level_{}", data.name.EN_Value(), currentLevel), 0);
+    return true;
+}
+
+void SkillTreeNode::AddLevel() {
+    if (IsCompleted()) return;
+    SetCurrentLevel(currentLevel + 1);
+    UpgradeControl::Instance()->PaivitaSkillTreeEtu(data.skillType);
+}
+
+std::string SkillTreeNode::Description() const {
+    const UpgradeControl& hub = *UpgradeControl::Instance();
+    return data.description.Value() + "\n" +
+           UpgradeMuotoilu(hub.HaeSkillTreeEtu(data.skillType, currentLevel, true),
+                           hub.HaeSkillTreeEtu(data.skillType, currentLevel + 1, true), data);
+}
+
+std::string SkillTreeNode::UpgradeMuotoilu(double alkutaso, double lopputaso, const SkillData& tiedot) const {
+    if (tiedot.ignoreEtuDescription) {
+        return IsCompleted() ? Localization::FromKey("skill ui active") % Colorize::Green : "";
+    }
+    const std::string now = TasoMuotoilu(tiedot, alkutaso);
+    if (IsCompleted()) return now % Colorize::Green;
+    const std::string next = TasoMuotoilu(tiedot, lopputaso) % Colorize::Green;
+    return tiedot.ignoreEkanEdunDesc && currentLevel == 0 ? next : now + " -> " + next;
+}
+
+std::string SkillTreeNode::TasoMuotoilu(const SkillData& tiedot, double taso) {
+    const SkillType type = tiedot.skillType;
+    const bool isSale = type == SkillType::SaleMultiplier || type == SkillType::SaleMultiplierII ||
+                        type == SkillType::SaleMultiplierIII;
+    // There each tenth of a percent counts.
+    if (isSale && taso > 0.9f) return " " + FormatPercentage(taso) + "%";
+    return Format(taso, tiedot.descMuotoilu, {}, true);
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "economy/skills/SkillType.h"
+#include "engine/data/Asset.h"
+#include "engine/numbers/BigDouble.h"
+#include "engine/render/Sprite.h"
+#include "foundation/FormatType.h"
+#include "foundation/LocalizedString.h"
+
+// A skill that makes a power-up better, level by level. What its levels do is worked out in UpgradeControlSkills.cpp.
+struct SkillData {
+    std::string ID;  // by which saves know it
+    SkillType skillType = SkillType::TapFrenzyMultiplier;
+    LocalizedString name, description;
+    bool ignoreEtuDescription = false;  // its description says all: no number stands below it
+    bool ignoreEkanEdunDesc = false;    // there is nothing to compare the first level with
+    FormatType descMuotoilu = FormatType::Number;
+    int maxLevel = 1;
+    int upgradeCost = 1;  // power points for each level
+    Asset<Sprite> sprite;
+    FIELDS(ID, skillType, name, description, ignoreEtuDescription, ignoreEkanEdunDesc, descMuotoilu, maxLevel,
+           upgradeCost, sprite)
+};
+
+// Another skill of the tree that must have come so far first.
+struct PrequisiteSkillData {
+    std::string skill;  // its ID
+    int requiredLevel = 1;
+    FIELDS(skill, requiredLevel)
+};
+
+struct NodeData {
+    SkillData skillData;
+    std::vector<PrequisiteSkillData> prerequisites;
+    FIELDS(skillData, prerequisites)
+};
+
+// The skills of one power-up.
+struct SkillTreeData {
+    std::string ID;
+    std::vector<NodeData> nodeData;
+    FIELDS(ID, nodeData)
+};
+
+// Skills that replace one another: the first that isn't complete counts for all.
+struct MonenSkillinKetju {
+    std::vector<SkillType> ketju;
+    FIELDS(ketju)
+};
+
+// Power points that are sold for diamonds.
+struct PowerPointDiamondPurchase {
+    int powerPointsMaara = 0;
+    int timanttiHinta = 0;
+    Asset<Sprite> kauppaKuva;
+    FIELDS(powerPointsMaara, timanttiHinta, kauppaKuva)
+};
+
+// All skill trees, and what power points cost.
+struct PowerupSkillsData {
+    std::vector<SkillTreeData> powerupSkillTreeData;
+    std::vector<MonenSkillinKetju> monenSkillinKetjut;
+    int skillTreeResetHinta = 0;                        // diamonds
+    int rainbowBalloonSpawnHinta = 0;                   // power points, from the second one on
+    std::vector<BigDouble> powerPointsCoinsOstoHinnat;  // of the first power point bought for coins, the second …
+    std::vector<PowerPointDiamondPurchase> powerPointDiamondOstot;
+    FIELDS(powerupSkillTreeData, monenSkillinKetjut, skillTreeResetHinta, rainbowBalloonSpawnHinta,
+           powerPointsCoinsOstoHinnat, powerPointDiamondOstot)
+};
