@@ -26,6 +26,7 @@ public:
     // Each shows a part of the game as it opens, unless it did so before.
     static void AloitaKuoppaTutorial() { UNBUILT; }
     static void AloitaGalaxyBrainTutorial() { UNBUILT; }
+    static void AloitaSkillTreeTutorial() { UNBUILT; }
     static void AloitaAdBoostTutorial() { UNBUILT; }
     static void StartTimewarpTutorial() { UNBUILT; }
     static void StartEpicChestTutorial() { UNBUILT; }

@@ -218,7 +218,7 @@ void UIControl::OnBackPainettu() {
     }
     for (const UIIkkunaAlias& alias : ikkunaAliakset) {
         if (alias.windowType != pc.windowState || !alias.paaObjekti) continue;
-        if (Ref<BackKeyHandler> handler = alias.paaObjekti->Get<BackKeyHandler>()) {
+        if (Ref<BackKeyHandler> handler = alias.paaObjekti->GetBelow<BackKeyHandler>(GameObject::Hidden::Skip)) {
             handler->OnBackPainettu();
             return;
         }

@@ -136,7 +136,7 @@ TEST_F(SkillTreeTest, OfSkillsThatReplaceOneAnotherTheFirstUnfinishedOneCounts) 
 }
 
 TEST_F(SkillTreeTest, TellsWhatTheNextLevelBrings) {
-    const std::string green = "<color=#00FF00>";
+    const std::string green = "<color=green>";
     auto says = [&](SkillType type) {
         const std::string text = Node(type).Description();
         return text.substr(text.find('\n') + 1);

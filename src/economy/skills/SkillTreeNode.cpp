@@ -5,11 +5,16 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/Colorize.h"
 #include "foundation/FormatExtensions.h"
 #include "platform/Haptics.h"
 #include "shop/Analytics.h"
 #include "ui/MusicManager.h"
+
+namespace {
+std::string Green(const std::string& text) {
+    return "<color=green>" + text + "</color>";
+}
+}  // namespace
 
 void SkillTreeNode::SetCurrentLevel(int level) {
     currentLevel = level;
@@ -48,11 +53,11 @@ std::string SkillTreeNode::Description() const {
 
 std::string SkillTreeNode::UpgradeMuotoilu(double alkutaso, double lopputaso, const SkillData& tiedot) const {
     if (tiedot.ignoreEtuDescription) {
-        return IsCompleted() ? Localization::FromKey("skill ui active") % Colorize::Green : "";
+        return IsCompleted() ? Green(Localization::FromKey("skill ui active")) : "";
     }
     const std::string now = TasoMuotoilu(tiedot, alkutaso);
-    if (IsCompleted()) return now % Colorize::Green;
-    const std::string next = TasoMuotoilu(tiedot, lopputaso) % Colorize::Green;
+    if (IsCompleted()) return Green(now);
+    const std::string next = Green(TasoMuotoilu(tiedot, lopputaso));
     return tiedot.ignoreEkanEdunDesc && currentLevel == 0 ? next : now + " -> " + next;
 }
 

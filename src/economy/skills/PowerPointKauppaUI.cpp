@@ -1,0 +1,104 @@
+#include "economy/skills/PowerPointKauppaUI.h"
+
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/inventory/Inventory.h"
+#include "economy/skills/SkillTreeControl.h"
+#include "economy/skills/SkillTreeUI.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(PowerPointDiamondBuyButton)
+DEFINE_COMPONENT(PowerPointKauppaUI)
+
+namespace {
+
+// Who has fewer coins than this can't buy his first power point.
+constexpr int PRICE_OF_FIRST = 10, PRESENT_FOR_FIRST = 1000;
+
+Vector2 InViewport(const GameObject& button) {
+    return CameraControl::Instance()->Cam().ScreenToViewport(Canvas::CanvasToScreen(button.Position().XY()));
+}
+
+}  // namespace
+
+// -- packs --
+
+void PowerPointDiamondBuyButton::Init(const PowerPointDiamondPurchase& ofPack) {
+    pack = &ofPack;
+    priceText->SetText("<sprite=1>" + Format(pack->timanttiHinta));
+    amountText->SetText(fmt::format("+{}", pack->powerPointsMaara));
+    shopImage->SetSprite(pack->kauppaKuva);
+}
+
+void PowerPointDiamondBuyButton::OnPainettu() {
+    KauppaYleiset::AloitaOsto(
+        {fmt::format("<sprite=3>{}", pack->powerPointsMaara), pack->timanttiHinta},
+        [self = Ref(this)] {
+            if (self) self->Give();
+        },
+        {}, pack->kauppaKuva, Localization::FromKey("purchase power points"));
+}
+
+void PowerPointDiamondBuyButton::Give() const {
+    constexpr int mostIcons = 30;
+    const int amount = pack->powerPointsMaara;
+    CoinSplash::Aloita(RewardHolder(RewardType::powerPoint, amount), InViewport(Object()), std::min(amount, mostIcons));
+    MusicManager::PlaySoundNow("Osto_Kassakone");
+    Analytics::DiamondsSpentEvent(fmt::format("Powerpoints {}", amount), fmt::format("Powerpoints_{}", amount),
+                                  pack->timanttiHinta, "Powerpoints");
+}
+
+// -- the panel --
+
+void PowerPointKauppaUI::OnEnable() {
+    if (!initialized) Init();
+    if (treeUI->kaivosUIExit) treeUI->kaivosUIExit->SetActive(false);
+    GuideNewPlayer();
+    Refresh();
+}
+
+void PowerPointKauppaUI::OnDisable() {
+    if (treeUI && treeUI->kaivosUIExit) treeUI->kaivosUIExit->SetActive(true);
+}
+
+void PowerPointKauppaUI::Init() {
+    initialized = true;
+    for (const PowerPointDiamondPurchase& pack : SkillTreeControl::Data().powerPointDiamondOstot) {
+        powerPointDiamondBuyButton.Make(buyButtonparentTransform)->Init(pack);
+    }
+    DataControl::Inventory().OnPowerPointsMuuttunut.Add(this, &PowerPointKauppaUI::Refresh);
+    DataControl::Inventory().OnCoinsMuuttunut.Add(this, &PowerPointKauppaUI::Refresh);
+}
+
+// The finger that led here goes, and the first power point can always be paid.
+void PowerPointKauppaUI::GuideNewPlayer() {
+    if (treeUI->sormet.empty() || SkillTreeControl::Instance()->PowerPointsHintaTaso() > 0) return;
+    treeUI->sormet.front()->SetActive(false);
+    Inventory& inventory = DataControl::Inventory();
+    if (inventory.Coins() < PRICE_OF_FIRST) inventory.AddCoins(PRESENT_FOR_FIRST);
+}
+
+void PowerPointKauppaUI::Refresh() {
+    if (!Shown()) return;
+    const Inventory& inventory = DataControl::Inventory();
+    const BigDouble price = SkillTreeControl::Instance()->PowerPointOstoHinta();
+    powerPointCount->SetText(Format(inventory.PowerPoints()));
+    coinPriceText->SetText("<sprite=0>" + Format(price));
+    coinBuyButton->SetInteractable(CanPay(inventory.Coins(), price));
+}
+
+void PowerPointKauppaUI::OnCoinBuyPainettu() {
+    SkillTreeControl& trees = *SkillTreeControl::Instance();
+    if (!trees.BuyPowerPoint(trees.PowerPointOstoHinta(), InViewport(coinBuyButton->Object()))) return;
+    for (const Ref<GameObject>& finger : treeUI->sormet) finger->SetActive(false);
+    Refresh();
+}
