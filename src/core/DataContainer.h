@@ -5,6 +5,7 @@
 #include "economy/UnlockPoints.h"
 #include "engine/data/Asset.h"
 #include "foundation/Unbuilt.h"
+#include "shop/AdData.h"
 #include "world/Saatilat.h"
 
 // Balance data and pictures that several rooms of the game use.
@@ -14,6 +15,8 @@ struct DataContainer {
 
     Asset<UnlockPoints> unlockPoints;
     Asset<UnlockPoints> unlockPointsB;  // for the players of an experiment
+    Asset<AdData> adData;
+    Asset<AdData> adDataB;  // for those to whom the game's makers have sent it
 
-    FIELDS(saatilat, unlockPoints, unlockPointsB)
+    FIELDS(saatilat, unlockPoints, unlockPointsB, adData, adDataB)
 };

@@ -95,6 +95,11 @@ const UnlockPoints& DataControl::UnlockPoints() {
     return Analytics::IsBalanceABTest() ? *Data().unlockPointsB : *Data().unlockPoints;
 }
 
+const AdData& DataControl::AdData() {
+    UNBUILT;  // an event has its own
+    return Analytics::GetRemoteValue("ad_data") == "B" ? *Data().adDataB : *Data().adData;
+}
+
 const CardsData& DataControl::CardsData() {
     UNBUILT;
     static const ::CardsData none;

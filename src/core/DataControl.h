@@ -9,6 +9,7 @@ class Kaivos;
 class PeliControl;
 class PrestigeAliakset;
 class SharedSaveData;
+struct AdData;
 struct CardsData;
 struct DataContainer;
 struct EventData;
@@ -37,6 +38,7 @@ public:
     static const ::MineShopData& MineShopData();
     static const ::StatsData& StatsData();
     static const ::UnlockPoints& UnlockPoints();
+    static const ::AdData& AdData();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
     static const ::TimewarpAliakset& TimewarpAliakset();

@@ -196,13 +196,15 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
     // From here on it is paid.
     TimeDateHandler::Instance()->SaveOfflineTimers();
     Log::Info("Passing offline time: {}", FormatTime(seconds));
-    const double adBoostTime = UpgradeControl::Instance()->PassAdBoostTime(seconds);
-    const double autobuyTime = std::clamp(UpgradeControl::Instance()->AutobuyTimeLeft(), 0.0, seconds);
-    UpgradeControl::Instance()->SetAutobuyTimeLeft(UpgradeControl::Instance()->AutobuyTimeLeft() - autobuyTime);
+    UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const double adBoostTime = upgrades.PassAdBoostTime(seconds, beforeVisit);
+    const double autobuyTime = upgrades.PassAutobuyTime(seconds, beforeVisit);
     OfferControl::PassTime(seconds, usedTimewarp);
     TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
+    upgrades.SetBoostsOfVisitAside(beforeVisit);
     const MultioreResult result =
         DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds, adBoostTime, autobuyTime, usedTimewarp);
+    upgrades.SetBoostsOfVisitAside(false);
     if (usedTimewarp) {
         EfektitUI::AlustaJaKaynnistaTimewarp(seconds, result.coins, result.levelsGained);
     } else {

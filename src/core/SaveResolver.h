@@ -14,5 +14,10 @@ public:
     static void ResolveMineshaftSaveFile() { UNBUILT; }
     static void ResolveGalaxyChests() { UNBUILT; }
     static void ResolveBrainsSpent() { UNBUILT; }
+    // Who began before balloons asked for advertisements is never asked.
+    static bool PowerupAdsDisabled() {
+        UNBUILT;
+        return false;
+    }
     static void ResolveCards(bool /*playingFirstTime*/) { UNBUILT; }
 };

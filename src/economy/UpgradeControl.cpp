@@ -1,12 +1,10 @@
 #include "economy/UpgradeControl.h"
 
 #include <cmath>
-#include <limits>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
-#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/powerups/PowerupControl.h"
@@ -33,17 +31,20 @@ void UpgradeControl::Init() {
     prestigeProfitMultiplier = DataControl::PrestigeAliakset().ProfitMultiplier(DataControl::PC().Prestige());
     PaivitaBrainsKerroin();
     PaivitaGalaxyMilestoneEdut();
+    InitAdBoost();
     // Whoever needs no ads any more has their boost for good.
     DataControl::Inventory().NoAdsPurchased.Add(this, &UpgradeControl::InvokeCPSChangeEvent);
 }
 
 void UpgradeControl::LateInit() {
-    UNBUILT;  // an event's abilities, autobuy
+    UNBUILT;  // an event's abilities
     PaivitaSkillTreeEdut();
+    InitAutobuy();
 }
 
 void UpgradeControl::SaveData() {
-    UNBUILT;
+    UNBUILT;  // an event's abilities
+    SaveBoosts();
 }
 
 // -- income and damage --
@@ -105,40 +106,6 @@ float UpgradeControl::PriceFactor(float discount) const {
 }
 
 // -- neighbours that come later --
-
-double UpgradeControl::AdBoostAikaaJaljella() const {
-    UNBUILT;
-    return DataControl::SharedSave()->noAds ? std::numeric_limits<double>::infinity() : 0;
-}
-
-float UpgradeControl::AdBoostKerroin() {
-    return PeliControl::IsEvent ? 1 : 2;
-}
-
-double UpgradeControl::PassAdBoostTime(double) {
-    UNBUILT;
-    return 0;
-}
-
-double UpgradeControl::AutobuyTimeLeft() const {
-    UNBUILT;
-    return 0;
-}
-
-void UpgradeControl::SetAutobuyTimeLeft(double) {
-    UNBUILT;
-}
-
-// Whoever is given such time keeps it until it can be used.
-void UpgradeControl::AutobuyForSeconds(double seconds) {
-    UNBUILT;
-    SaveS::SetKey("AutobuyTimeLeft", SaveS::GetDouble("AutobuyTimeLeft") + seconds);
-}
-
-BigDouble UpgradeControl::Autobuy() {
-    UNBUILT;
-    return 0;
-}
 
 bool UpgradeControl::IsAbilityActive(AbilityType) const {
     UNBUILT;

@@ -5,9 +5,12 @@
 #include <utility>
 #include <vector>
 
+#include "economy/boosts/BoostTyyppiData.h"
 #include "economy/skills/SkillType.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Event.h"
+#include "engine/routines/Routine.h"
+#include "engine/routines/RoutineHandle.h"
 #include "events/AbilityEarthquake.h"
 #include "events/AbilityExplosivePickaxes.h"
 #include "events/AbilityRandomMinerDmg.h"
@@ -19,6 +22,15 @@
 
 class MapUpgrade;
 struct Card;
+class Timer;
+
+// A boost from the street while it runs.
+struct YleisBoost {
+    BoostTyyppi tyyppi;
+    std::shared_ptr<Timer> timer;
+
+    const BoostTyyppiData& Data() const;
+};
 
 // All that makes the player richer, stronger or luckier: what his cards, skills, epic upgrades, planets, galaxy brains,
 // boosts and friends add up to. It changes nothing by itself: whoever works out a hit, an ore's coins or a price reads
@@ -130,25 +142,41 @@ public:
     // -- the doubled income after an ad --
 
     float adBoostExtraMinutes = 0;
+    // For how many seconds an ad doubles it, and how many can be in stock.
+    double AdBoostAika() const;
+    double AdBoostMaxAika() const { return 4 * AdBoostAika(); }
+    // Infinitely many for a player without ads.
     double AdBoostAikaaJaljella() const;
     static float AdBoostKerroin();
     float AdBoostKerroinJosPaalla() const { return AdBoostAikaaJaljella() > 0 ? AdBoostKerroin() : 1; }
-    // Lets time away pass for it; answers for how much of that it still ran.
-    double PassAdBoostTime(double seconds);
+    // An ad was watched for it.
+    void AloitaAdBoost();
 
     // -- boosts that somebody in the street offers --
 
     float boostProfitKerroin = 1, boostMinerKerroin = 1;
+    std::vector<YleisBoost> boostit;  // those that run
+    void AloitaBoost(BoostTyyppi tyyppi);
 
     // -- upgrades that are bought by themselves for a while --
 
     Event<bool> OnAutobuyActive;
     Event<> OnAutobuyTick;
-    double AutobuyTimeLeft() const;
-    void SetAutobuyTimeLeft(double seconds);
+    double AutobuyTimeLeft() const { return autobuyTimeLeft; }
     void AutobuyForSeconds(double seconds);
+    void ResetAutobuy();
     // Buys what the player's coins allow; answers what was spent.
     BigDouble Autobuy();
+    BigDouble Autobuy(const BigDouble& coins);
+
+    // -- time away --
+
+    // Lets it pass for the doubled income and for autobuy; answers for how much of it each still ran. Time from before
+    // this visit uses up only what is left of then.
+    double PassAdBoostTime(double seconds, bool beforeVisit = false);
+    double PassAutobuyTime(double seconds, bool beforeVisit = false);
+    // Takes the boosts of this visit out of all numbers while such time is paid.
+    void SetBoostsOfVisitAside(bool aside);
 
     // -- an event's abilities --
 
@@ -211,6 +239,14 @@ public:
 
 private:
     void InitMapUpgrades();
+    void InitAdBoost();
+    void SaveBoosts() const;
+    void SetupAdBoostTimer(double seconds);
+    void UpdateBoosts();
+    void OnBoostLopussa();
+    void InitAutobuy();
+    void SetAutobuyTimeLeft(double seconds);
+    Routine<> KeepBuying();
 
     static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
     static constexpr float minerCriticalDmgBaseMultiplier = 10;
@@ -219,6 +255,12 @@ private:
     float PriceFactor(float discount) const;
 
     float receivedConsultantMultiplier = 1;
+
+    std::shared_ptr<Timer> adBoostTimer;
+    double adBoostOfVisit = 0;  // what was added since the player came in
+    bool boostsOfVisitAreAside = false;
+    double autobuyTimeLeft = 0, autobuyOfVisit = 0;
+    RoutineHandle autobuyLoop;
 
     COMPONENT(UpgradeControl, Component)
 };

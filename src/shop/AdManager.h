@@ -1,28 +1,55 @@
 #pragma once
 
+#include <string>
+
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
-#include "foundation/Unbuilt.h"
 #include "shop/AdType.h"
 
-// Shows advertisements that the player chose to watch, and pays for them.
+class RewardedAds;
+
+// Shows advertisements that the player chose to watch, and sees to it that each is rewarded once. Whoever offers one
+// says who pays for it, and asks for it when the button is pressed:
+//
+//     AdManager::SetRewardOwner(AdType::salkku, {this, &BriefcaseWindow::OnAdWatched});
+//     AdManager::WatchAd(AdType::salkku, "coins");
+//
+// Who has bought a life without them gets every reward at once.
 class AdManager {
 public:
-    static void Init() { UNBUILT; }
+    // A step of the game's start-up. The scene's service has announced itself before.
+    static void Init();
+    static void SetService(Ref<RewardedAds> service);
 
-    // A video is on the screen, or was when the app went to the background.
-    static inline PerRun<bool> isAdPlaying;
-    static inline PerRun<Event<AdType>> OnAdWatched;
-
-    // Whether the player has bought a life without them.
     static bool NoAds();
-    // Whether there is one to watch; who has bought that life gets the reward at once.
-    static bool IsAdAvailable() {
-        UNBUILT;
-        return NoAds();
-    }
+    static bool IsAdAvailable();
+    // With `subtype`, the game's makers learn what exactly it was for.
+    static void WatchAd(AdType type, const std::string& subtype = "");
+    // A window that has closed by then pays nothing, and the advertisement doesn't count.
+    static void SetRewardOwner(AdType type, Callback<> pay);
+
+    // An advertisement was asked for, or is on the screen.
+    static bool AdPending();
+    static bool AdOnScreen();
+    // It is, or was when the app went to the background.
+    static inline PerRun<bool> isAdPlaying;
+
+    // How many of that kind the player has watched since they were last counted anew, which happens once a day.
+    static int AdsWatchedThisCycle(AdType type);
+    static void ResetAdsWatched();
+    static void ResetAdsWatched(AdType type);
+
+    static inline PerRun<Event<AdType>> OnAdWatched;
     static inline Event<> OnAdAvailable;
-    static void WatchAd(AdType) { UNBUILT; }
-    // He can watch all of that kind again.
-    static void ResetAdsWatched(AdType) { UNBUILT; }
+    static inline Event<> OnAdCycleReset;
+
+private:
+    static void LoadRewardedAd();
+    static void OnLoadFailed();
+    static void OnHidden();
+    static void OnRewardReceived();
+    static void OnAdCompleted(AdType type, const std::string& subtype);
+    static bool GiveAdReward(AdType type);
+    static bool TryGiveReward(AdType type);
+    static void ReportToMakers(AdType type, const std::string& subtype);
 };

@@ -24,3 +24,20 @@ void Analytics::DesignEvent(const std::string&, float) {
 void Analytics::DiamondsSpentEvent(const std::string&, const std::string&, int, const std::string&) {
     UNBUILT;
 }
+
+void Analytics::VideomainosTilaTarjottu(const std::string&, const std::string&) {
+    UNBUILT;
+}
+
+void Analytics::VideomainosTilaKatsottu(const std::string&, const std::string&) {
+    UNBUILT;
+}
+
+void Analytics::AdRewardReceivedEvent(const std::string&) {
+    UNBUILT;
+}
+
+std::string Analytics::GetRemoteValue(const std::string&) {
+    UNBUILT;
+    return "";
+}

@@ -26,4 +26,11 @@ public:
     static void CheckOreUnlocks() { UNBUILT; }
     static void DiamondsSpentEvent(const std::string& name, const std::string& id, int diamondsSpent,
                                    const std::string& category);
+    // An advertisement was offered to the player, and watched by him: where, and for what.
+    static void VideomainosTilaTarjottu(const std::string& kategoria, const std::string& tyyppi);
+    static void VideomainosTilaKatsottu(const std::string& kategoria, const std::string& tyyppi);
+    static void AdRewardReceivedEvent(const std::string& placement);
+
+    // What they have set from afar under that name; nothing if they haven't.
+    static std::string GetRemoteValue(const std::string& key);
 };

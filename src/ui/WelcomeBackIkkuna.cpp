@@ -35,6 +35,8 @@ void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
     diamondX3hintateksti->SetText("x3  <sprite=1>" + Format(diamondX3hinta));
     exitButton->SetActive(!AdManager::NoAds() && !PeliControl::IsEvent);
     AsetaVideomainosnappi(AdManager::IsAdAvailable());
+    AdManager::SetRewardOwner(AdType::awayEarningsMultiplier,
+                              {this, &WelcomeBackIkkuna::OnVideomainosKatsottuOnnistuneesti});
     AdManager::OnAdAvailable.Add(this, &WelcomeBackIkkuna::AsetaVideomainosnappiPaalle);
 }
 

@@ -73,10 +73,9 @@ TEST_F(KaivosOffline, WhatRunsMeanwhileCountsForItsTime) {
     // Automatic purchases are made with what was earned until then.
     Start(63);
     Hire(0.5);
-    const BigDouble before = inventory->Coins();
-    const BigDouble last = kaivos->PassTimeAndGetOfflineMoney(3600, 0, 1800, false).coins;
-    EXPECT_GT(inventory->Coins(), before);
-    EXPECT_LT(last, plain);
+    const BigDouble before = UpgradeControl::Instance()->DPS();
+    kaivos->PassTimeAndGetOfflineMoney(3600, 0, 1800, false);
+    EXPECT_GT(UpgradeControl::Instance()->DPS(), before);
 }
 
 TEST_F(KaivosOffline, EachLevelIsToldOnce) {

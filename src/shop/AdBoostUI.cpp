@@ -1,0 +1,57 @@
+#include "shop/AdBoostUI.h"
+
+#include <cmath>
+
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/routines/Waits.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
+#include "shop/AdManager.h"
+#include "tasks/TutorialControl.h"
+
+DEFINE_COMPONENT(AdBoostUI)
+
+namespace {
+constexpr float TUTORIAL_STEP_OF_AD_BOOST = 4;
+}
+
+void AdBoostUI::OnUIAvattu(bool avataan) {
+    if (!avataan) return;
+    Refresh();
+    if (!AdManager::NoAds()) StartRoutine(KeepRefreshed());
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TUTORIAL_STEP_OF_AD_BOOST);
+}
+
+Routine<> AdBoostUI::KeepRefreshed() {
+    while (true) {
+        co_await Seconds(0.5);
+        Refresh();
+    }
+}
+
+void AdBoostUI::Refresh() {
+    const bool isPermanent = AdManager::NoAds(), isAdAvailable = AdManager::IsAdAvailable();
+    aloitaVideoNappi->Object().SetActive(!isPermanent);
+    aloitaVideoNappi->SetInteractable(isAdAvailable);
+    videoLukittuObjt->SetActive(!isAdAvailable);
+    if (isPermanent) {
+        description->SetText("");
+        boostJaljellaTeksti->SetText(Localization::FromKey("permanent"));
+        palkkiPr->SetFill(1);
+        return;
+    }
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const double left = upgrades.AdBoostAikaaJaljella();
+    description->SetText(Localization::FromKey("ad boost description"));
+    boostJaljellaTeksti->SetText(left > 0 ? FormatTime(std::ceil(left)) : "");
+    palkkiPr->SetFill(ClampPercentageToMin(static_cast<float>(left / upgrades.AdBoostMaxAika()), 0.02f));
+}
+
+void AdBoostUI::OnAloitaVideoNappiPainettu() {
+    AdManager::WatchAd(AdType::profitBoost);
+}

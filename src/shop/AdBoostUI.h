@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/routines/Routine.h"
+
+class Button;
+class Image;
+class Text;
+
+// The window where the player watches an advertisement to double his income for a while, and sees how long that lasts.
+class AdBoostUI : public Component {
+public:
+    void OnUIAvattu(bool avataan);
+    void OnAloitaVideoNappiPainettu();
+
+private:
+    Routine<> KeepRefreshed();
+    void Refresh();
+
+    Ref<Text> description, boostJaljellaTeksti;
+    Ref<Button> aloitaVideoNappi;
+    Ref<Image> palkkiPr;               // how full the stock is
+    Ref<GameObject> videoLukittuObjt;  // shown while there is nothing to watch
+    FIELDS(description, boostJaljellaTeksti, aloitaVideoNappi, palkkiPr, videoLukittuObjt)
+    METHODS(OnUIAvattu, OnAloitaVideoNappiPainettu)
+    COMPONENT(AdBoostUI, Component)
+};

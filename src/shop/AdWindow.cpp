@@ -1,0 +1,37 @@
+#include "shop/AdWindow.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "engine/data/Define.h"
+#include "engine/objects/Time.h"
+#include "engine/ui/Text.h"
+
+DEFINE_COMPONENT(AdWindow)
+
+void AdWindow::OnCreate() {
+    doneButton->SetActive(false);
+    ShowShot(0);
+}
+
+void AdWindow::ShowShot(int number) {
+    for (int i = 0; i < std::ssize(shots); ++i) shots[i]->SetActive(i == number);
+}
+
+void AdWindow::OnUpdate() {
+    if (IsOver()) return;
+    played += Time::Delta();
+    countdown->SetText(std::to_string(static_cast<int>(std::ceil(std::max(duration - played, 0.0f)))));
+    ShowShot(std::min(static_cast<int>(played / duration * shots.size()), static_cast<int>(shots.size()) - 1));
+    if (!IsOver()) return;
+    leaveButton->SetActive(false);
+    doneButton->SetActive(true);
+}
+
+void AdWindow::RemoveWindow() {
+    if (IsRemoved()) return;
+    CustomWindow::RemoveWindow();
+    // Whoever is rewarded sees it: the advertisement lies no more before him.
+    std::exchange(onClosed, {}).Try(IsOver());
+}

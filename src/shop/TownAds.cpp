@@ -1,0 +1,43 @@
+#include "shop/TownAds.h"
+
+#include <utility>
+
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "shop/AdManager.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(TownAds)
+
+void TownAds::OnCreate() {
+    next = Random::Range(0, static_cast<int>(ads.size()));
+    AdManager::SetService(this);
+}
+
+void TownAds::Load() {
+    if (isLoaded) return;
+    isLoaded = supply != AdSupply::failsToLoad;
+    report(isLoaded ? AdReport::Loaded : AdReport::LoadFailed);
+}
+
+void TownAds::Show() {
+    isLoaded = false;
+    Ref<CustomWindow> window;
+    if (supply != AdSupply::missing)
+        window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>(ads.at(next).Name()));
+    next = (next + 1) % static_cast<int>(ads.size());
+    if (!window) return report(AdReport::DisplayFailed);
+    window->Get<AdWindow>()->onClosed = {this, &TownAds::OnClosed};
+    report(AdReport::Displayed);
+}
+
+void TownAds::OnClosed(bool watchedToEnd) {
+    if (watchedToEnd) report(AdReport::Rewarded);
+    report(AdReport::Hidden);
+}
+
+void TownAds::SetSupply(AdSupply newSupply) {
+    supply = newSupply;
+    isLoaded = false;
+    Load();
+}

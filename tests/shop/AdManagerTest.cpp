@@ -1,0 +1,121 @@
+#include "shop/AdManager.h"
+
+#include "core/DataControl.h"
+#include "core/SharedSaveData.h"
+#include "engine/data/Define.h"
+#include "foundation/TimerControl.h"
+#include "platform/RewardedAds.h"
+#include "shop/AdData.h"
+#include "tests/ExpectError.h"
+#include "tests/mine/MinePlayer.h"
+
+namespace {
+
+// A phone's service that tells what a test lets it tell.
+class PhoneAds : public Component, public RewardedAds {
+public:
+    void Load() override { ++loads; }
+    bool IsReady() const override { return isReady; }
+    void Show() override { ++shown; }
+
+    bool isReady = true;
+    int loads = 0, shown = 0;
+    COMPONENT(PhoneAds, Component)
+};
+DEFINE_COMPONENT(PhoneAds)
+
+class AdManagerTest : public MinePlayer {
+protected:
+    AdManagerTest() {
+        AdManager::SetService(Ref<RewardedAds>(phone.Get()));
+        AdManager::SetRewardOwner(AdType::salkku, {Ref<Entity>(briefcase.Get()), [this] { ++paid; }});
+        AdManager::OnAdWatched->Add(Ref<Entity>(pc.Get()), [this](AdType) { ++told; });
+    }
+    void Report(std::initializer_list<AdReport> reports) {
+        for (AdReport report : reports) phone->report(report);
+    }
+    static int Counted() { return AdManager::AdsWatchedThisCycle(AdType::salkku); }
+
+    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
+    Ref<PhoneAds> phone = pc->Object().Add<PhoneAds>();
+    Ref<GameObject> briefcase = &GameObject::Make("Briefcase");
+    int paid = 0, told = 0;
+};
+
+TEST_F(AdManagerTest, EachIsPaidOnceHoweverThePhoneTellsOfIt) {
+    using enum AdReport;
+    struct Case {
+        const char* what;
+        std::initializer_list<AdReport> reports;
+        int paid;
+    };
+    int all = 0;
+    for (const Case& c : {Case{"to its end", {Displayed, Rewarded, Hidden}, 1},
+                          Case{"the reward comes late", {Displayed, Hidden, Rewarded}, 1},
+                          Case{"told twice", {Displayed, Rewarded, Rewarded, Hidden, Rewarded}, 1},
+                          Case{"left early", {Displayed, Hidden}, 0}}) {
+        AdManager::WatchAd(AdType::salkku, "coins");
+        Report(c.reports);
+        all += c.paid;
+        EXPECT_EQ(paid, all) << c.what;
+        EXPECT_EQ(Counted(), all) << c.what;
+        EXPECT_EQ(told, all) << c.what;
+        EXPECT_FALSE(AdManager::AdPending() || AdManager::isAdPlaying) << c.what;
+    }
+    AdManager::ResetAdsWatched();
+    EXPECT_EQ(Counted(), 0);
+}
+
+TEST_F(AdManagerTest, OneThatPaysNothingDoesntCount) {
+    World::DestroyNow(briefcase);
+    AdManager::WatchAd(AdType::salkku);
+    ExpectError("Ad reward could not be given: salkku");
+    Report({AdReport::Displayed, AdReport::Rewarded, AdReport::Hidden});
+    EXPECT_EQ(Counted() + told, 0);
+}
+
+TEST_F(AdManagerTest, NoneIsShownBesideAnotherOrWithoutOne) {
+    AdManager::WatchAd(AdType::salkku);
+    Report({AdReport::Displayed});
+    ExpectError("Previous ad hasn't finished");
+    AdManager::WatchAd(AdType::salkku);
+    Report({AdReport::Hidden});
+    phone->isReady = false;
+    ExpectError("Ad not available");
+    AdManager::WatchAd(AdType::salkku);
+    EXPECT_EQ(phone->shown, 1);
+}
+
+TEST_F(AdManagerTest, TriesAgainEverMoreSeldom) {
+    for (int seconds : {2, 4, 8, 16, 32, 64, 64}) {
+        phone->loads = 0;
+        ExpectError("Rewarded ad failed to load");
+        Report({AdReport::LoadFailed});
+        for (int i = 0; i < seconds * 10 - 5; ++i) World::Update(0.1);
+        EXPECT_EQ(phone->loads, 0) << seconds;
+        for (int i = 0; i < 10; ++i) World::Update(0.1);
+        EXPECT_EQ(phone->loads, 1) << seconds;
+    }
+}
+
+TEST_F(AdManagerTest, WhoWantsNoneIsPaidAtOnce) {
+    phone->isReady = false;
+    DataControl::SharedSave()->noAds = true;
+    AdManager::WatchAd(AdType::salkku);
+    EXPECT_EQ(paid, 1);
+    EXPECT_EQ(Counted(), 1);
+    EXPECT_EQ(phone->shown + told, 0);
+}
+
+TEST_F(AdManagerTest, TheLastBriefcasesOfTheDayPayMore) {
+    const BriefcaseAdData& data = *DataControl::AdData().briefcaseData;
+    const int all = data.limits.TotalAmountPerCycle(), last = data.limits.SlowWithRewardMultiplierPerCycle();
+    for (int i = 0; i <= all; ++i) {
+        EXPECT_EQ(data.RewardMultiplier(), i >= all - last && i < all ? data.limits.slowRewardsMultiplier : 1) << i;
+        AdManager::WatchAd(AdType::salkku);
+        Report({AdReport::Displayed, AdReport::Rewarded, AdReport::Hidden});
+    }
+    EXPECT_EQ(data.FreeProbability(data.IlmaisiaPaivassa()), 0);
+}
+
+}  // namespace
