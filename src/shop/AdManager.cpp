@@ -10,9 +10,11 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "foundation/IntervalTimer.h"
 #include "foundation/Timer.h"
 #include "mine/data/MineShopData.h"
 #include "platform/RewardedAds.h"
@@ -26,6 +28,7 @@ namespace {
 // One that was shown so long ago has got lost, and blocks no other.
 constexpr double AD_CALLBACK_TIMEOUT = 600;
 constexpr int MOST_RETRY_DOUBLINGS = 6;
+constexpr int CYCLE_START_HOUR = 5;
 
 enum class AdState { None, Requested, Displayed, Rewarded };
 
@@ -42,6 +45,7 @@ struct AdsOfRun {
     std::optional<PendingAd> pendingLateReward;  // it closed before its reward was told
     int retryAttempt = 0;
     std::map<AdType, Callback<>> rewardOwners;
+    std::shared_ptr<IntervalTimer> cycle;
 };
 PerRun<AdsOfRun> ads;
 
@@ -199,6 +203,26 @@ void AdManager::ResetAdsWatched() {
 
 void AdManager::ResetAdsWatched(AdType type) {
     if (SaveS::HasKey(CounterKey(type))) SaveS::SetKey(CounterKey(type), 0);
+}
+
+void AdManager::InitAdCycle() {
+    const auto& briefcase = DataControl::AdData().briefcaseData;
+    const float hours = briefcase ? briefcase->cycleResetIntervalHours : 24;
+    Ref<TimeDateHandler> calendar = TimeDateHandler::Instance();
+    ads->cycle = calendar->InitCycleTimer(hours, CYCLE_START_HOUR, {Ref<Entity>(calendar), [] { ResetAdCycle(); }},
+                                          "AdCycleResetEvent");
+}
+
+double AdManager::SecondsUntilAdCycleReset() {
+    return ads->cycle ? ads->cycle->TimeLeft() : 0;
+}
+
+void AdManager::ResetAdCycle() {
+    ResetAdsWatched();
+    if (const auto& briefcase = DataControl::AdData().briefcaseData) {
+        for (const BriefcaseAdReward& reward : briefcase->rewards) reward.SetShownThisCycle(0);
+    }
+    OnAdCycleReset();
 }
 
 // -- what the game's makers hear --

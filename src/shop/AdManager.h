@@ -38,12 +38,16 @@ public:
     static int AdsWatchedThisCycle(AdType type);
     static void ResetAdsWatched();
     static void ResetAdsWatched(AdType type);
+    // Starts the clock for that, and says how many seconds are left.
+    static void InitAdCycle();
+    static double SecondsUntilAdCycleReset();
 
     static inline PerRun<Event<AdType>> OnAdWatched;
     static inline Event<> OnAdAvailable;
     static inline Event<> OnAdCycleReset;
 
 private:
+    static void ResetAdCycle();
     static void LoadRewardedAd();
     static void OnLoadFailed();
     static void OnHidden();

@@ -119,5 +119,5 @@ void Spawner::SpawnGoldDrone() {
 // -- the cycle of advertisements --
 
 void Spawner::InitAdCycleResetTimer() {
-    UNBUILT;
+    AdManager::InitAdCycle();
 }

@@ -73,9 +73,14 @@ TEST_F(KaivosOffline, WhatRunsMeanwhileCountsForItsTime) {
     // Automatic purchases are made with what was earned until then.
     Start(63);
     Hire(0.5);
-    const BigDouble before = UpgradeControl::Instance()->DPS();
+    const auto levelsBought = [&] {
+        int levels = 0;
+        for (const auto& upgrade : kaivos->mineUpgrades) levels += upgrade->Level();
+        return levels;
+    };
+    const int before = levelsBought();
     kaivos->PassTimeAndGetOfflineMoney(3600, 0, 1800, false);
-    EXPECT_GT(UpgradeControl::Instance()->DPS(), before);
+    EXPECT_GT(levelsBought(), before);
 }
 
 TEST_F(KaivosOffline, EachLevelIsToldOnce) {

@@ -22,7 +22,7 @@ class PowerupsTest : public testing::Test {
 protected:
     PowerupsTest() { game.Run(2); }
 
-    static std::size_t HudEntries() { return PowerupUI::Instance()->Object().Children().size(); }
+    static std::size_t HudEntries() { return PowerupUI::Instance()->Object().GetAllBelow<PowerupUIObj>().size(); }
     static float TimeLeft(PowerupTyyppi type) {
         const Powerup* running = powerups().GetActivePowerupByType(type);
         return running ? static_cast<float>(running->timer->TimeLeft()) : 0;

@@ -1,0 +1,28 @@
+#include "economy/boosts/BoostUIObj.h"
+
+#include <cmath>
+
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Timer.h"
+
+DEFINE_COMPONENT(BoostUIObj)
+
+void BoostUIObj::Init() {
+    Refresh();
+    CallLater(&BoostUIObj::Refresh, 0.5f, 0.5f);
+}
+
+// The street offers no second one while this runs.
+void BoostUIObj::Refresh() {
+    const std::vector<YleisBoost>& boosts = UpgradeControl::Instance()->boostit;
+    Object().SetActive(!boosts.empty());
+    if (boosts.empty()) return;
+    const YleisBoost& boost = boosts.back();
+    kuva->SetSprite(boost.Data().kuva);
+    kerrointeksti->SetText("x" + Format(boost.Data().etukerroin));
+    aikateksti->SetText(FormatTime(std::ceil(boost.timer->TimeLeft())));
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "core/InitPCComponent.h"
+
+class Image;
+class Text;
+
+// The boost that the player got from somebody in the street, among what runs under the level: what it does, how many
+// times, and how long still.
+class BoostUIObj : public InitPCComponent {
+public:
+    void Init() override;
+
+private:
+    void Refresh();
+
+    Ref<Text> aikateksti, kerrointeksti;
+    Ref<Image> kuva;
+    FIELDS(aikateksti, kerrointeksti, kuva)
+    COMPONENT(BoostUIObj, InitPCComponent)
+};

@@ -1,0 +1,106 @@
+#include "economy/shop/AutobuyButton.h"
+
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "shop/AdData.h"
+#include "shop/AdManager.h"
+#include "ui/CoinSplash.h"
+#include "ui/ModalWindow.h"
+
+DEFINE_COMPONENT(AutobuyButton)
+
+namespace {
+
+constexpr const char* CLAIMED_SAVE_KEY = "FreeAutobuyClaimed";
+constexpr const char* NOTIFICATION_SAVE_KEY = "AutobuyNotificationShown";
+constexpr const char* TIME_COLOR = "FFFBED";
+
+int AdsLeft() {
+    return DataControl::AdData().mineShopData->autobuyAdAmountPerCycle -
+           AdManager::AdsWatchedThisCycle(AdType::autobuy);
+}
+
+}  // namespace
+
+bool AutobuyButton::ShowNotification() {
+    return !IsLocked() && IsFree() && SaveS::GetInt(NOTIFICATION_SAVE_KEY) == 0;
+}
+
+bool AutobuyButton::IsFree() {
+    return SaveS::GetInt(CLAIMED_SAVE_KEY) == 0;
+}
+
+bool AutobuyButton::IsLocked() {
+    return !DataControl::UnlockPoints().autobuyButton.IsUnlocked();
+}
+
+RewardHolder AutobuyButton::Reward(bool isFree) {
+    return DataControl::AdData().mineShopData->autobuyRewardData.GetRewardByHighestPlanetReached(isFree);
+}
+
+void AutobuyButton::Give(bool isFree) {
+    CoinSplash::StartGeneric(Reward(isFree), 0.15f, 0);
+}
+
+void AutobuyButton::OnCreate() {
+    AdManager::SetRewardOwner(AdType::autobuy, {this, &AutobuyButton::OnAdWatched});
+}
+
+void AutobuyButton::OnEnable() {
+    if (!IsLocked()) SaveS::SetKey(NOTIFICATION_SAVE_KEY, 1);
+    CallLater(&AutobuyButton::Refresh, 0, 1);
+}
+
+void AutobuyButton::OnDisable() {
+    CancelCall(&AutobuyButton::Refresh);
+}
+
+void AutobuyButton::Refresh() {
+    const bool isFree = IsFree(), isLocked = IsLocked();
+    const bool isReady = AdsLeft() > 0 && AdManager::IsAdAvailable();
+    const int ads = DataControl::AdData().mineShopData->autobuyAdAmountPerCycle;
+    autobuyButton->Object().SetActive(isFree && !isLocked);
+    adButton->Object().SetActive(!isFree && !isLocked);
+    adButton->SetInteractable(isReady);
+    adNotReadyObjects->SetActive(!isReady);
+    lockedObject->SetActive(isLocked);
+    description->SetText(ReplaceWith(Localization::FromKey("autobuy for x"),
+                                     FormatWithColorcode(Reward(isFree).ShortFormat(), TIME_COLOR)));
+    adsRemaining->SetText(fmt::format("{}/{}", ads - AdsLeft(), ads));
+    nextAdsIn->SetText(Hindrance());
+}
+
+// What stands in his way.
+std::string AutobuyButton::Hindrance() {
+    if (IsLocked()) return DataControl::UnlockPoints().autobuyButton.UnlockedFullString();
+    if (IsFree()) return "";
+    if (AdsLeft() > 0) return AdManager::IsAdAvailable() ? "" : Localization::FromKey("not ready");
+    return ReplaceWith(Localization::FromKey("available in"),
+                       FormatTime(std::ceil(AdManager::SecondsUntilAdCycleReset()), true));
+}
+
+void AutobuyButton::OnAutobuyButtonClicked() {
+    if (IsLocked() || !IsFree()) return;
+    SaveS::SetKey(CLAIMED_SAVE_KEY, 1);
+    Give(true);
+    Refresh();
+}
+
+void AutobuyButton::OnAdButtonClicked() {
+    if (AdsLeft() > 0) AdManager::WatchAd(AdType::autobuy);
+    Refresh();
+}
+
+void AutobuyButton::OnAdWatched() {
+    Give(false);
+    if (Shown()) Refresh();
+}

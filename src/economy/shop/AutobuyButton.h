@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/inventory/RewardHolder.h"
+#include "engine/objects/Component.h"
+
+class Button;
+class Text;
+
+// Where the player gets the time in which upgrades buy themselves: once on each planet for free, and then for
+// advertisements, some a day.
+class AutobuyButton : public Component {
+public:
+    // A new player hasn't seen the gift that waits for him here.
+    static bool ShowNotification();
+    static bool IsFree();
+    static bool IsLocked();
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+    void OnAutobuyButtonClicked();
+    void OnAdButtonClicked();
+    void OnAdWatched();
+
+private:
+    void Refresh();
+    static std::string Hindrance();
+    static RewardHolder Reward(bool isFree);
+    static void Give(bool isFree);
+
+    Ref<Button> autobuyButton, adButton;
+    Ref<GameObject> adNotReadyObjects, lockedObject;
+    Ref<Text> description, adsRemaining, nextAdsIn;
+    FIELDS(autobuyButton, adButton, adNotReadyObjects, lockedObject, description, adsRemaining, nextAdsIn)
+    METHODS(OnAutobuyButtonClicked, OnAdButtonClicked)
+    COMPONENT(AutobuyButton, Component)
+};

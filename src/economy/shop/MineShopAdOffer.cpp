@@ -1,0 +1,144 @@
+#include "economy/shop/MineShopAdOffer.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "economy/shop/KaivosUIObj.h"
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
+#include "shop/AdData.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+
+DEFINE_COMPONENT(MineShopAdOffer)
+
+namespace {
+
+constexpr const char* DATE_KEY = "AdUpgradeDate";
+constexpr const char* ID_KEY = "AdUpgradeID";
+// Nothing more comes before the advertisements are counted anew.
+constexpr float NEVER = 100000;
+
+using Upgrades = std::vector<std::shared_ptr<MineShopUpgrade>>;
+
+Upgrades Candidates() {
+    Upgrades candidates = DataControl::Kaivos().mineUpgrades;
+    std::erase_if(candidates, [](const auto& upgrade) {
+        const MineUpgradeType type = upgrade->data.typeData->tyyppi;
+        return !upgrade->IsPurchasable() || type == MineUpgradeType::powerupTimeBonus ||
+               type == MineUpgradeType::tapCriticalChance;
+    });
+    return candidates;
+}
+
+// Whether his income pays for it soon, and the ore that it comes from is nearly mined.
+bool CanPaySoon(const BigDouble& price) {
+    const float soon = DataControl::AdData().mineShopData->timeLimitSeconds;
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const BigDouble damage = upgrades.DPS();
+    return upgrades.CPS() * soon > price && damage > 0 && DataControl::Kaivos().CurrentOreHPLeft() / damage < soon;
+}
+
+// The one that was offered before, if it is still to be had, or any.
+std::shared_ptr<MineShopUpgrade> Choose(Upgrades candidates) {
+    const int tier = DataControl::Kaivos().tierLvl->Level();
+    Upgrades ofTier = candidates;
+    std::erase_if(ofTier, [&](const auto& upgrade) { return upgrade->data.tier != tier; });
+    const std::string offered = SaveS::GetString(ID_KEY);
+    for (const auto& upgrade : ofTier) {
+        if (upgrade->data.ID == offered) return upgrade;
+    }
+    SaveS::DeleteKey(ID_KEY);
+    const Upgrades& drawn = ofTier.empty() ? candidates : ofTier;
+    return drawn[Random::Range(0, static_cast<int>(drawn.size()))];
+}
+
+}  // namespace
+
+// -- whether there is something to offer --
+
+std::shared_ptr<MineShopUpgrade> MineShopAdOffer::UpgradeToOffer() {
+    const auto& data = DataControl::AdData().mineShopData;
+    if (!data || !data->useMineUpgradeAd || !data->unlockPoint.IsUnlocked() || !AdManager::IsAdAvailable()) return {};
+    if (NextAdUpgradeAvailableDate() > DateTime::UtcNow()) return {};
+    const Upgrades candidates = Candidates();
+    if (candidates.empty() || UpgradeControl::Instance()->CPS() <= 0) return {};
+    BigDouble cheapest = candidates.front()->PriceToUpgrade(1);
+    for (const auto& upgrade : candidates) cheapest = BigDouble::Min(cheapest, upgrade->PriceToUpgrade(1));
+    if (CanPay(DataControl::Inventory().Coins(), cheapest) || CanPaySoon(cheapest)) return {};
+    return Choose(candidates);
+}
+
+DateTime MineShopAdOffer::NextAdUpgradeAvailableDate() {
+    return DateTime::ConvertToDateTime(SaveS::GetString(DATE_KEY)).value_or(DateTime::UtcNow());
+}
+
+void MineShopAdOffer::SetNextAdUpgradeAvailableDate(const DateTime& date) {
+    SaveS::SetKey(DATE_KEY, date.ToBinaryString());
+}
+
+// -- the offer in the window --
+
+void MineShopAdOffer::OnCreate() {
+    OnlyInScene::OnCreate();
+    AdManager::SetRewardOwner(AdType::mineshopUpgrade, {this, &MineShopAdOffer::OnUpgradeAdWatched});
+    AdManager::OnAdCycleReset.Add(this, [] { OnAdCycleReset(); });
+}
+
+void MineShopAdOffer::OnEnable() {
+    CallLater(&MineShopAdOffer::CheckAdUpgradeButton, 0, 1);
+}
+
+void MineShopAdOffer::OnDisable() {
+    CancelCall(&MineShopAdOffer::CheckAdUpgradeButton);
+}
+
+void MineShopAdOffer::CheckAdUpgradeButton() {
+    if (adUpgradeObject && adUpgradeObject->Object().Active()) return;
+    if (auto upgrade = UpgradeToOffer()) SetAdUpgradeActive(std::move(upgrade));
+}
+
+void MineShopAdOffer::SetAdUpgradeActive(std::shared_ptr<MineShopUpgrade> upgrade) {
+    const MineUpgradeData& data = upgrade->data;
+    const std::vector<Ref<KaivosUIObj>> all = rows->GetAllBelow<KaivosUIObj>(GameObject::Hidden::Include);
+    auto row = std::ranges::find_if(all, [&](const auto& candidate) { return &candidate->MineUpgrade() == &*upgrade; });
+    if (row == all.end()) {
+        Log::Error("SetAdUpgradeActive failed. Didn't find {}", data.ID);
+        return;
+    }
+    GameObject& upgradeRow = (*row)->Object();
+    if (!adUpgradeObject) adUpgradeObject = adObjPrefab.Make(upgradeRow.Parent());
+    adUpgradeObject->Object().SetParent(upgradeRow.Parent());
+    adUpgradeObject->Object().SetSiblingIndex(upgradeRow.SiblingIndex() + 1);
+    adUpgradeObject->Object().SetActive(true);
+    adUpgradeObject->Init(std::move(upgrade));
+    SaveS::SetKey(ID_KEY, data.ID);
+    Analytics::VideomainosTilaTarjottu("MineShopUpgrade", std::string(EnumName(data.typeData->tyyppi)));
+}
+
+// -- it was watched --
+
+void MineShopAdOffer::OnUpgradeAdWatched() {
+    if (!adUpgradeObject) {
+        Log::Error("Ad object is null");
+        return;
+    }
+    SaveS::DeleteKey(ID_KEY);
+    adUpgradeObject->OnAdWatched();
+    const AdLimit& limits = DataControl::AdData().mineShopData->limits;
+    const int watched = AdManager::AdsWatchedThisCycle(AdType::mineshopUpgrade);
+    float wait = NEVER;
+    if (watched < limits.TotalAmountPerCycle()) wait = limits.slowerSpawnInterval.RandomValue();
+    if (watched < limits.NormalAmountPerCycle()) wait = limits.spawnInterval.RandomValue();
+    SetNextAdUpgradeAvailableDate(DateTime::UtcNow() + wait);
+}
+
+void MineShopAdOffer::OnAdCycleReset() {
+    SaveS::DeleteKey(DATE_KEY);
+}

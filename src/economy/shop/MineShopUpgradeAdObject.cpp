@@ -1,0 +1,70 @@
+#include "economy/shop/MineShopUpgradeAdObject.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "economy/UpgradeControl.h"
+#include "economy/shop/MineShopTexts.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
+#include "shop/AdData.h"
+#include "shop/AdManager.h"
+
+DEFINE_COMPONENT(MineShopUpgradeAdObject)
+
+namespace {
+constexpr const char* LEVELS_COLOR = "FFFBED";
+constexpr const char* BENEFIT_COLOR = "89DB5C";
+}  // namespace
+
+void MineShopUpgradeAdObject::Init(std::shared_ptr<MineShopUpgrade> ofUpgrade) {
+    if (upgrade) upgrade->OnLevelUp.RemoveAll(this);
+    upgrade = std::move(ofUpgrade);
+    upgrade->OnLevelUp.Add(this, &MineShopUpgradeAdObject::Refresh);
+    image->SetSprite(upgrade->data.typeData->kuva);
+    Refresh();
+}
+
+int MineShopUpgradeAdObject::LevelsFor(const MineShopUpgrade& upgrade) {
+    const ExpLevelContent& content = upgrade.data.LevelContent();
+    const int most = content.LevelsToNextMilestone(upgrade.Level());
+    const BigDouble cap =
+        UpgradeControl::Instance()->CPS() * 3600 * DataControl::AdData().mineShopData->maxValueInHours;
+    BigDouble price;
+    for (int levels = 0; levels < most; ++levels) {
+        price += content.PriceOfLevel(upgrade.Level() + levels + 1);
+        if (price > cap) return std::max(levels, 1);
+    }
+    return std::max(most, 1);
+}
+
+void MineShopUpgradeAdObject::Refresh() {
+    if (upgrade->IsMaxLevel()) return Object().SetActive(false);
+    const ExpLevelContent& content = upgrade->data.LevelContent();
+    const int level = upgrade->Level();
+    levelsToAdd = LevelsFor(*upgrade);
+    const std::string levels = FormatWithColorcode("x" + std::to_string(levelsToAdd), LEVELS_COLOR);
+    adDescription->SetText(ReplaceWith(Localization::FromKey("mine upgrade ad description"), levels));
+    const auto [does, gains] = MineShop::GetUpgradeDescriptionAndIncrement(upgrade->data, level, levelsToAdd);
+    benefitDescription->SetText(FormatWithColorcode(gains, BENEFIT_COLOR));
+    const bool reachesMilestone = levelsToAdd >= content.LevelsToNextMilestone(level);
+    milestoneBar->SetFill(content.ProsenttiNextMilestone(level));
+    previewMilestoneBar->SetFill(reachesMilestone ? 1 : content.ProsenttiNextMilestone(level + levelsToAdd));
+}
+
+void MineShopUpgradeAdObject::OnButtonClicked() {
+    AdManager::WatchAd(AdType::mineshopUpgrade, std::string(EnumName(upgrade->data.typeData->tyyppi)));
+}
+
+void MineShopUpgradeAdObject::OnAdWatched() {
+    Object().SetActive(false);
+    const int levels = std::min(levelsToAdd, upgrade->MaxLevel() - upgrade->Level());
+    upgrade->AddLevels(levels, true);
+    DataControl::Kaivos().OnMineUpgradePurchased(*upgrade);
+}

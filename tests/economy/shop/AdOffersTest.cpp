@@ -1,0 +1,71 @@
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "economy/shop/MineShopAdOffer.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
+#include "shop/AdData.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// A player on level 60, with some miners and no coins.
+class AdOffersTest : public testing::Test {
+protected:
+    AdOffersTest() {
+        game.Run(1);
+        inventory.AddFlames(1e30, true);
+        mine.SetMineLevel(60);
+        for (int i = 0; i < 3; ++i) mine.CheatUpgrade(i, 10);
+        inventory.ConsumeCoins(inventory.Coins());
+    }
+    void WatchAd() {
+        game.Run(10.5);
+        game.Tap("Template Windows/Ad/Done");
+        game.Run(0.5);
+    }
+    int Levels() {
+        int levels = 0;
+        for (const auto& upgrade : mine.mineUpgrades) levels += upgrade->Level();
+        return levels;
+    }
+
+    GameHarness game{{.scene = "Peli"}};
+    Kaivos& mine = DataControl::Kaivos();
+    Inventory& inventory = DataControl::Inventory();
+};
+
+TEST_F(AdOffersTest, TheShopHelpsWhoCantPay) {
+    const auto offered = MineShopAdOffer::UpgradeToOffer();
+    ASSERT_TRUE(offered);
+    EXPECT_GE(MineShopUpgradeAdObject::LevelsFor(*offered), 1);
+    inventory.AddCoins(1e100);
+    EXPECT_FALSE(MineShopAdOffer::UpgradeToOffer());
+    inventory.ConsumeCoins(inventory.Coins());
+
+    game.Call("UIControl.AsetaIkkuna", {"mineShop"});
+    game.Run(0.5);
+    const int before = Levels();
+    game.Call("MineShopUpgradeAdObject.OnButtonClicked");
+    WatchAd();
+    EXPECT_GT(Levels(), before);
+    inventory.ConsumeCoins(inventory.Coins());
+    EXPECT_FALSE(MineShopAdOffer::UpgradeToOffer()) << "the next one takes its time";
+}
+
+TEST_F(AdOffersTest, AutobuyIsFreeOnceAndThenForAds) {
+    const auto left = [] { return UpgradeControl::Instance()->AutobuyTimeLeft(); };
+    const AutobuyRewardData& rewards = DataControl::AdData().mineShopData->autobuyRewardData;
+    const double free = rewards.GetRewardByPlanet(1, true).maara.ToDouble() * 60;
+    game.Call("UIControl.AsetaIkkuna", {"mineShop"});
+    game.Call("MineShopUI.AsetaSivu", {1});
+    game.Run(0.5);
+    game.Tap("Autobuy/Claim");
+    game.Run(1);
+    EXPECT_NEAR(left(), free, 2);
+    game.Tap("Autobuy/Watch");
+    WatchAd();
+    EXPECT_GT(left(), free);
+}
+
+}  // namespace
