@@ -1,6 +1,7 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "foundation/TimerControl.h"
 #include "shop/AdData.h"
 #include "tests/GameHarness.h"
@@ -15,6 +16,7 @@ protected:
         pc->SetEnabled(false);
         hub->Init();
         kaivos->Init();
+        SkillTreeControl::Instance()->Init();
         hub->LateInit();
         hub->OnAutobuyTick.Add(hub, [this] { ++purchases; });
     }

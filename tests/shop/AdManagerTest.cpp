@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
+#include "foundation/Timer.h"
 #include "foundation/TimerControl.h"
 #include "platform/RewardedAds.h"
 #include "shop/AdData.h"
@@ -91,10 +92,10 @@ TEST_F(AdManagerTest, TriesAgainEverMoreSeldom) {
         phone->loads = 0;
         ExpectError("Rewarded ad failed to load");
         Report({AdReport::LoadFailed});
-        for (int i = 0; i < seconds * 10 - 5; ++i) World::Update(0.1);
-        EXPECT_EQ(phone->loads, 0) << seconds;
-        for (int i = 0; i < 10; ++i) World::Update(0.1);
-        EXPECT_EQ(phone->loads, 1) << seconds;
+        std::shared_ptr<Timer> untilNextTry = timers->Timers().back();
+        EXPECT_EQ(untilNextTry->TimeLeft(), seconds);
+        untilNextTry->SkipTimer();
+        EXPECT_EQ(phone->loads, 1);
     }
 }
 

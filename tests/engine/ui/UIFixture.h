@@ -15,6 +15,8 @@
 class UIFixture : public testing::Test {
 protected:
     UIFixture() {
+        // A game that was played before has left its mouse somewhere.
+        InputFeed::Hover({});
         SetScreen(720, 1280);
         canvas = &GameObject::Make("UI");
         canvas->Add<Canvas>();
