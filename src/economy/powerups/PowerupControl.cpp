@@ -12,9 +12,11 @@
 #include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
+#include "shop/AdData.h"
 #include "tasks/TaskController.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialSaveData.h"
 #include "world/OhikulkijatControl.h"
 #include "world/Spawner.h"
 
@@ -179,14 +181,22 @@ const PowerupData* PowerupControl::GetRandomDrone() const {
 
 // -- advertisements for balloons --
 
-bool PowerupControl::RollForAd(PowerupTyyppi /*type*/) {
-    UNBUILT;
-    return false;
+bool PowerupControl::RollForAd(PowerupTyyppi type) {
+    const PowerupAdData* ads = DataControl::AdData().PowerupData();
+    if (!ads || AdsRemainingToInstantPowerups() <= 0) return false;
+    const std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
+    if (ads->tutorialIsAlwaysFree && IndexOf(known, type, -1) < 0) return false;
+    if (ads->adProbabilities.empty()) {
+        Log::Error("No ad probabilities for power-ups");
+        return false;
+    }
+    const int last = static_cast<int>(ads->adProbabilities.size()) - 1;
+    return BoolFromChance(ads->adProbabilities[std::min(PowerupBalloonsSpawnedToday(), last)]);
 }
 
 int PowerupControl::AdsRemainingToInstantPowerups() {
-    UNBUILT;
-    return 0;
+    const PowerupAdData* ads = DataControl::AdData().PowerupData();
+    return ads ? std::max(ads->adsNeededForFreePowerups - PowerupAdsWatchedToday(), 0) : 0;
 }
 
 int PowerupControl::PowerupBalloonsSpawnedToday() {

@@ -8,6 +8,7 @@
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
+#include "shop/AdData.h"
 
 namespace {
 
@@ -42,10 +43,12 @@ std::string EffectText(PowerupTyyppi type) {
 
 }  // namespace
 
-float PowerupData::TotalDuration(bool /*isAdPowerup*/) const {
+float PowerupData::TotalDuration(bool isAdPowerup) const {
     if (!timedPowerup) return 0;
-    UNBUILT;  // an advertisement makes it longer
-    return initialTime + DataControl::Kaivos().mineValues->GetTotalTimeBonusOfPowerup(type);
+    const float bonus = DataControl::Kaivos().mineValues->GetTotalTimeBonusOfPowerup(type);
+    const PowerupAdData* ads = DataControl::AdData().PowerupData();
+    if (ads && isAdPowerup) return ads->GetInitialDuration(type) + bonus;
+    return (ads ? ads->freeDurationMultiplier : 1) * (initialTime + bonus);
 }
 
 std::string PowerupData::Description() const {

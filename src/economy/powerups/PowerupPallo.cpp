@@ -8,6 +8,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupAdWindow.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
@@ -15,7 +16,6 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/TapArea.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "platform/Haptics.h"
 #include "tasks/TaskController.h"
@@ -102,8 +102,9 @@ void PowerupPallo::OnPalloMouseDown() {
 
 // Whether it has opened: while mining, a tap only leaves that view, and the balloon flies on.
 bool PowerupPallo::ShowAdWindow() {
-    UNBUILT;
-    return false;
+    Ref<CustomWindow> window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>("windows/PowerupAd"));
+    if (window) static_cast<PowerupAdWindow&>(*window).Init(*this);
+    return static_cast<bool>(window);
 }
 
 void PowerupPallo::ClaimReward() {

@@ -1,9 +1,8 @@
 #include <gtest/gtest.h>
 
-#include <map>
-
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
@@ -14,6 +13,7 @@
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
 #include "tests/GameHarness.h"
+#include "ui/UIControl.h"
 #include "world/Spawner.h"
 
 namespace {
@@ -58,6 +58,37 @@ TEST_F(PowerupsTest, ABalloonFliesInIsTappedOnceAndWorksForAWhile) {
     game.Run(3);
     EXPECT_FALSE(DataControl::Kaivos().TapFrenzyActive);
     EXPECT_EQ(HudEntries(), 0);
+}
+
+TEST_F(PowerupsTest, ABalloonThatAsksForAnAdvertisementHangsThereAndLastsLonger) {
+    const auto comeBy = [&] {
+        Ref<PowerupPallo> balloon =
+            Spawner::SpawnPowerupPallo(PowerupTyyppi::minerboost, true, SpawnDirection::leftToRight);
+        game.Run(9);
+        return balloon;
+    };
+    Ref<PowerupPallo> balloon = comeBy();
+    UIControl::Instance()->AsetaMainausUI(true);
+    balloon->OnPalloMouseDown();
+    const float x = balloon->Object().Position().x;
+    game.Run(1);
+    EXPECT_GT(balloon->Object().Position().x, x) << "a tap only left the mine, and it flies on";
+    balloon->OnPalloMouseDown();
+    game.Run(1);
+    game.Press(Key::Escape);
+    game.Run(3);
+    EXPECT_FALSE(balloon || powerups().OnkoPowerupPaalla(PowerupTyyppi::minerboost));
+
+    DataControl::SharedSave()->noAds = true;
+    comeBy()->OnPalloMouseDown();
+    game.Run(1);
+    game.Tap("PowerupAd/Panel/Body/Watch");
+    EXPECT_NEAR(TimeLeft(PowerupTyyppi::minerboost), 120, 0.5);
+    EXPECT_EQ(PowerupControl::PowerupAdsWatchedToday(), 1);
+
+    PowerupControl::SetPowerupAdsWatchedToday(5);
+    comeBy()->OnPalloMouseDown();
+    EXPECT_GT(TimeLeft(PowerupTyyppi::minerboost), 220) << "enough for today: it asks no more";
 }
 
 TEST_F(PowerupsTest, ASaleEndsAndTimeAwayPassesForIt) {

@@ -1,0 +1,66 @@
+#include "economy/powerups/PowerupAdWindow.h"
+
+#include "core/TimeDateHandler.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
+#include "economy/powerups/PowerupPallo.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/IntervalTimer.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "shop/AdManager.h"
+#include "ui/ModalWindow.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(PowerupAdWindow)
+
+void PowerupAdWindow::Init(PowerupPallo& powerupBalloon) {
+    powerup = &powerupBalloon;
+    powerupData = &powerupBalloon.Data();
+    reward = powerupBalloon.Reward();
+    AdManager::SetRewardOwner(AdType::powerup, {this, &PowerupAdWindow::OnAdCompleted});
+    Refresh();
+    ShowTimeToReset();
+    CallLater(&PowerupAdWindow::ShowTimeToReset, 0.5f, 0.5f);
+}
+
+void PowerupAdWindow::Refresh() {
+    powerupType->SetText(powerupData->powerupName);
+    description->SetText(powerupData->Description());
+    totalDuration->SetText(FormatTime(powerupData->TotalDuration(true), true));
+    powerupImage->SetSprite(powerupData->uiSprite);
+    bgImage->tint = powerupData->powerupColor;
+    instantPowerupsInfoText->SetText(ReplaceWith(Localization::FromKey("instant powerups info text"),
+                                                 PowerupControl::AdsRemainingToInstantPowerups()));
+}
+
+void PowerupAdWindow::ShowTimeToReset() {
+    const std::shared_ptr<IntervalTimer>& daily = TimeDateHandler::Instance()->DailyTimer();
+    dailyResetTimer->SetText(daily ? daily->FormatTime() : "");
+}
+
+void PowerupAdWindow::OnWatchAdClicked() {
+    if (AdManager::IsAdAvailable()) {
+        AdManager::WatchAd(AdType::powerup, std::string(EnumName(powerupData->type)));
+    } else {
+        ModalWindow::Show(Localization::FromKey("ad not available"));
+    }
+}
+
+void PowerupAdWindow::OnAdCompleted() {
+    if (powerup) {
+        powerup->ClaimReward();
+    } else {
+        PowerupPallo::ClaimReward(*powerupData, reward, true, CameraControl::Instance()->Object().Position().XY());
+    }
+    PowerupControl::SetPowerupAdsWatchedToday(PowerupControl::PowerupAdsWatchedToday() + 1);
+    RemoveWindow();
+}
+
+void PowerupAdWindow::Exit() {
+    if (powerup) powerup->DropBalloon();
+    RemoveWindow();
+}
