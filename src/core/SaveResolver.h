@@ -14,6 +14,7 @@ public:
     static void ResolveMineshaftSaveFile() { UNBUILT; }
     static void ResolveGalaxyChests() { UNBUILT; }
     static void ResolveBrainsSpent() { UNBUILT; }
+    static void ResolveMainTasksV4() { UNBUILT; }
     // Who began before balloons asked for advertisements is never asked.
     static bool PowerupAdsDisabled() {
         UNBUILT;

@@ -10,8 +10,8 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Numbers.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
+#include "progression/AvaruusUI.h"
 #include "progression/PrestigeAliakset.h"
 
 DEFINE_COMPONENT(LampomittariUI)
@@ -53,6 +53,6 @@ void LampomittariUI::PiilotaLukemaPanel() {
 }
 
 void LampomittariUI::OnMittariPainettu() {
-    UNBUILT;  // once the planet is done, it leads to the view of space and the next planet
+    if (DataControl::PC().IsMaxLevelReached() && AvaruusUI::AvaaSeuraavaPlaneetta()) return;
     NaytaLukemaPanel();
 }

@@ -62,9 +62,7 @@ void UpgradeControl::RefreshCardBoosts() {
 }
 
 void UpgradeControl::RefreshCardBoost(int ID) {
-    const auto& cards = DataControl::CardsData().cards;
-    auto card = std::ranges::find(cards, ID, &Card::ID);
-    if (card != cards.end()) RefreshCardBoost(*card);
+    if (const Card* card = DataControl::CardsData().GetCardByID(ID)) RefreshCardBoost(*card);
 }
 
 void UpgradeControl::RefreshCardBoost(const Card& card) {

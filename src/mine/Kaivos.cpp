@@ -7,9 +7,9 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
 #include "events/MineEventModule.h"
@@ -127,7 +127,11 @@ void Kaivos::CheckConsultantTutorial() {
 
 void Kaivos::OnBalanceABGroupChanged() {
     SetOreHPAndValueMultipliers(level->Level());
-    UNBUILT;  // who has reached the skill tree by the new numbers sees it, once its part of the tutorial is done
+    const bool isShown =
+        SaveS::HasKey("SkillTreeNewNotification0") || TutorialControl::OnkoSuoritettuTaiSuoritettavana(15);
+    if (SaveS::HasKey("SkillTreeUnlocked") && !isShown && DataControl::UnlockPoints().skillTree.IsUnlocked()) {
+        OnSkillTreeUnlocked();
+    }
 }
 
 void Kaivos::SaveData() {

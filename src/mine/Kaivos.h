@@ -244,6 +244,10 @@ public:
     Ref<ParticleSystem> mainausParticle, tapParticle;  // off the ore, and from under the finger
 
 private:
+    // Where an ore's coins leave it.
+    static constexpr Vector2 coinsLeaveOre{-108.99f, -101.15f};
+    void GuideNewPlayer();
+
     FIELDS(currentOre, karry, rajahdeKarry, tyoukkoControl, drillWorldObj, resurssiParentTr, bossParentTr,
            mainausParticle, tapParticle)
 

@@ -6,10 +6,10 @@
 #include "economy/BossTransitionUI.h"
 #include "economy/KaivosWorldUI.h"
 #include "economy/MineLevelBarUI.h"
+#include "economy/notices/NewPlanetUnlockedNotification.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
 #include "foundation/Timer.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -118,9 +118,12 @@ void Kaivos::OnBossEnd(bool win) {
         OnLevelsUp(1);
     }
     if (IsMaxLevel()) {
-        UNBUILT;  // its button in the sidebar waits for it
         if (Ref<CameraControl> camera = CameraControl::Instance()) {
-            CoinSplash::StartSplash(SplashType::NewPlanet, 1, camera->Cam().WorldToViewport(core), 1);
+            NewPlanetUnlockedNotification::SetSplashAnimationRunning(true);
+            CoinSplash::StartSplash(SplashType::NewPlanet, 1, camera->Cam().WorldToViewport(core), 1, [] {
+                NewPlanetUnlockedNotification::SetSplashAnimationRunning(false);
+                NewPlanetUnlockedNotification::CheckStatus();
+            });
         }
     } else {
         PayForBoss(core);

@@ -3,8 +3,8 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "events/GoldBarWorldObj.h"
 #include "foundation/RandomPicks.h"
-#include "foundation/Unbuilt.h"
 #include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
@@ -12,10 +12,12 @@
 #include "mine/world/ResurssiWorldBoostObj.h"
 #include "mine/world/ResurssiWorldObj.h"
 #include "ui/Pool.h"
+#include "ui/UIControl.h"
 
 namespace {
 // What lies closer to what the player takes comes along.
 constexpr float COLLECT_RADIUS = 1.5f;
+constexpr int MOST_GOLD_BARS = 5;
 }  // namespace
 
 void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, bool etupaikkaLoppuPos) {
@@ -30,7 +32,7 @@ void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, b
     }
     if (isMulticoin && !setup.isAutotapSkill && upgrades.oreMulticoinsMultiplier >= 2) {
         count *= static_cast<int>(upgrades.oreMulticoinsMultiplier);
-        UNBUILT;  // the card flashes
+        UIControl::OnKorttiKaytetty(CardType::oreMulticoinsMultiplier);
     }
     if (setup.isAutotapSkill) {
         const bool isDoubled = upgrades.atExtraCoinsAmount > 0;
@@ -60,10 +62,11 @@ void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, b
     SpawnGoldObjs(setup.gold);
 }
 
-void Kaivos::SpawnGoldObjs(int gold, std::optional<Vector2>) {
-    if (gold <= 0) return;
-    UNBUILT;  // up to five gold bars that lie there
-    DataControl::Inventory().AddGold(gold);
+void Kaivos::SpawnGoldObjs(int gold, std::optional<Vector2> spawnPos) {
+    const int bars = std::min(gold, MOST_GOLD_BARS);
+    for (int bar = 0; bar < bars; ++bar) {
+        GoldBarWorldObj::Spawn(gold / bars + (bar < gold % bars), spawnPos.value_or(coinsLeaveOre));
+    }
 }
 
 void Kaivos::OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInput) {

@@ -20,8 +20,10 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/MineshaftBuildingController.h"
+#include "office/CustomizationShopUI.h"
 #include "office/Toimisto.h"
 #include "online/GCManager.h"
+#include "progression/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
@@ -126,7 +128,10 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
     }
     if (opens(points.parkingLot)) {
         SlidingNotificationUI::NaytaYleisIlmoitus("ZizidUdUziv");
-        UNBUILT;  // the office's customization shop opens for cars and billboards
+        using enum OfficeCustomizationCategory;
+        for (auto category : {Car, Billboard}) {
+            CustomizationShopUI::OpenOfficeCustomizationCategoryIfLocked(category);
+        }
         if (ui) ui->SetParkingLotLockedObjects(false);
     }
     if (opens(points.officeView) && ui) ui->SetOfficeLockedObjects(false);
@@ -198,8 +203,7 @@ void Kaivos::UpgradeMineshaftBuilding(bool giveReward) {
         inventory.CheckIfNewCardToBeFound();
         // The building waits until it is opened: OnTierChestFullyClaimed.
         inventory.GenerateAndAddChest(MineshaftBuildingController::GetTierChestType(mineshaftBuildingLvl));
-        UNBUILT;  // chests can't be opened yet
-        OnTierChestFullyClaimed();
+        if (!ChestGenerator::CanChestsBeOpened()) OnTierChestFullyClaimed();
     } else {
         MineshaftBuildingController::SetTierBuildingByLevelWithDelay(mineshaftBuildingLvl, BUILDING_DELAY);
         PlayMineshaftBuildingBuildAnim();

@@ -9,8 +9,8 @@
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"
+#include "foundation/Localization.h"
 #include "foundation/RandomPicks.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
@@ -21,6 +21,7 @@
 #include "mine/world/TyoukkoControl.h"
 #include "platform/Haptics.h"
 #include "tasks/TaskController.h"
+#include "tasks/TutorialControl.h"
 #include "ui/MusicManager.h"
 #include "ui/ParticleControl.h"
 #include "ui/UIControl.h"
@@ -32,7 +33,7 @@ namespace {
 // What a coin of the shower that comes with an ore is worth, as a share of the ore.
 constexpr double COIN_SHOWER_VALUE = 0.075;
 
-constexpr Vector2 coinsLeaveOre{-108.99f, -101.15f}, coinShowerStart{-115.42f, -102.46f};
+constexpr Vector2 coinShowerStart{-115.42f, -102.46f};
 
 }  // namespace
 
@@ -198,7 +199,23 @@ void Kaivos::OnOreMined() {
     if (currentOre) currentOre->OnMined();
     KaivosWorldUI::OnOreMined();
     BringRandomOre();
-    UNBUILT;  // the tutorial's steps of the first ores, and of the map
+    GuideNewPlayer();
+}
+
+// His first ores belong to the tutorial, and so does the first ice.
+void Kaivos::GuideNewPlayer() {
+    const float step = TutorialControl::Suoritettava();
+    Ref<UIControl> ui = UIControl::Instance();
+    if (ui && (step == 0.1f || step == 1.21f)) ui->AsetaMainausUI(false);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(0.1f);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.2f);
+    if (step == 1.21f) {
+        TutorialControl::SuoritaNykyinenKohtaViiveella(2, Localization::FromKey("great job!"));
+        IsTappingLocked = true;
+    }
+    const bool knowsMap = TutorialControl::OnkoSuoritettuTaiSuoritettavana(2.99f);
+    if (knowsMap || !DataControl::UnlockPoints().map.IsUnlocked()) return;
+    if ((*TutorialControl::tutorialBlocksMined)++ > 0) TutorialControl::AloitaKarttaTutorial();
 }
 
 void Kaivos::AddMineXp(const OreData& oreMined, int oreCount, bool allowFrozenXp, bool isRealOre) {
@@ -240,6 +257,6 @@ MultioreResult Kaivos::UseBigGranny() {
         AddMineXp(ore, 1, false, false);
     }
     result.oresMined = upgrades.multioreOres;
-    UNBUILT;  // that card flashes
+    UIControl::OnKorttiKaytetty(CardType::multiOreChance);
     return result;
 }

@@ -11,3 +11,27 @@ int CardData::HahmoInd() const {
 int Card::Level() const {
     return Inventory::SaveData().GetCard(ID).level;
 }
+
+int Card::CardCount() const {
+    return Inventory::SaveData().GetCard(ID).amount;
+}
+
+const Card* CardsData::GetCardByID(int ID) const {
+    auto card = std::ranges::find(cards, ID, &Card::ID);
+    return card == cards.end() ? nullptr : &*card;
+}
+
+const Card* CardsData::GetLinkedMinerCard(AutominerName miner) const {
+    auto card = std::ranges::find_if(cards, [&](const Card& one) {
+        return one.data->type == CardType::minerSpeedBoost && one.data->autominer == miner;
+    });
+    return card == cards.end() ? nullptr : &*card;
+}
+
+std::vector<const Card*> CardsData::CardsUnlockedAtLevel(int level) const {
+    std::vector<const Card*> found;
+    for (const Card& card : cards) {
+        if (card.unlockLevel == level) found.push_back(&card);
+    }
+    return found;
+}

@@ -25,4 +25,9 @@ public:
         return {chestType, mergeSameRwrdTypes ? MergeSameRewards(rewards) : rewards};
     }
     static void OpenAvailableLootbox() { UNBUILT; }
+    // Until they can, they wait in the inventory, and nothing else waits for them.
+    static bool CanChestsBeOpened() {
+        UNBUILT;
+        return false;
+    }
 };

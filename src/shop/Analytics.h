@@ -24,6 +24,12 @@ public:
     // The mine has reached a level.
     static void ProgressEvent(int /*minelevel*/, int /*prestige*/, int /*galaxy*/) { UNBUILT; }
     static void CheckOreUnlocks() { UNBUILT; }
+    static void TotalKeysEvent(int /*keys*/) { UNBUILT; }
+    // What the names of an event's reports begin with.
+    static std::string EventPrefix() {
+        UNBUILT;
+        return {};
+    }
     static void DiamondsSpentEvent(const std::string& name, const std::string& id, int diamondsSpent,
                                    const std::string& category);
     // An advertisement was offered to the player, and watched by him: where, and for what.

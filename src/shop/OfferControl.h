@@ -12,6 +12,10 @@ public:
     static void StartStarterOffer() { UNBUILT; }
     // With its window, unless it runs, was bought or is over.
     static void AloitaOffer(const std::string& /*sku*/) { UNBUILT; }
+    static bool IsOfferPurchased(const std::string& /*sku*/) {
+        UNBUILT;
+        return false;
+    }
     // The daily chest, and the free diamonds.
     static void SetFreeGiftsAvailable() { UNBUILT; }
     static void PassTime(double /*seconds*/, bool /*usedTimewarp*/) { UNBUILT; }

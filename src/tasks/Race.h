@@ -15,5 +15,6 @@ public:
         UNBUILT;
         return true;
     }
+    void SaveData() const { UNBUILT; }
     void AddScore(const BigDouble& /*increment*/, bool /*kokoSumma*/) { UNBUILT; }
 };

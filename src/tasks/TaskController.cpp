@@ -3,20 +3,24 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/SaveResolver.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/Unbuilt.h"
+#include "tasks/VipPassControl.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(TaskController)
 
 void TaskController::Init(bool) {
+    if (!PeliControl::IsEvent) SaveResolver::ResolveMainTasksV4();
     InitMainTasks();
     if (PeliControl::IsEvent) return;
-    UNBUILT;  // quests and the race
+    InitQuests();
+    LoadRace();
     HandleSharedTaskPointsGainedInEvent();
 }
 
@@ -26,11 +30,25 @@ void TaskController::InitMainTasks() {
     FlushPendingMainTaskPoints();
 }
 
+int TaskController::MainTaskIndex(const SuoritettavaTask&) {
+    UNBUILT;
+    return Inventory::Stats().mainTasksCompleted;
+}
+
+void TaskController::InitQuests() {
+    UNBUILT;
+}
+
+void TaskController::LoadRace() {
+    UNBUILT;
+}
+
 void TaskController::SaveData() {
-    UNBUILT;  // quests and the race
     if (const SuoritettavaTask* task = GetCurrentMainTask()) {
         SaveS::SetKey("SuoritettavanPisteet", task->pisteet, {}, "Taskit");
     }
+    VipPassControl::SaveData(Quests);
+    if (ActiveRace) ActiveRace->SaveData();
 }
 
 // -- reports --
@@ -76,8 +94,11 @@ void TaskController::AddTaskPoint(SuoritettavaTask& task, const Report& report) 
     task.LisaaPisteet(report.increment, report.kokoSumma);
     if (!task.IsCompleted()) return;
     OnTaskCompleted(task);
-    if (dynamic_cast<Quest*>(&task)) ++Inventory::Stats().questsCompleted;
-    UNBUILT;  // GameStats::mainTasksCompleted
+    if (dynamic_cast<Quest*>(&task)) {
+        ++Inventory::Stats().questsCompleted;
+    } else if (!PeliControl::IsEvent) {
+        Inventory::Stats().mainTasksCompleted = MainTaskIndex(task) + 1;
+    }
     MusicManager::PlaySoundNow("Success_1");
 }
 

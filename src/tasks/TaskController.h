@@ -48,6 +48,10 @@ private:
         bool IsFor(const SuoritettavaTask& task) const;
     };
     void InitMainTasks();
+    // The place of a main task among all, from 0.
+    static int MainTaskIndex(const SuoritettavaTask& task);
+    void InitQuests();
+    void LoadRace();
     void FlushPendingMainTaskPoints();
     void HandleSharedTaskPointsGainedInEvent();
 

@@ -1,8 +1,8 @@
 #include "tasks/TaskData.h"
 
+#include "events/EventsData.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
-#include "foundation/Unbuilt.h"
 
 void SuoritettavaTask::LisaaPisteet(const BigDouble& increment, bool kokoSumma) {
     pisteet = kokoSumma ? increment : pisteet + increment;
@@ -21,6 +21,6 @@ std::string SuoritettavaTask::Amount(const BigDouble& points) const {
 }
 
 std::string SuoritettavaTask::WithTarget(const std::string& text) const {
-    UNBUILT;  // keys bear the name of their event, which comes first
+    if (tyyppi == TaskTyyppi::reachKeys) return ReplaceWith(text, EventsData::ShortName(), Amount(targetPisteet));
     return ReplaceWith(text, Amount(targetPisteet));
 }

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
+#include "engine/objects/PerRun.h"
 #include "foundation/Unbuilt.h"
 
 class TutorialSaveData;
@@ -23,6 +25,18 @@ public:
     static bool IsTutorialUIActive();
     // Whether the player knows of the mine shop's epic upgrades.
     static bool OnkoEpicUpgradesAvattu() { return MaxSuoritettuKohta() >= 1.7f; }
+    // Whether a step is done, or on the screen.
+    static bool OnkoSuoritettuTaiSuoritettavana(float /*kohta*/) {
+        UNBUILT;
+        return true;
+    }
+    // Completes the step on the screen after some seconds, with a few words.
+    static void SuoritaNykyinenKohtaViiveella(float /*delay*/, const std::string& /*text*/) { UNBUILT; }
+    // The lesson of the map begins with the second ore that is mined in the ice.
+    static inline PerRun<int> tutorialBlocksMined{0};
+    static void AloitaKarttaTutorial() { UNBUILT; }
+    // Opens what waits for the player's first card.
+    static void OnEnsimmainenKorttiSaatu() { UNBUILT; }
     // Each shows a part of the game as it opens, unless it did so before.
     static void AloitaKuoppaTutorial() { UNBUILT; }
     static void AloitaGalaxyBrainTutorial() { UNBUILT; }

@@ -4,10 +4,10 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/FreezingData.h"
 #include "mine/data/MineData.h"
+#include "ui/stats/Achievements.h"
 
 DEFINE_COMPONENT(PowerMeterControl)
 
@@ -33,6 +33,6 @@ void PowerMeterControl::RefreshFlameMeterState() {
 }
 
 void PowerMeterControl::CheckStatsNotifications() {
-    UNBUILT;
-    if (std::exchange(edellinenLunastamattomatCount, 0) != 0) OnAchievementsLunastamattomatMuuttunut();
+    const int count = Achievements::UnclaimedCount();
+    if (std::exchange(edellinenLunastamattomatCount, count) != count) OnAchievementsLunastamattomatMuuttunut();
 }

@@ -9,6 +9,7 @@
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
+#include "events/EventFinishData.h"
 #include "mine/data/MineShopData.h"
 #include "progression/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
@@ -30,6 +31,7 @@ void Inventory::Init(bool playingFirstTime) {
     SaveResolver::ResolveCards(playingFirstTime);
     if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
     chests = SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit");
+    offerwallRewardHandler.StartCheckingForRewards();
     AdManager::OnAdWatched->Add(this, &Inventory::CountAd);
     Analytics::OnBalanceABGroupChanged->Add(this, &Inventory::RefreshFreezingState);
 }
@@ -95,6 +97,9 @@ void Inventory::LateInit() {
         toimistotiedosto->skinsValinnat.try_emplace(miner.autominer, miner.skins.front().ID);
     }
     if (!chests.empty() && !DataControl::PC().IsLootboxUIActive()) ChestGenerator::OpenAvailableLootbox();
+    // Who closed the game between the two parts of an event's rewards gets the second now.
+    const EventFinishData* event = UnclaimedEventReward();
+    if (event && event->keyRewardsClaimed && !PeliControl::IsEvent) ClaimEventRewardsIfAvailable();
     CheckIfNewCardToBeFound();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -13,13 +14,15 @@
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
+#include "engine/routines/Routine.h"
 #include "events/GameEvent.h"
 #include "events/PickaxeType.h"
-#include "foundation/Unbuilt.h"
 #include "progression/Chest.h"
 #include "shop/AdType.h"
+#include "shop/OfferwallRewardHandler.h"
 
 class GameStats;
+struct EventFinishData;
 struct AutominerSkin;
 struct BrainsUpgradeData;
 struct GalaxyMilestoneData;
@@ -159,6 +162,8 @@ public:
     // Those that skip the line open before the others.
     void GenerateAndAddChest(ChestType type, int amount = 1, bool skipWaitingForPrevious = false);
     void AddChest(Chest chest, bool skipWaitingForPrevious = false);
+    // All that was in one of them is the player's, and the next one opens.
+    void OnChestOtettu(const Chest& chest);
 
     // -- things of which there is one each: InventoryCollections.cpp --
 
@@ -166,10 +171,12 @@ public:
     int GetCardCount(int ID) const;
     void AddCard(int ID, int count);
     void AddRandomRarityCard(Rarity rarity, int count);
+    // Costs star power, and takes enough cards of the same kind.
+    void LevelUpCard(int ID);
     // Tells the player of cards that can be found from now on.
     void CheckIfNewCardToBeFound();
     Event<> OnCardsChanged;
-    Event<int> OnNewCardToBeFound;
+    Event<int> OnCardLevelUp, OnNewCardToBeFound;
 
     int ToimistotuoteCount(const std::string& id) const;
     void AddToimistotuote(const std::string& id);
@@ -194,7 +201,20 @@ public:
     const std::vector<const GalaxyMilestoneData*>& GalaxyMilestones() const { return galaxyMilestones; }
     void AddGalaxyMilestone(const GalaxyMilestoneData& data);
 
-    Event<> OnNewEventReward;
+    // What the player's consultant may wear, and wears, by category.
+    static bool IsConsultantItemInInventory(const std::string& itemID);
+    static void AddConsultantItem(const std::string& itemID);
+    static const std::map<std::string, std::string>& GetSelectedConsultantItems();
+    void SelectConsultantItem(const std::string& categoryID, const std::string& itemID);
+    // As his friends know it; what is missing there is as it was in the beginning.
+    void SelectConsultantItems(std::map<std::string, std::string> items);
+    Event<> OnConsultantItemsChanged;
+
+    // -- rewards of an event that is over: InventoryEvents.cpp --
+
+    static EventFinishData* UnclaimedEventReward();
+    void ClaimEventRewardsIfAvailable();
+    Event<> OnNewEventReward, OnEventRewardClaimed;
 
     // -- the player's records: InventoryStats.cpp --
 
@@ -208,12 +228,12 @@ public:
     static InventorySaveData& SaveData();
 
 private:
-    UNBUILT;  // a chest that was opened, a finished event's rewards, consultants' looks, the offer wall's diamonds
-
     void LoadCurrencies();
     void LoadBrainsAndMilestones();
     void PrepareStats();
     void CountAd(AdType type);
+    Routine<> ClaimEventRewards();
+    void ClaimRankRewards();
     static BrainsUpgradeSaveFile& BrainsFile();
     static GalaxyMilestoneTiedosto& MilestonesFile();
 
@@ -228,6 +248,7 @@ private:
     std::vector<const GalaxyMilestoneData*> galaxyMilestones;
     // The main game's file; an event's miners have looks only for as long as it is played.
     std::shared_ptr<ToimistoTiedosto> toimistotiedosto = std::make_shared<ToimistoTiedosto>();
+    OfferwallRewardHandler offerwallRewardHandler;
     bool initialized = false;
 
     METHODS(AddCoins, AddDiamonds, AddElixir, AddFlames, AddGalaxyBrains, AddPowerPoints, AddEmployees, AddDecotokens,

@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
@@ -12,28 +13,74 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "mine/world/TyoukkoControl.h"
+#include "online/CloudDBControl.h"
 #include "progression/BrainsUpgradeData.h"
+#include "progression/Card.h"
+#include "shop/Analytics.h"
+#include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
+#include "tasks/TutorialControl.h"
 
 int Inventory::GetCardCount(int ID) const {
     return SaveData().GetCard(ID).amount;
 }
 
 void Inventory::AddCard(int ID, int count) {
-    UNBUILT;             // levels, badges, and what the tutorial says to the first card
     if (ID < 0) return;  // one was drawn where none can be found yet
+    const bool isFirst =
+        std::ranges::none_of(SaveData().cards, [](const auto& card) { return card.second.amount > 0; });
+    const bool isNew = GetCardCount(ID) <= 0;
     int& amount = SaveData().GetCard(ID).amount;
     amount = SaturatedSum(amount, count);
+    const Card* card = DataControl::CardsData().GetCardByID(ID);
+    if (card && count > 0 && card->Level() == 0) {
+        LevelUpCard(ID);
+        // This offer's card comes a level higher.
+        constexpr int offerCard = 5;
+        const bool isOffers = ID == offerCard && card->data->type == CardType::tapDmgBoost && !PeliControl::IsEvent;
+        if (isOffers && OfferControl::IsOfferPurchased("special_offer_1")) LevelUpCard(ID);
+    }
+    if (isFirst) SaveS::SetKey("KorttiUIAvattu", 1);
+    if (isNew) SaveS::SetKey("KortitNewNotification", 1);
     OnCardsChanged();
-    TaskController::Instance()->TaskPiste(TaskTyyppi::collectCards, count);
+    TaskController& tasks = *TaskController::Instance();
+    tasks.TaskPiste(TaskTyyppi::collectCards, count);
+    if (card && card->data->rarity == Rarity::uncommon) tasks.TaskPiste(TaskTyyppi::collectUncommonCards, count);
+    if (isFirst) TutorialControl::OnEnsimmainenKorttiSaatu();
 }
 
-void Inventory::AddRandomRarityCard(Rarity, int) {
-    UNBUILT;
+void Inventory::LevelUpCard(int ID) {
+    const Card* card = DataControl::CardsData().GetCardByID(ID);
+    if (!card) return;
+    const LocalizedString& name = card->data->name;
+    if (!card->CanLevelUp()) {
+        Log::Error("Level up {} failed, not enough resources: {}/{} cards, {}/{} Star Power.", name.Value(),
+                   card->CardCount(), card->CardsNeeded(), Elixir(), card->ElixirCost());
+        return;
+    }
+    ConsumeElixir(card->ElixirCost());
+    const int level = ++SaveData().GetCard(ID).level;
+    UpgradeControl::Instance()->RefreshCardBoost(*card);
+    DataControl::Kaivos().UpdateAllMineUpgradeValues();
+    OnCardLevelUp(ID);
+    Log::Info("LevelUpattiin kortti: {} levelille {}", name.Value(), level);
+    Analytics::DesignEvent(fmt::format("{}CardLevelUp:{}:{}:Level_{}", Analytics::EventPrefix(),
+                                       EnumName(card->data->rarity), name.EN_Value(), level),
+                           1);
+}
+
+void Inventory::AddRandomRarityCard(Rarity rarity, int count) {
+    AddCard(DataControl::CardsData().GetRandomCardIDFromUnlocked(rarity), count);
 }
 
 void Inventory::CheckIfNewCardToBeFound() {
-    UNBUILT;
+    if (PeliControl::IsEvent) return;
+    std::set<int>& found = SaveData().cardsFound;
+    const bool isFirstTime = found.empty();
+    for (const Card& card : DataControl::CardsData().cards) {
+        if (card.IsOwned() || !card.IsUnlocked() || !found.insert(card.ID).second) continue;
+        if (!isFirstTime) OnNewCardToBeFound(card.ID);
+    }
 }
 
 int Inventory::ToimistotuoteCount(const std::string& id) const {
@@ -99,4 +146,29 @@ void Inventory::AddGalaxyMilestone(const GalaxyMilestoneData& data) {
     galaxyMilestones.push_back(&data);
     MilestonesFile().avatutMilestonet.push_back(data.ID);
     UpgradeControl::Instance()->PaivitaGalaxyMilestoneEdut();
+}
+
+bool Inventory::IsConsultantItemInInventory(const std::string& itemID) {
+    return CloudDBControl::LocalData().ownedConsultantCustomizations.contains(itemID);
+}
+
+void Inventory::AddConsultantItem(const std::string& itemID) {
+    CloudDBControl::LocalData().ownedConsultantCustomizations.insert(itemID);
+}
+
+const std::map<std::string, std::string>& Inventory::GetSelectedConsultantItems() {
+    return CloudDBControl::LocalData().selectedConsultantCustomizations;
+}
+
+void Inventory::SelectConsultantItem(const std::string& categoryID, const std::string& itemID) {
+    auto& selected = CloudDBControl::LocalData().selectedConsultantCustomizations;
+    selected[categoryID] = itemID;
+    CloudDBControl::UpdateConsultantData(selected);
+    OnConsultantItemsChanged();
+}
+
+void Inventory::SelectConsultantItems(std::map<std::string, std::string> items) {
+    items.merge(CloudDBControl::DefaultConsultantItems());
+    CloudDBControl::LocalData().selectedConsultantCustomizations = std::move(items);
+    OnConsultantItemsChanged();
 }

@@ -13,6 +13,7 @@
 #include "foundation/Numbers.h"
 #include "mine/data/Rajahde.h"
 #include "shop/AdManager.h"
+#include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -201,7 +202,7 @@ void Inventory::AddEventKey(int amount) {
     most = std::max(most, keys);
     TaskController::Instance()->TaskPiste(TaskTyyppi::reachKeys, keys, true, {}, -1, true);
     OnEventKeysChanged();
-    UNBUILT;  // the game's makers hear of it
+    Analytics::TotalKeysEvent(keys);
 }
 
 void Inventory::EnableNoAds() {

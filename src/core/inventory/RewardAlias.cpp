@@ -3,11 +3,17 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
 #include "engine/app/Log.h"
+#include "events/EventsData.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "mine/data/MineShopData.h"
+#include "progression/Card.h"
+#include "progression/ChestsData.h"
 #include "progression/RarityAlias.h"
 #include "ui/UIData.h"
 
@@ -63,6 +69,45 @@ bool DescribeBux(RewardAlias& alias, int rarity) {
     return true;
 }
 
+bool DescribeChest(RewardAlias& alias, ChestType type) {
+    const ChestAlias* chest = ChestsData::GetChestByType(type);
+    if (!chest) return false;
+    alias.SetKuva(chest->uiKuva);
+    alias.nimi = chest->nimi;
+    return true;
+}
+
+bool DescribePowerup(RewardAlias& alias, PowerupTyyppi type) {
+    const PowerupData* powerup = PowerupControl::HaeTyypinPowerudata(type);
+    if (!powerup) return false;
+    alias.SetKuva(powerup->uiSprite);
+    alias.nimi = powerup->powerupName;
+    return true;
+}
+
+// One that isn't known looks like any card.
+bool DescribeCard(RewardAlias& alias, int ID) {
+    const Card* card = DataControl::CardsData().GetCardByID(ID);
+    if (!card) return true;
+    const RarityAlias& looks = DataControl::HaeRarityAlias(card->data->rarity);
+    alias.SetKuva(card->data->icon);
+    alias.korttiTaka = looks.korttiTaka;
+    alias.korttiEtu = looks.korttiEtu;
+    alias.nimi = card->data->name;
+    alias.description = card->data->Description();
+    return true;
+}
+
+bool DescribePickaxe(RewardAlias& alias, PickaxeType type) {
+    const PickaxeTypeData* pickaxe = EventsData::GetPickaxe(type);
+    if (!pickaxe) return false;
+    alias.SetKuva(pickaxe->mainImage);
+    alias.nimi = pickaxe->displayName;
+    alias.description =
+        ReplaceWith(Localization::FromKey("pickaxe description"), MuotoileLuku(pickaxe->startDurability));
+    return true;
+}
+
 bool Describe(RewardAlias& alias, int alatyyppi) {
     auto describe = [&](std::string_view key) {
         alias.description = Localization::FromKey(key);
@@ -94,11 +139,13 @@ bool Describe(RewardAlias& alias, int alatyyppi) {
         case RewardType::bux:
             return DescribeBux(alias, alatyyppi);
         case RewardType::chest:
+            return DescribeChest(alias, ChestType(alatyyppi));
         case RewardType::powerup:
+            return DescribePowerup(alias, PowerupTyyppi(alatyyppi));
         case RewardType::kortti:
+            return DescribeCard(alias, alatyyppi);
         case RewardType::pickaxe:
-            UNBUILT;  // each has a name and a picture of its own
-            return true;
+            return DescribePickaxe(alias, PickaxeType(alatyyppi));
         default:
             return true;
     }

@@ -1,25 +1,14 @@
 #include "core/inventory/RewardHolderRandom.h"
 
-#include "economy/PowerupTyyppi.h"
+#include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Unbuilt.h"
-
-namespace {
-
-int AnyUnlockedCard(Rarity) {
-    UNBUILT;
-    return -1;
-}
-
-int AnyTimedPowerup() {
-    UNBUILT;
-    return Random::Range(int(PowerupTyyppi::touchboost), int(PowerupTyyppi::profitboost) + 1);
-}
-
-}  // namespace
+#include "foundation/RandomPicks.h"
+#include "progression/Card.h"
 
 // -- one of several --
 
@@ -45,8 +34,8 @@ const RewardHolderRandom* ArvoSatunnaisuuksienMukaan(const std::vector<RewardHol
 
 RewardHolder::RewardHolder(const RewardHolderRandomValittava& open)
     : RewardHolder(open.tyyppi, open.GetAmount(), open.alatyyppi) {
-    if (open.IsRandomCard()) alatyyppi = AnyUnlockedCard(open.kortinRarity);
-    if (open.IsRandomPowerup()) alatyyppi = AnyTimedPowerup();
+    if (open.IsRandomCard()) alatyyppi = DataControl::CardsData().GetRandomCardIDFromUnlocked(open.kortinRarity);
+    if (open.IsRandomPowerup()) alatyyppi = static_cast<int>(GetRandom(PowerupControl::Data().Timed())->type);
     if (open.IsIncome()) maara *= UpgradeControl::Instance()->CPS();
 }
 

@@ -4,18 +4,18 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
+#include "progression/Card.h"
 
 int AutominerinHahmoSetup::HahmoInd() const {
     return DataControl::MineShopData().HahmoInd(autominer);
 }
 
 int AutominerinHahmoSetup::SpeedLevel() const {
-    UNBUILT;
-    return 0;
+    const Card* card = DataControl::CardsData().GetLinkedMinerCard(autominer);
+    return card ? card->Level() : 0;
 }
 
 const AutominerSkin& AutominerinHahmoSetup::ValittuSkin() const {
@@ -36,7 +36,8 @@ bool AutominerinHahmoSetup::IsAnyMinerUpgradeBought() const {
 }
 
 bool AutominerinHahmoSetup::IsUnlocked() const {
-    return IsAnyMinerUpgradeBought();
+    const Card* card = DataControl::CardsData().GetLinkedMinerCard(autominer);
+    return IsAnyMinerUpgradeBought() || (card && card->IsOwned());
 }
 
 int AutominerinHahmoSetup::UnlockTier() const {

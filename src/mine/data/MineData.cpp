@@ -7,11 +7,11 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
+#include "progression/Card.h"
 #include "shop/Analytics.h"
 
 namespace {
@@ -142,7 +142,10 @@ const MineshaftSpriteData& MineData::GetMineshaftAreaData(int level) const {
     auto boss = kaivos.bossLevelsAtCurrentPlanet.find(level);
     if (boss != kaivos.bossLevelsAtCurrentPlanet.end()) return boss->second.bossData->mineshaftSprites;
     if (kaivos.IsSpecialLevel(level)) return DataControl::OresData().GetSpecialOre(level).mineshaftSprites;
-    UNBUILT;  // in events, levels that bring a card look like that
+    if (PeliControl::IsEvent && mineshaftUIData->enableCardUnlockLevelSprites && level > 0 &&
+        !DataControl::CardsData().CardsUnlockedAtLevel(level).empty()) {
+        return mineshaftUIData->mineshaftSpritesCardUnlockLevel;
+    }
     if (level < 10) return GetSafe(looks, 0);
     if (level >= DataControl::PC().NextPrestigeLevel()) return mineshaftUIData->mineshaftSpritesAfterPrestige;
     int others = static_cast<int>(looks.size()) - 1;

@@ -8,11 +8,11 @@
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ const Artifact* OresData::GetRandomArtifact() const {
     float factor = DataControl::Kaivos().ProfitPowerupPaalla() ? std::max(1.0f, upgrades.hmArtifactTNIncrease) : 1;
     for (const RarityArtifactData& chance : artifactRarityData) {
         if (Random::Value() >= factor * chance.Chance()) continue;
-        UNBUILT;  // the card that makes this likelier flashes
+        UIControl::OnKorttiKaytetty(CardType::artifactChanceBoost);
         return ArvoRaritynArtifacteista(chance.rarity);
     }
     return nullptr;

@@ -9,9 +9,9 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Numbers.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
+#include "progression/AvaruusUI.h"
 #include "ui/UIControl.h"
 #include "world/MapGenerator.h"
 #include "world/MapTileset.h"
@@ -50,5 +50,5 @@ void KuoppaPalkkiUI::OnPalloPainettu() {
         for (const Ref<Animaatio>& animation : lukittuAnimaatiot) animation->AloitaAlusta();
         return;
     }
-    UNBUILT;  // the view of all planets opens, at the next one
+    AvaruusUI::AvaaSeuraavaPlaneetta();
 }

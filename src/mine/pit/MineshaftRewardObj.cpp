@@ -1,19 +1,21 @@
 #include "mine/pit/MineshaftRewardObj.h"
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/data/Prototype.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/SceneObjects.h"
-#include "foundation/Unbuilt.h"
 #include "mine/data/OreData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
+#include "progression/Card.h"
 
 DEFINE_COMPONENT(MineshaftRewardObj)
 
 void MineshaftRewardObj::Init(const MineLevelMilestone& newMilestone, Vector2 position, bool isLocked) {
-    UNBUILT;  // in an event, also the cards that come with this level
     milestone = newMilestone;
     Object().SetLocalPosition(position);
     const RewardHolder* reward = milestone.Reward();
@@ -22,6 +24,22 @@ void MineshaftRewardObj::Init(const MineLevelMilestone& newMilestone, Vector2 po
     if (milestone.unlockNextOre) oreImg->SetSprite(milestone.OreUnlockResource().kuva);
     if (reward) ShowReward(*reward, isLocked);
     RefreshLockedState(isLocked);
+    ShowCards();
+    if (PeliControl::IsEvent) {
+        DataControl::Inventory().OnNewCardToBeFound.Add(this, &MineshaftRewardObj::OnNewCardFound);
+    }
+}
+
+// In an event, those that can be found from this level on.
+void MineshaftRewardObj::ShowCards() {
+    std::vector<const Card*> cards;
+    if (PeliControl::IsEvent) cards = DataControl::CardsData().CardsUnlockedAtLevel(milestone.level);
+    std::erase_if(cards, [](const Card* card) { return card->IsUnlocked(); });
+    SetAllGameObjects(cardUnlockObjs, !cards.empty());
+    for (std::size_t i = 0; i < cardUnlockImages.size(); ++i) {
+        cardUnlockImages[i]->Object().SetActive(i < cards.size());
+        if (i < cards.size()) cardUnlockImages[i]->SetSprite(cards[i]->data->icon);
+    }
 }
 
 void MineshaftRewardObj::ShowReward(const RewardHolder& reward, bool isLocked) {

@@ -26,6 +26,8 @@ public:
 
 private:
     void ShowReward(const RewardHolder& reward, bool isLocked);
+    void ShowCards();
+    void OnNewCardFound(int) { ShowCards(); }
     static bool ShowRewardAmount(const RewardHolder& reward, bool isLocked);
 
     Ref<Image> oreImg, rewardImg;
@@ -34,10 +36,13 @@ private:
     std::vector<Ref<GameObject>> oreObjs, oreClaimedObjs, oreLockedObjs;  // with a new ore: always, there, and not yet
     std::vector<Ref<GameObject>> rewardObjs, unclaimedRewardObjs;         // with a reward: always, and while it waits
     std::vector<Ref<GameObject>> revealedRewardObjs, hiddenRewardObjs;    // of a known one, and of a secret one
-    float saavutettuX = -3.5f, saavuttamatonX = -7.26f;                   // its place at a level reached, and before
-    Color lukittuVari;                                                    // of what can't be had yet
+    std::vector<Ref<GameObject>> cardUnlockObjs;                          // with cards, in an event
+    std::vector<Ref<Image>> cardUnlockImages;
+    float saavutettuX = -3.5f, saavuttamatonX = -7.26f;  // its place at a level reached, and before
+    Color lukittuVari;                                   // of what can't be had yet
     FIELDS(oreImg, rewardImg, rewardAmount, claimRewardButton, oreObjs, oreClaimedObjs, oreLockedObjs, rewardObjs,
-           unclaimedRewardObjs, revealedRewardObjs, hiddenRewardObjs, saavutettuX, saavuttamatonX, lukittuVari)
+           unclaimedRewardObjs, revealedRewardObjs, hiddenRewardObjs, cardUnlockObjs, cardUnlockImages, saavutettuX,
+           saavuttamatonX, lukittuVari)
 
     MineLevelMilestone milestone;
 

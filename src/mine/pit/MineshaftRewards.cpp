@@ -6,16 +6,17 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "economy/UpgradeControl.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
+#include "progression/Card.h"
 #include "progression/ChestGenerator.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
@@ -94,8 +95,14 @@ void Mineshaft::GiveReward(RewardHolder reward, int level, Ref<MineshaftRewardOb
 }
 
 void Mineshaft::NoteClaimed(int level) {
-    UNBUILT;  // in an event, the player hears of the cards that he can find from now on
     std::shared_ptr<MineshaftSaveData> save = SaveData();
+    // An event's player hears of the cards that he can find from now on.
+    for (int passed = save->maxClaimedRewardLevel + 1; PeliControl::IsEvent && passed <= level; ++passed) {
+        for (const Card* card : DataControl::CardsData().CardsUnlockedAtLevel(passed)) {
+            const bool isNew = Inventory::SaveData().cardsFound.insert(card->ID).second;
+            if (isNew) DataControl::Inventory().OnNewCardToBeFound(card->ID);
+        }
+    }
     save->maxClaimedRewardLevel = std::max(save->maxClaimedRewardLevel, level);
     OnMineshaftRewardClaimed(level);
 }

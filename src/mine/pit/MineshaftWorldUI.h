@@ -12,12 +12,15 @@ public:
     Ref<GameObject> buildingUpgradeObjs;
     void SetBuildingRewardChest(ChestType chest);
 
+    void OnStart() override;
+
     void OnClaimTierRewardClick();
 
 private:
     Ref<Image> buildingUpgradeReward;
     Ref<Text> buildingUpgradeRewardText;
-    FIELDS(buildingUpgradeObjs, buildingUpgradeReward, buildingUpgradeRewardText)
+    Ref<GameObject> leaderboardWorldUI;  // an event's
+    FIELDS(leaderboardWorldUI, buildingUpgradeObjs, buildingUpgradeReward, buildingUpgradeRewardText)
 
     METHODS(OnClaimTierRewardClick)
     COMPONENT(MineshaftWorldUI, Component)

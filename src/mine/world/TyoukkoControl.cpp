@@ -19,7 +19,7 @@ DEFINE_COMPONENT(TyoukkoControl)
 void TyoukkoControl::Init() {
     PowerupControl::Instance()->OnMinerboostAloitettu.Add(this, &TyoukkoControl::OnMinerBoostAloitettu);
     PowerupControl::Instance()->OnMinerboostLopetettu.Add(this, &TyoukkoControl::OnMinerBoostLopussa);
-    DataControl::Inventory().OnCardsChanged.Add(this, &TyoukkoControl::UpdateAllMinersAnimInterval);
+    DataControl::Inventory().OnCardLevelUp.Add(this, [this](int) { UpdateAllMinersAnimInterval(); });
     if (PeliControl::IsEvent) {
         UpgradeControl::Instance()->OnAbilityActiveChange.Add(this, &TyoukkoControl::OnAbilityChange);
     }

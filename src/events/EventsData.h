@@ -1,0 +1,50 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/inventory/RewardHolder.h"
+#include "events/EventFinishData.h"
+#include "events/PickaxeType.h"
+#include "foundation/LocalizedString.h"
+#include "foundation/Unbuilt.h"
+
+// A kind of pickaxe, and how many blows it stands.
+struct PickaxeTypeData {
+    LocalizedString displayName;
+    Asset<Sprite> mainImage;
+    int startDurability = 10;
+};
+
+// What events have in common, and what they give.
+struct EventsData {
+    // For the keys that the player has collected, and for his rank among all.
+    static std::vector<RewardHolder> UnlockedKeyRewards(const EventFinishData& /*event*/) {
+        UNBUILT;
+        return {};
+    }
+    static std::vector<RewardHolder> RankRewards(const EventFinishData& /*event*/) {
+        UNBUILT;
+        return {};
+    }
+    // Of the event that is on, or else of the next.
+    static std::string ShortName() {
+        UNBUILT;
+        return {};
+    }
+    static const PickaxeTypeData* GetPickaxe(PickaxeType /*type*/) {
+        UNBUILT;
+        static const PickaxeTypeData common{{"pickaxes"}, Sprite::Find("icons/pickaxe")};
+        return &common;
+    }
+};
+
+// Tells the player how he did among all in an event that is over.
+class EventLeaderboardFinishWindow {
+public:
+    static void Open(const EventFinishData& /*event*/, const std::function<void()>& claim) {
+        UNBUILT;
+        claim();
+    }
+};
