@@ -3,8 +3,8 @@
 #include <limits>
 
 #include "core/DataControl.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"

@@ -1,9 +1,9 @@
 #include "world/BackgroundController.h"
 
 #include "core/DataControl.h"
-#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"

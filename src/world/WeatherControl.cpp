@@ -4,8 +4,8 @@
 
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
-#include "core/inventory/Inventory.h"
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"

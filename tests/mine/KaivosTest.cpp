@@ -1,8 +1,8 @@
 #include "mine/Kaivos.h"
 
-#include "economy/powerups/PowerupControl.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
 #include "foundation/Timer.h"
 #include "mine/Boss.h"
 #include "mine/MineRewardSpawnSetup.h"

@@ -1,7 +1,7 @@
 #include "Bench.h"
+#include "animation/Animaatio.h"
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
-#include "animation/Animaatio.h"
 
 // A thousand of the kinds that run most: people walk, coins fly, windows grow and fade, bars fill, amounts count.
 BENCH(animation) {

@@ -26,8 +26,8 @@ void Inventory::ResetFlames() {
 }
 
 void Inventory::PaivitaKartanLiekitVastaamaanKarttaa() {
-    liekkiKarttaUpgradet = KarttaObjAliakset::Instance().TotalLiekkimaaraUpgradeilla(
-        UpgradeControl::LataaJaHaeKarttaUpgradejenLvls());
+    liekkiKarttaUpgradet =
+        KarttaObjAliakset::Instance().TotalLiekkimaaraUpgradeilla(UpgradeControl::LataaJaHaeKarttaUpgradejenLvls());
 }
 
 void Inventory::RefreshMaxUnfrozenLevel() {

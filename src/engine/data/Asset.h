@@ -35,8 +35,8 @@ void ReadAsset(const std::string& name, void* instance, const std::vector<Field>
 const RecordInfo& AssetClass(const std::string& name, const RecordInfo& own);
 
 // The balance data at assets/data/<name>.json, read when first asked for. Assets may name each other in circles. Code
-// that always reads the same one declares it as a DataFile instead. Where the file gives a rule in place of a long table,
-// the class works out the rest in Complete().
+// that always reads the same one declares it as a DataFile instead. Where the file gives a rule in place of a long
+// table, the class works out the rest in Complete().
 template <class T>
 Asset<T> LoadAsset(const std::string& name) {
     static std::map<std::string, std::shared_ptr<T>> loaded;
