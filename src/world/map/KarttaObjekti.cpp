@@ -1,0 +1,19 @@
+#include "world/map/KarttaObjekti.h"
+
+bool KarttaObjekti::IsMeriObjekti() const {
+    return tyyppi == KarttaObjTyyppi::Laiva || tyyppi == KarttaObjTyyppi::IsoLaiva;
+}
+
+bool KarttaObjekti::IsLentavaObjekti() const {
+    return tyyppi == KarttaObjTyyppi::Lentokone || tyyppi == KarttaObjTyyppi::IsoLentokone;
+}
+
+bool KarttaObjekti::IsLiikkuva() const {
+    return IsMeriObjekti() || IsLentavaObjekti() || tyyppi == KarttaObjTyyppi::Auto ||
+           tyyppi == KarttaObjTyyppi::IsoAuto || tyyppi == KarttaObjTyyppi::Elain;
+}
+
+Box KarttaObjekti::Alue() const {
+    return {{bottomLeftPos.x - mitat.x / 2, bottomLeftPos.y - mitat.y},
+            {bottomLeftPos.x + mitat.x / 2, bottomLeftPos.y}};
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/data/Enum.h"
+#include "engine/numbers/Geometry.h"
+#include "engine/objects/GameObject.h"
+
+// What can stand on a planet's map. The first ten are industries, numbered as in KarttaUpgradeTyypit; the others are
+// there from the start.
+ENUM(KarttaObjTyyppi, Rakennus, Auto, Elain, Laiva, Lentokone, TehdasRakennus, IsoAuto, IsoRakennus, IsoLaiva,
+     IsoLentokone, ToimistoKarttaObjekti = 101, ReserveObject = 102)
+
+// A place on a planet's map that something has, or will have: each is found when the map is made, and stays empty until
+// its industry has grown that far.
+class KarttaObjekti {
+public:
+    KarttaObjekti(KarttaObjTyyppi tyyppi, Vector2 mitat) : mitat(mitat), tyyppi(tyyppi) {}
+    virtual ~KarttaObjekti() = default;
+
+    // Land objects lie on the tiles of their island, the others on those of the map. It isn't a corner but the middle
+    // of the foot; what moves has all of its way for its size.
+    Vector2 bottomLeftPos, mitat;
+    KarttaObjTyyppi tyyppi;
+    int generaatio = 0;  // the look it was last shown with, from 1
+    Ref<GameObject> go;  // while it is shown
+    bool IsSpawned() const { return static_cast<bool>(go); }
+
+    bool IsMaaObjekti() const { return !IsMeriObjekti() && !IsLentavaObjekti(); }
+    bool IsMeriObjekti() const;
+    bool IsLentavaObjekti() const;
+    // Cars, animals, ships and aircraft.
+    bool IsLiikkuva() const;
+    // The reserves and the office, which nobody needs to buy.
+    bool IsAlkuSpawnattava() const { return static_cast<int>(tyyppi) >= 100; }
+
+    // The room that it takes. Neighbours may touch.
+    Box Alue() const;
+    bool Overlaps(const KarttaObjekti& other) const { return Alue().Overlaps(other.Alue()); }
+};

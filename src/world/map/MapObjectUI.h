@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class KokoAnimaatio;
+class LiikeAnimaatio;
+class SortingGroup;
+class SpriteRenderer;
+
+// The root of everything that can be shown on the planet's map: an industry's building, its car, a ship. Its position
+// is where it stands, or for what moves, where its way begins: the map gives `movementAnim` that way, in the
+// coordinates of its parent.
+class MapObjectUI : public Component {
+public:
+    Ref<KokoAnimaatio> spawnAnim;      // how it pops up when the player looks; may be none
+    Ref<LiikeAnimaatio> movementAnim;  // none for what stands still
+    Ref<SpriteRenderer> spriteRenderer;
+    Ref<SortingGroup> sortingGroup;  // in place of that, if it is made of several pictures
+
+    void SetOrder(int order);
+
+private:
+    FIELDS(spawnAnim, movementAnim, spriteRenderer, sortingGroup)
+    COMPONENT(MapObjectUI, Component)
+};
