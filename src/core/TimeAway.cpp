@@ -44,6 +44,7 @@ double TimeAway::TakeSinceHeLeft() {
 
 std::optional<double> TimeAway::TakeSinceLastVisit() {
     if (!NetworkTime::TimeFetched()) return {};
+    isLastVisitSettled = true;
     const DateTime cameIn = NetworkTime::UtcNow() - SinceBegin();
     const double away = settledTill ? cameIn - *settledTill : 0;
     if (settledTill && away < SHORTEST && away > -answersDiffer) return 0;

@@ -27,12 +27,15 @@ public:
     double TakeSinceHeLeft();
     std::optional<double> TakeSinceLastVisit();
 
+    // Whether the time before this visit is off the account. Until then all of it may still be paid in a later one.
+    bool IsLastVisitSettled() const { return isLastVisitSettled; }
+
     void Save() const;
 
 private:
     double SinceBegin() const;
 
-    bool hasBegun = false;
+    bool hasBegun = false, isLastVisitSettled = false;
     double begin = 0;                     // by the app's clock
     double stoodStill = 0;                // how long the game had, in this run, up to what is paid
     std::optional<DateTime> settledTill;  // when the player came in

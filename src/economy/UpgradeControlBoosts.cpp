@@ -8,6 +8,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
@@ -24,6 +25,9 @@ namespace {
 
 constexpr const char* AD_BOOST_SAVE_KEY = "RewardVideoAikaaJaljella";
 constexpr const char* AUTOBUY_SAVE_KEY = "AutobuyTimeLeft";
+// How much of each was added after a time away that the network hasn't told yet.
+constexpr const char* AD_BOOST_SPARED_KEY = "AdBoostAfterUnpaidTime";
+constexpr const char* AUTOBUY_SPARED_KEY = "AutobuyAfterUnpaidTime";
 constexpr double AUTOBUY_INTERVAL = 5;
 // Industries buy as if the ice were always near enough.
 constexpr int MOST_LEVELS_TO_ICE = 20000;
@@ -38,6 +42,10 @@ double OfEarlierVisits(double left, double ofVisit) {
 void UpgradeControl::SaveBoosts() const {
     if (!AdManager::NoAds()) SaveS::SetKey(AD_BOOST_SAVE_KEY, AdBoostAikaaJaljella());
     SaveS::SetKey(AUTOBUY_SAVE_KEY, autobuyTimeLeft);
+    // If he quits now, a later visit is told of that time, which is none that these could have run in.
+    const bool isPaid = TimeDateHandler::Instance()->timeAway.IsLastVisitSettled();
+    SaveS::SetKey(AD_BOOST_SPARED_KEY, isPaid ? 0 : adBoostOfVisit);
+    SaveS::SetKey(AUTOBUY_SPARED_KEY, isPaid ? 0 : autobuyOfVisit);
 }
 
 // -- the doubled income after an ad --
@@ -47,6 +55,7 @@ void UpgradeControl::InitAdBoost() {
     AdManager::SetRewardOwner(AdType::profitBoost, {this, &UpgradeControl::AloitaAdBoost});
     const double saved = SaveS::GetDouble(AD_BOOST_SAVE_KEY);
     if (saved > 0 && !AdManager::NoAds()) SetupAdBoostTimer(saved);
+    adBoostOfVisit = SaveS::GetDouble(AD_BOOST_SPARED_KEY);
 }
 
 void UpgradeControl::SetupAdBoostTimer(double seconds) {
@@ -113,6 +122,7 @@ void UpgradeControl::UpdateBoosts() {
 
 void UpgradeControl::InitAutobuy() {
     SetAutobuyTimeLeft(autobuyTimeLeft + SaveS::GetDouble(AUTOBUY_SAVE_KEY));
+    autobuyOfVisit = SaveS::GetDouble(AUTOBUY_SPARED_KEY);
     autobuyLoop = StartRoutine(KeepBuying());
 }
 

@@ -6,6 +6,7 @@
 #include "economy/powerups/PowerupControl.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
+#include "mine/OreStats.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/Card.h"
@@ -174,6 +175,26 @@ TEST_F(UpgradeControlTest, TheMineEarnsAboutWhatIsPromised) {
         }
         const double share = ((inventory->Coins() - before) / promised).ToDouble();
         EXPECT_TRUE(0.5 < share && share < 1.7) << "where " << c.what << ", it earns " << share << " times as much";
+    }
+}
+
+// Where an ore takes its time, the estimate is nearly exact: rewards and prices are worked out from it.
+TEST_F(UpgradeControlTest, AnHourOnOneLevelPaysWhatIsPromised) {
+    Mine(35, 0);
+    const double oresTillNext = kaivos->level->TotalXP();
+    for (double secondsPerOre : {30.0, 120.0}) {
+        kaivos->mineValues->UpdateMinerDamage(0, DataControl::OresData().GetAverageHpOfLevel() / secondsPerOre);
+        BigDouble earned, promised;
+        for (int i = 0; i < 10 * 3600 * 20; ++i) {
+            const bool isArtifact = kaivos->oreStats && kaivos->oreStats->Data().OreType() == OreType::artifact;
+            const BigDouble before = inventory->Coins();
+            World::Update(0.05);
+            kaivos->level->ResetTo(35, static_cast<int>(oresTillNext));
+            if (isArtifact) continue;
+            earned += inventory->Coins() - before;
+            promised += hub->CalculateCPS() * 0.05;
+        }
+        EXPECT_NEAR((earned / promised).ToDouble(), 1, 0.1) << "with " << secondsPerOre << " seconds an ore";
     }
 }
 

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopUI.h"
 #include "mine/Kaivos.h"
@@ -48,6 +49,15 @@ BENCH(economy) {
     };
     Bench::Print("shop.refresh", Bench::Median(refresh), "ms");
     toggleShop();
+
+    auto income = [&] {
+        constexpr int times = 1000;
+        return Bench::Seconds([&] {
+                   for (int i = 0; i < times; ++i) Bench::Keep(UpgradeControl::Instance()->CalculateCPS());
+               }) *
+               1e6 / times;
+    };
+    Bench::Print("economy.cps", Bench::Median(income), "us");
 
     // An hour away has twenty rounds of shopping.
     auto autobuy = [&] {
