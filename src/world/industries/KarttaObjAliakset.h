@@ -8,14 +8,7 @@
 #include "foundation/LocalizedString.h"
 #include "foundation/Unbuilt.h"
 #include "world/KarttaUpgradeTyypit.h"
-
-// What an industry looks like for a generation, from one milestone to the next.
-struct KarttaObjAlias {
-    UNBUILT;  // what stands for it on the map
-    LocalizedString nimi;
-    Asset<Sprite> yleiskuva;
-    FIELDS(nimi, yleiskuva)
-};
+#include "world/industries/KarttaObjAlias.h"
 
 struct UpgradeTiedot {
     BigDouble basePrice;
