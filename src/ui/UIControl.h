@@ -100,8 +100,9 @@ public:
 
     void AvaaKarttaUpgradeUI(bool avataan);
     void OnKarttaUpgradeUIPainettu();
-    // To the next thing on the map that can be claimed.
+    // To the next reserve on the map that waits for the player, and how many do.
     void OnKarttaVipNotificationPainettu();
+    void PaivitaKarttaVipNotification(int vipmaara);
     // The pit, while the camera stands over it.
     void AsetaKuoppaJosMahdollista();
     void AvaaSuoraanPrestigeAvaruudesta() { AsetaIkkuna(WindowType::spaceView); }
@@ -224,6 +225,7 @@ private:
     Ref<GameObject> multioreTeksti;
     std::vector<WindowType> windowStack;  // the topmost is the last
     bool isBossThere = false, karttaUpgradeAuki = false;
+    int karttaVIPMaara = 0;
     std::shared_ptr<ModalWindowSetup> exitBossQuestion;  // while it is asked
     float mainausAikaJaljella = 0;                       // seconds until the mining view closes; 0 while it stays
     bool mainausTauolla = false;

@@ -16,9 +16,9 @@
 #include "ui/SwipePanelUI.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
-#include "world/MapSpecialObjController.h"
 #include "world/PreviewKamera.h"
 #include "world/industries/MapUpgradeShopUI.h"
+#include "world/map/MapSpecialObjController.h"
 
 namespace {
 
@@ -183,8 +183,13 @@ void UIControl::OnKarttaUpgradeUIPainettu() {
 }
 
 void UIControl::OnKarttaVipNotificationPainettu() {
-    MapSpecialObjController::MoveCameraToNextReserveObj();
     if (DataControl::PC().windowState == WindowType::industriesShop) AvaaKarttaUpgradeUI(false);
+    MapSpecialObjController::Instance()->MoveCameraToNextReserveObj();
+}
+
+void UIControl::PaivitaKarttaVipNotification(int vipmaara) {
+    karttaVIPMaara = vipmaara;
+    ShowDisplay();
 }
 
 // -- the back key --

@@ -88,6 +88,7 @@ void CameraControl::OnUpdate() {
     TakeFingers();
     float wheel = Input::Wheel().y;
     if (wheel != 0 && paikkatila == Paikkatilat::Kartta && !UI::IsPointerOver()) {
+        StopAllAnims();
         ZoomCamera(wheel, cam->ScreenToWorld(Input::MousePosition()));
     }
 }
@@ -261,9 +262,14 @@ void CameraControl::ZoomToOre(bool value, bool instaZoom) {
     }
 }
 
+void CameraControl::FlyTo(Vector2 paikka, float koko) {
+    constexpr float kesto = 0.5f;
+    StartMoveToPos(paikka.x, paikka.y, kesto);
+    AloitaZoomAnimation(cam->halfHeight, koko, paikka, kesto, true);
+}
+
 void CameraControl::OnKarttaObjektiAsetettu(Vector2 paikka) {
-    SetPosition(paikka.x, paikka.y - 5.5f);
-    ZoomCameraToSize(kartanKoko, Position());
+    FlyTo(paikka - Vector2{0, 5.5f}, kartanKoko);
 }
 
 // -- setups --

@@ -68,7 +68,9 @@ public:
     void LopetaZoomAnim() { zoomAnim.Stop(); }
     // The mining view's, close to the ore.
     void ZoomToOre(bool value, bool instaZoom);
-    // Something new stands on the map.
+    // Brings something of the map to the middle of the screen; a touch of the player ends the flight.
+    void FlyTo(Vector2 paikka, float koko);
+    // Something new stands on the map. The shop that it comes from covers the lower half of the screen.
     void OnKarttaObjektiAsetettu(Vector2 paikka);
     // The player goes down into the pit, to the row of a level, or comes up again.
     void OnMineshaftOpened(bool opened, int level, float yksittaisenKorkeus, float moveAnimDuration, float animStartY);

@@ -48,6 +48,7 @@ void CameraControl::Drag(const Pointer& finger) {
     Vector2 point = cam->ScreenToWorld(finger.position);
     if (panFinger == finger.finger) {
         Vector2 matka = touchStart - point;
+        if (paikkatila == Paikkatilat::Kartta && matka != Vector2{}) StopAllAnims();
         PanCamera(matka);
         if (Time::Delta() > 0) glide = matka / Time::Delta();
     }
@@ -96,6 +97,7 @@ void CameraControl::Pinch(const Pointer& first, const Pointer& second) {
     if (second.phase == Pointer::Phase::began || paikkatila == Paikkatilat::Tehdas ||
         DataControl::PC().windowState != WindowType::nothing)
         return;
+    StopAllAnims();
     Vector2 gap = first.position - second.position;
     Vector2 change = first.movement - second.movement;
     float spread = (gap.Length() - (gap - change).Length()) / screenSize.x;

@@ -6,9 +6,9 @@
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
-#include "foundation/Unbuilt.h"
 #include "world/KarttaUpgradeTyypit.h"
 #include "world/industries/KarttaObjAlias.h"
+#include "world/map/ReserveAlias.h"
 
 struct UpgradeTiedot {
     BigDouble basePrice;
@@ -41,11 +41,13 @@ struct MilestoneRewardKartta {
 // The industries that heat up the planets: what each level costs, and how many flames it gives. Industries are numbered
 // as in KarttaUpgradeTyypit, and a level's price is that of going on from it.
 struct KarttaObjAliakset {
-    UNBUILT;                      // the map's reserves, and the office there
     float hintaliekkisuhde = 20;  // coins for a flame
     std::vector<KarttaObjAliasTyyppi> data;
     std::vector<MilestoneRewardKartta> milestoneRewards;  // the same for all industries
-    FIELDS(hintaliekkisuhde, data, milestoneRewards)
+    float reserveCoinMultiplier = 0.05f;                  // of what the mine earns while a reserve works
+    std::vector<ReserveAlias> reserves;                   // one for each industry
+    KarttaObjAlias karttatoimisto;                        // the player's office
+    FIELDS(hintaliekkisuhde, data, milestoneRewards, reserveCoinMultiplier, reserves, karttatoimisto)
 
     static const KarttaObjAliakset& Instance();
     const KarttaObjAliasTyyppi& HaeKategoria(int kategoriaInd) const;

@@ -1,0 +1,177 @@
+#include "world/map/ReserveWorldObj.h"
+
+#include "animation/Animaatio.h"
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
+#include "foundation/Timer.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+#include "world/CameraControl.h"
+#include "world/industries/KarttaObjAliakset.h"
+#include "world/industries/MapUpgrade.h"
+#include "world/map/MapSpecialObjController.h"
+
+DEFINE_COMPONENT(ReserveWorldObj)
+
+// The map comes to life before the game's controllers do: until they are there, a reserve only lets its time run.
+void ReserveWorldObj::Init(MapSpecialObjController& controller, ReserveObject& reserve) {
+    louhosController = &controller;
+    reserveObj = &reserve;
+    controller.AddReserve(*this);
+    kategoriaLukittuImg->SetSprite(KarttaObjAliakset::Instance().HaeKategoria(reserve.kategoria).kategoriaKuva);
+    valittuObjNimiteksti->SetText(GetAlias().nimi);
+    UpgradeControl::Instance()->OnMapUpgradeBought.Add(this, &ReserveWorldObj::OnMapUpgradePurchase);
+    if (State() == ReserveState::active) StartRound(reserve.aikaaJaljella);
+    if (DataControl::PC().Inited()) {
+        OnPeliControlInited();
+    } else {
+        DataControl::PC().OnPeliControlInited.Add(this, &ReserveWorldObj::OnPeliControlInited);
+    }
+}
+
+void ReserveWorldObj::OnPeliControlInited() {
+    // Only a purchase opens it, and in an industry at its highest level none will come.
+    if (State() == ReserveState::locked && LinkedMapUpgrade().IsMaxLevel()) reserveObj->tila = ReserveState::unlocked;
+    if (State() == ReserveState::active && activeTimer->IsFinished()) {
+        OnRoundOver();
+    } else {
+        SetState(State());
+    }
+}
+
+const ReserveAlias& ReserveWorldObj::GetAlias() const {
+    return GetSafe(KarttaObjAliakset::Instance().reserves, reserveObj->kategoria);
+}
+
+const MapUpgrade& ReserveWorldObj::LinkedMapUpgrade() const {
+    return *GetSafe(UpgradeControl::Instance()->mapUpgrades, reserveObj->kategoria);
+}
+
+const ReserveObject& ReserveWorldObj::Saved() {
+    if (State() == ReserveState::active) reserveObj->aikaaJaljella = activeTimer->TimeLeft();
+    return *reserveObj;
+}
+
+void ReserveWorldObj::SetState(ReserveState state) {
+    reserveObj->tila = state;
+    louhosController->OnReserveStateChange();
+    RefreshUI();
+}
+
+void ReserveWorldObj::OnMapUpgradePurchase(MapUpgrade& industry) {
+    if (industry.Type() != reserveObj->kategoria) return;
+    if (State() == ReserveState::locked && industry.Level() >= GetAlias().unlocklevel) {
+        SetState(ReserveState::unlocked);
+    } else {
+        RefreshUI();
+    }
+}
+
+// -- a round of work --
+
+float ReserveWorldObj::GetStartTime() const {
+    return GetAlias().initialAika * (1 - UpgradeControl::Instance()->reserveTimeDeductionPercentage);
+}
+
+void ReserveWorldObj::StartRound(double seconds) {
+    reserveObj->tila = ReserveState::active;
+    activeTimer = Timer::Start(seconds, {this, &ReserveWorldObj::OnRoundOver});
+    activeTimer->autoPassTime = true;
+    // It goes on while the player is in the street, and the map hidden.
+    CancelCall(&ReserveWorldObj::OnTick);
+    CallLater(&ReserveWorldObj::OnTick, 0, 0.5f);
+}
+
+void ReserveWorldObj::OnTick() {
+    if (State() != ReserveState::active) {
+        CancelCall(&ReserveWorldObj::OnTick);
+        return;
+    }
+    const bool isSale = PowerupControl::Instance()->discount > 0;
+    activeTimer->SpeedMultiplier = isSale ? std::max(UpgradeControl::Instance()->ssReserveBoost, 1.0f) : 1;
+    timerteksti->SetText(activeTimer->FormatTime());
+}
+
+void ReserveWorldObj::OnRoundOver() {
+    if (!DataControl::PC().Inited()) return;
+    SetReward();
+    SetState(ReserveState::claimReward);
+}
+
+void ReserveWorldObj::SetReward() {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const ReserveAlias& alias = GetAlias();
+    if (alias.type == ReserveType::flames) {
+        reserveObj->SetReward(
+            {RewardType::liekkipoints, DataControl::Inventory().LiekkiKarttaUpgradet() * alias.flamesRewardPercentage *
+                                           upgrades.reserveFlameMultiplier});
+    } else {
+        const float seconds =
+            alias.initialAika * KarttaObjAliakset::Instance().reserveCoinMultiplier * upgrades.reserveCoinMultiplier;
+        reserveObj->SetReward({RewardType::coins, std::max(upgrades.CPS() * seconds, BigDouble(10))});
+    }
+}
+
+void ReserveWorldObj::ClaimReward() {
+    const RewardHolder reward = reserveObj->GetReward();
+    StartRound(GetStartTime());
+    SetState(ReserveState::active);
+    CoinSplash::AloitaWorld(reward, Object().Position().XY(), -1, true);
+    ++Inventory::Stats().vipCompleted;
+    MusicManager::Instance()->PlaySound("Reward2");
+}
+
+// -- what is seen --
+
+void ReserveWorldObj::RefreshUI() {
+    if (!DataControl::PC().Inited()) return;
+    const ReserveState state = State();
+    std::string level = Format(LinkedMapUpgrade().Level());
+    if (state == ReserveState::locked) level += "/" + Format(GetAlias().unlocklevel);
+    kategoriaLukittuTeksti->SetText(level);
+    lukittuUI->SetActive(state == ReserveState::locked);
+    avattuUI->SetActive(state == ReserveState::unlocked);
+    kaytossaUI->SetActive(state == ReserveState::active);
+    claimPalkintoUI->SetActive(state == ReserveState::claimReward);
+    rakentamatonObj->SetActive(state == ReserveState::locked);
+    paarakennusObj->SetActive(state != ReserveState::locked);
+    if (state == ReserveState::claimReward) {
+        const RewardHolder reward = reserveObj->GetReward();
+        const char* picture = reward.tyyppi == RewardType::liekkipoints ? "<sprite=11> " : "<sprite=0> ";
+        palkintoteksti->SetText(picture + Format(reward.maara));
+    }
+}
+
+void ReserveWorldObj::OnObjPainettu() {
+    if (State() == ReserveState::claimReward) {
+        ClaimReward();
+    } else if (State() == ReserveState::unlocked) {
+        StartRound(GetStartTime());
+        SetState(ReserveState::active);
+    }
+    OnObjValittu();
+}
+
+void ReserveWorldObj::OnObjValittu() {
+    MoveAndZoomCamera();
+    for (const Ref<Animaatio>& animation : valittuAnimaatiot) animation->AloitaAlusta();
+    CancelCall(&ReserveWorldObj::ResetAnimations);
+    CallLater(&ReserveWorldObj::ResetAnimations, valittuAnimaatioResetTime);
+}
+
+void ReserveWorldObj::ResetAnimations() {
+    for (const Ref<Animaatio>& animation : valittuAnimaatiot) animation->Nollaa();
+}
+
+void ReserveWorldObj::MoveAndZoomCamera() const {
+    CameraControl::Instance()->FlyTo(Object().Position().XY(), 15);
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/objects/Component.h"
+#include "world/map/ReserveObject.h"
+
+class Animaatio;
+class Image;
+class MapSpecialObjController;
+class MapUpgrade;
+class Text;
+class Timer;
+struct ReserveAlias;
+
+// One of the planet's reserves, as it stands on the map. It opens when its industry is large enough. From then on a tap
+// sets it to work for an hour, and the next one fetches what that has brought, and starts it anew.
+class ReserveWorldObj : public Component {
+public:
+    void Init(MapSpecialObjController& controller, ReserveObject& reserve);
+
+    ReserveState State() const { return reserveObj->tila; }
+    // What is saved of it, as it is now.
+    const ReserveObject& Saved();
+
+    void OnObjPainettu();
+    void MoveAndZoomCamera() const;
+
+private:
+    const ReserveAlias& GetAlias() const;
+    const MapUpgrade& LinkedMapUpgrade() const;
+    void SetState(ReserveState state);
+    void OnPeliControlInited();
+    void OnMapUpgradePurchase(MapUpgrade& industry);
+
+    // -- a round of work --
+    float GetStartTime() const;
+    void StartRound(double seconds);
+    void OnTick();
+    void OnRoundOver();
+    void SetReward();
+    void ClaimReward();
+
+    // -- what is seen --
+    void RefreshUI();
+    void OnObjValittu();
+    void ResetAnimations();
+
+    // One for each state, and the building before and after it opens.
+    Ref<GameObject> lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI;
+    Ref<GameObject> rakentamatonObj, paarakennusObj;
+    Ref<Image> kategoriaLukittuImg;
+    Ref<Text> kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti;
+    std::vector<Ref<Animaatio>> valittuAnimaatiot;  // when the player looks at it,
+    float valittuAnimaatioResetTime = 2;            // for so many seconds
+    FIELDS(lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI, rakentamatonObj, paarakennusObj, kategoriaLukittuImg,
+           kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti, valittuAnimaatiot,
+           valittuAnimaatioResetTime)
+
+    Ref<MapSpecialObjController> louhosController;
+    ReserveObject* reserveObj = nullptr;  // the map keeps it for as long as this is shown
+    std::shared_ptr<Timer> activeTimer;
+
+    METHODS(OnObjPainettu)
+    COMPONENT(ReserveWorldObj, Component)
+};
