@@ -32,6 +32,7 @@ const DataFile<MineShopData> mineShop("mine/shop");
 const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
 const DataFile<RarityAliakset> rarities("progression/rarities");
 const DataFile<StatsData> stats("stats");
+const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 }  // namespace
 
@@ -112,6 +113,10 @@ const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {
 
 const TimewarpAliakset& DataControl::TimewarpAliakset() {
     return *timewarps;
+}
+
+const MapTilesetCollection& DataControl::Tilesets() {
+    return *tilesets;
 }
 
 const UIData& DataControl::UIData(bool defaultGame) {

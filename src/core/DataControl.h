@@ -13,6 +13,7 @@ struct AdData;
 struct CardsData;
 struct DataContainer;
 struct EventData;
+struct MapTilesetCollection;
 struct MineData;
 struct MineShopData;
 struct OresData;
@@ -42,6 +43,8 @@ public:
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
     static const ::TimewarpAliakset& TimewarpAliakset();
+    // The looks that planets have.
+    static const MapTilesetCollection& Tilesets();
     // In an event, the one of events, unless what is shown belongs to the main game.
     static const ::UIData& UIData(bool defaultGame = false);
     // Of the event that is on.

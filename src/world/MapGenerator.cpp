@@ -8,10 +8,6 @@
 #include "progression/PrestigeAliakset.h"
 #include "world/MapTileset.h"
 
-namespace {
-const DataFile<MapTilesetCollection> tilesetCollection("tilesets");
-}
-
 Task<> MapGenerator::Init() {
     UNBUILT;
     Task<> done;
@@ -26,7 +22,7 @@ int MapGenerator::CurrentTilesetInd() {
 
 Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
     if (PeliControl::IsEvent) return DataControl::ActiveEventData().tileset;
-    return GetSafe(tilesetCollection->tilesets, ind);
+    return GetSafe(DataControl::Tilesets().tilesets, ind);
 }
 
 Asset<MapTileset> MapGenerator::HaePrestigenTileset(int prestige) {

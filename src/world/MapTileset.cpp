@@ -1,0 +1,35 @@
+#include "world/MapTileset.h"
+
+#include "core/DataControl.h"
+#include "engine/app/Log.h"
+#include "engine/render/Atlas.h"
+#include "foundation/Lists.h"
+
+namespace {
+
+constexpr int TILE_KINDS = 46;
+
+Asset<Sprite> MapPicture(const std::string& tileset, const std::string& name) {
+    std::string path = "map/" + tileset + "/" + name;
+    if (const Sprite* sprite = Sprite::Find(path)) return sprite;
+    Log::Error("There is no picture \"{}\"", path);
+    return &Sprite::Placeholder();
+}
+
+}  // namespace
+
+void MapTileset::Complete() {
+    if (maptiles.empty()) {
+        maptiles.resize(TILE_KINDS);
+        for (int i = 1; i < TILE_KINDS; ++i) maptiles[i].sprite = MapPicture(tilesetNimi, fmt::format("tile-{}", i));
+    }
+    if (kasvusto.empty()) {
+        for (const Sprite* sprite : Atlas::Folder("map/" + tilesetNimi + "/growth")) kasvusto.emplace_back(sprite);
+    }
+    if (!matalikko) matalikko = MapPicture(tilesetNimi, "shallows");
+    if (!meri) meri = MapPicture(tilesetNimi, "sea");
+}
+
+int MapTileset::Ind() const {
+    return IndexOf(DataControl::Tilesets().tilesets, Asset<MapTileset>(this), -1);
+}

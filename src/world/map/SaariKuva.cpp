@@ -1,0 +1,47 @@
+#include "world/map/SaariKuva.h"
+
+#include <cmath>
+
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "engine/render/TileMap.h"
+#include "foundation/Lists.h"
+#include "world/MapTileset.h"
+
+DEFINE_COMPONENT(SaariKuva)
+
+namespace {
+
+double FixedDice(int x, int y) {
+    return SeededRandom((static_cast<uint64_t>(x) << 32) + static_cast<uint32_t>(y)).Value();
+}
+
+// How fertile a place is, from 0 to 1: woods and bare land are some tiles wide, with soft borders.
+double Fertility(int x, int y) {
+    constexpr int wide = 4;
+    int left = x / wide, low = y / wide;
+    double right = x % wide / double(wide), up = y % wide / double(wide);
+    double lower = std::lerp(FixedDice(left, low), FixedDice(left + 1, low), right);
+    double upper = std::lerp(FixedDice(left, low + 1), FixedDice(left + 1, low + 1), right);
+    return std::lerp(lower, upper, up) + 0.3 * (FixedDice(-x, y) - 0.5);
+}
+
+bool IsInnerLand(int tile) {
+    return tile == 4 || tile == 5 || tile >= 43;
+}
+
+}  // namespace
+
+void SaariKuva::Piirra(const Grid<int>& tiles, const MapTileset& tileset) {
+    for (TileMap* map : {&*matalikko, &*maa, &*kasvusto}) map->SetSize(tiles.Width(), tiles.Height());
+    for (int y = 0; y < tiles.Height(); ++y) {
+        for (int x = 0; x < tiles.Width(); ++x) {
+            int tile = tiles.At(x, y);
+            if (tile == 0) continue;
+            matalikko->SetTile(x, y, tileset.matalikko);
+            maa->SetTile(x, y, GetSafe(tileset.maptiles, tile).sprite);
+            if (IsInnerLand(tile) && !tileset.kasvusto.empty())
+                kasvusto->SetTile(x, y, GetSafe(tileset.kasvusto, int(Fertility(x, y) * tileset.kasvusto.size())));
+        }
+    }
+}
