@@ -22,6 +22,9 @@
 #include "ui/UIData.h"
 #include "ui/stats/StatsData.h"
 #include "world/MapTileset.h"
+#include "world/street/RahaAuto.h"
+#include "world/street/SpawnattuObjekti.h"
+#include "world/street/SpawnerData.h"
 
 namespace {
 const DataFile<DataContainer> dataContainer("container");
@@ -33,6 +36,7 @@ const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
 const DataFile<RarityAliakset> rarities("progression/rarities");
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
+const DataFile<SpawnerData> street("street");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 }  // namespace
 
@@ -99,6 +103,11 @@ const UnlockPoints& DataControl::UnlockPoints() {
 const AdData& DataControl::AdData() {
     UNBUILT;  // an event has its own
     return Analytics::GetRemoteValue("ad_data") == "B" ? *Data().adDataB : *Data().adData;
+}
+
+const SpawnerData& DataControl::SpawnerData() {
+    UNBUILT;  // an event has its own
+    return *street;
 }
 
 const CardsData& DataControl::CardsData() {

@@ -18,6 +18,7 @@ struct MineData;
 struct MineShopData;
 struct OresData;
 struct RarityAlias;
+struct SpawnerData;
 struct StatsData;
 struct TimewarpAliakset;
 struct UIData;
@@ -40,6 +41,8 @@ public:
     static const ::StatsData& StatsData();
     static const ::UnlockPoints& UnlockPoints();
     static const ::AdData& AdData();
+    // Who and what comes through the street; in an event, through its own.
+    static const ::SpawnerData& SpawnerData();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
     static const ::TimewarpAliakset& TimewarpAliakset();

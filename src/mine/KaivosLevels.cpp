@@ -112,7 +112,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
         TutorialControl::AloitaAdBoostTutorial();
     }
     if (opens(PowerupControl::DroneUnlockPoint())) Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall);
-    if (opens(points.rahaauto)) Spawner::SpawnRahaauto();
+    if (opens(points.rahaauto)) Spawner::SpawnRahaAuto();
     if (opens(points.ensimmainenOffer)) OfferControl::StartStarterOffer();
     if (opens(points.galaxyBrainOffer)) OfferControl::AloitaOffer("brain_offer_1");
     if (points.epicChestTutorial.IsUnlocked()) TutorialControl::StartEpicChestTutorial();

@@ -1,19 +1,14 @@
 #include "world/Spawner.h"
 
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "economy/UnlockPoints.h"
-#include "economy/UpgradeControl.h"
-#include "economy/powerups/PowerupControl.h"
-#include "economy/powerups/PowerupData.h"
-#include "economy/powerups/PowerupPallo.h"
-#include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/IntervalTimerRandom.h"
 #include "foundation/RandomPicks.h"
-#include "shop/AdManager.h"
+#include "foundation/Unbuilt.h"
+#include "world/street/RahaAuto.h"
+#include "world/street/SpawnerData.h"
 
 DEFINE_COMPONENT(Spawner)
 
@@ -21,103 +16,77 @@ void Spawner::Init() {
     if (Ref<Spawner> spawner = Instance()) spawner->StartTimers();
 }
 
+const SpawnerData& Spawner::Data() {
+    return DataControl::SpawnerData();
+}
+
 void Spawner::StartTimers() {
-    const PowerupsData& data = PowerupControl::Data();
-    droneTimer = IntervalTimerRandom::Start(data.dronenIlmaantuvuus);
-    droneTimer->OnInterval = {this, &Spawner::SpawnDrone};
-    powerupKierrostimer =
-        IntervalTimerRandom::Start(data.PowerupinIlmaantuvuus(PowerupControl::PowerupBalloonsSpawnedToday()));
-    powerupKierrostimer->OnInterval = {this, &Spawner::SpawnPowerupPalloAjallinen};
+    StartFlierTimers();
+    if (const PassingCarsData* cars = Data().passingCarsData.Get()) StartCarTimers(*cars);
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &Spawner::OnDailyEvent);
 }
 
-void Spawner::OnDailyEvent() {
-    PowerupControl::OnDailyEvent();
+// -- cars --
+
+void Spawner::StartCarTimers(const PassingCarsData& cars) {
+    // The first car comes at once, and a money car lets the others wait for just so long.
+    autoTimer = IntervalTimerRandom::StartAfter(0, MinMax(2, 2.5f));
+    autoTimer->OnInterval = {this, &Spawner::SpawnOhittavaAuto};
+    if (!cars.moneyCarData) return;
+    rahaAutoTimer = IntervalTimerRandom::Start(cars.moneyCarData->spawnInterval);
+    rahaAutoTimer->OnInterval = {this, &Spawner::SpawnRahaAutoAjallinen};
 }
 
-// -- balloons and drones --
-
-void Spawner::SpawnPowerupPalloAjallinen() {
-    const ProgressPoint& unlockPoint = DataControl::UnlockPoints().powerupBalloons;
-    if (!PeliControl::IsEvent && !unlockPoint.IsUnlocked()) {
-        Log::Info("Ei spawnattu palloa, vaaditaan {}", unlockPoint.ToString());
+void Spawner::SpawnOhittavaAuto() {
+    if (!rahaAutot.empty()) {
+        Log::Info("Ei spawnattu autoa koska rahaautoja on liikkeella");
         return;
     }
-    const PowerupsData& powerups = PowerupControl::Data();
-    const PowerupData* data = PowerupControl::Instance()->ArvoAjallinenPowerup(true);
-    if (SkillTreeControl::Instance()->GetLevel(SkillType::RainbowBalloon) > 0 &&
-        BoolFromChance(powerups.rainbowBalloonTN)) {
-        data = &powerups.rainbowBalloon;
-    }
-    if (!data) return;
-    SpawnPowerupPallo(data, PowerupControl::RollForAd(data->type), SpawnDirection::random);
-    const int today = PowerupControl::PowerupBalloonsSpawnedToday() + 1;
-    PowerupControl::SetPowerupBalloonsSpawnedToday(today);
-    powerupKierrostimer->SetNewBounds(powerups.PowerupinIlmaantuvuus(today), true);
+    const PassingCarsData& cars = *Data().passingCarsData;
+    autoTimer->SetNewBounds(MinMax(cars.interval, cars.variance, 0), true);
+    if (cars.passingCars.empty()) return;
+    // Any but the one before.
+    const int count = static_cast<int>(cars.passingCars.size());
+    edellinenAuto = (edellinenAuto + Random::Range(1, std::max(count, 2))) % count;
+    cars.passingCars.at(edellinenAuto).Make(ohittavatParent)->InitJaKaynnistaArvoilla(BoolFromChance(0.5f));
 }
 
-void Spawner::SpawnDrone() {
-    if (!PowerupControl::DroneUnlockPoint().IsUnlocked()) return;
-    SpawnPowerupPallo(PowerupControl::Instance()->GetRandomDrone(), false, SpawnDirection::random);
-}
-
-Ref<PowerupPallo> Spawner::SpawnPowerupPallo(PowerupTyyppi tyyppi) {
-    return SpawnPowerupPallo(tyyppi, false, SpawnDirection::random);
-}
-
-Ref<PowerupPallo> Spawner::SpawnPowerupPallo(PowerupTyyppi tyyppi, bool requireAd, SpawnDirection spawnsuunta) {
-    return SpawnPowerupPallo(PowerupControl::HaeTyypinPowerudata(tyyppi), requireAd, spawnsuunta);
-}
-
-Ref<PowerupPallo> Spawner::SpawnPowerupPallo(const PowerupData* data, bool requireAd, SpawnDirection spawnsuunta,
-                                             float customSpeed) {
-    Ref<Spawner> spawner = Instance();
-    if (!spawner) return {};
-    if (!data) {
-        Log::Error("Not spawning powerup balloon due to missing powerup data");
-        return {};
-    }
-    Ref<PowerupPallo> pallo = data->pallo.Make(spawner->powerupBalloonParent);
-    pallo->InitAndStart(*data, spawnsuunta, requireAd, customSpeed);
-    spawner->spawnatutBalloonit.push_back(pallo);
-    return pallo;
-}
-
-void Spawner::OnPalloPoistetaan(PowerupPallo& pallo) {
-    if (Ref<Spawner> spawner = Instance()) std::erase(spawner->spawnatutBalloonit, Ref<PowerupPallo>(&pallo));
-}
-
-const std::vector<Ref<PowerupPallo>>& Spawner::SpawnatutBalloonit() {
-    static const std::vector<Ref<PowerupPallo>> none;
-    Ref<Spawner> spawner = Instance();
-    return spawner ? spawner->spawnatutBalloonit : none;
-}
-
-void Spawner::CheckPredeterminedPowerups(int startLevel, int endLevel) {
-    for (const PowerupCustomSpawn& spawn : PowerupControl::Data().customPowerupKohdat) {
-        if (spawn.kohta.IsUnlockedInRange(startLevel, endLevel)) {
-            SpawnPowerupPallo(spawn.tyyppi, false, spawn.spawnsuunta);
-        }
-    }
-}
-
-void Spawner::StartGoldDroneSwarm(float duration) {
+void Spawner::SpawnRahaAuto() {
     Ref<Spawner> spawner = Instance();
     if (!spawner) return;
-    const int count = static_cast<int>(UpgradeControl::Instance()->AbilityGoldDroneRate / 60 * duration);
-    constexpr float leadersSpeed = 4;
-    SpawnPowerupPallo(PowerupControl::HaeTyypinPowerudata(PowerupTyyppi::gold), false, SpawnDirection::leftToRight,
-                      leadersSpeed);
-    auto swarm = IntervalTimer::StartAfter(0, duration / std::max(count, 1), std::max(count - 1, 1));
-    swarm->OnInterval = {&*spawner, &Spawner::SpawnGoldDrone};
+    const PassingCarsData* cars = Data().passingCarsData.Get();
+    if (!cars || !cars->moneyCarData) {
+        Log::Error("Not spawning money car due to missing data");
+        return;
+    }
+    const ProgressPoint& unlockPoint = DataControl::UnlockPoints().rahaauto;
+    if (!unlockPoint.IsUnlocked()) {
+        Log::Info("Ei spawnattu rahaautoa koska ei olla viela unlocklevelilla: {}", unlockPoint.ToString());
+        return;
+    }
+    Ref<RahaAuto> moneyCar = cars->moneyCarData->carObject.Make(spawner->ohittavatParent);
+    spawner->rahaAutot.push_back(moneyCar);
+    moneyCar->InitJaKaynnistaArvoilla(BoolFromChance(0.5f));
 }
 
-void Spawner::SpawnGoldDrone() {
-    SpawnPowerupPallo(PowerupTyyppi::gold);
+void Spawner::OnRahaAutoPaadyssa(RahaAuto& rahaAuto) {
+    if (Ref<Spawner> spawner = Instance()) std::erase(spawner->rahaAutot, Ref<RahaAuto>(&rahaAuto));
 }
 
-// -- the cycle of advertisements --
+// -- who comes by --
 
-void Spawner::InitAdCycleResetTimer() {
-    AdManager::InitAdCycle();
+void Spawner::AsetaKivenEdustaVapaaksi(int paikka, EdustaVaraus kuka) {
+    Ref<Spawner> spawner = Instance();
+    if (!spawner) return;
+    EdustaVaraus& varaus = spawner->edustavaraukset.at(paikka);
+    if (varaus == kuka) varaus = EdustaVaraus::eiMikaan;
+}
+
+void Spawner::SpawnOstaja() {
+    UNBUILT;
+}
+
+const OreData* Spawner::OreThatBuyerWaitsFor() {
+    UNBUILT;
+    return nullptr;
 }

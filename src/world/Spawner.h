@@ -1,25 +1,33 @@
 #pragma once
 
+#include <array>
 #include <memory>
 #include <vector>
 
+#include "core/inventory/RewardHolder.h"
 #include "economy/PowerupTyyppi.h"
+#include "engine/data/Template.h"
 #include "foundation/OnlyInScene.h"
-#include "foundation/Unbuilt.h"
 
 class IntervalTimer;
 class IntervalTimerRandom;
 class PowerupPallo;
+class RahaAuto;
+class SpawnattuObjekti;
 struct OreData;
+struct PassingCarsData;
+struct passerByStateData;
 struct PowerupData;
+struct SpawnerData;
 enum class SpawnDirection;
 
-// Sends cars, buyers, balloons and drones through the street. The mine calls it, and also runs where there is no
-// street: then nothing comes.
+// Sends cars, buyers, balloons and drones through the street, and pays for what is thrown there. The mine calls it, and
+// also runs where there is no street: then nothing comes.
 class Spawner : public OnlyInScene<Spawner> {
 public:
     static void Init();
-    static void SaveData() { UNBUILT; }
+    static void SaveData();
+    static const SpawnerData& Data();
 
     // -- balloons and drones --
 
@@ -36,34 +44,65 @@ public:
     // So many seconds of gold.
     static void StartGoldDroneSwarm(float duration);
 
+    // -- cars --
+
+    static void SpawnRahaAuto();
+    static void OnRahaAutoPaadyssa(RahaAuto& rahaAuto);
+
+    // -- what is thrown into the street --
+
+    enum class PasserByThrowType { Coin, Diamond, MoneyBag };
+    // How much is in a coin or a bag shows when the player collects it. `ohikulkijanSetup` is that of the passer-by who
+    // throws it, if it is one.
+    static Ref<SpawnattuObjekti> SpawnHeittoobjekti(PasserByThrowType type, Vector2 worldPos, Vector2 loppuPos,
+                                                    float heittokorkeus, const std::vector<RewardHolder>& rewards,
+                                                    const passerByStateData* ohikulkijanSetup = nullptr);
+    static void OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillaolevat);
+    static void PoistaPoolista(SpawnattuObjekti& sObj);
+
+    // -- who comes by --
+
+    // There are two places before the ore: the first is the buyer's, the boost guy takes any.
+    enum class EdustaVaraus { eiMikaan, order, boostukko };
+    // By who stands there, when he walks away.
+    static void AsetaKivenEdustaVapaaksi(int paikka, EdustaVaraus kuka);
+
+    // Somebody who offers a boost.
+    static void SpawnBoostGuy(bool useSpeedWalk);
+    // The buyer, who orders ores; and the one that he has waited for long enough by now, if there is any.
+    static void SpawnOstaja();
+    static const OreData* OreThatBuyerWaitsFor();
+
     // -- the cycle of advertisements --
 
     static void InitAdCycleResetTimer();
 
-    // -- who comes by --
-
-    static void SpawnRahaauto() { UNBUILT; }
-    // Somebody who offers a boost.
-    static void SpawnBoostGuy(bool /*force*/) { UNBUILT; }
-    // The buyer, who orders ores; and the one that he has waited for long enough by now, if there is any.
-    static void SpawnOstaja() { UNBUILT; }
-    static const OreData* OreThatBuyerWaitsFor() {
-        UNBUILT;
-        return nullptr;
-    }
-
 private:
     void StartTimers();
+    void OnDailyEvent();
+
+    void StartFlierTimers();
     void SpawnPowerupPalloAjallinen();
     void SpawnDrone();
     void SpawnGoldDrone();
-    void OnDailyEvent();
 
-    Ref<GameObject> powerupBalloonParent;
-    FIELDS(powerupBalloonParent)
+    void StartCarTimers(const PassingCarsData& cars);
+    void SpawnOhittavaAuto();
+    void SpawnRahaAutoAjallinen() { SpawnRahaAuto(); }
+
+    static void KeraaYmparillaOlevatSpawnatut(const SpawnattuObjekti& s);
+
+    Ref<GameObject> powerupBalloonParent, ohittavatParent, heitetytObjektit;  // below which they come to be
+    Template<SpawnattuObjekti> timanttiHeittoObj{"street/thrown/Diamond"};
+    Template<SpawnattuObjekti> powerupkolikko{"street/thrown/BoostedCoin"};
+    FIELDS(powerupBalloonParent, ohittavatParent, heitetytObjektit, timanttiHeittoObj, powerupkolikko)
 
     std::vector<Ref<PowerupPallo>> spawnatutBalloonit;
-    std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer;
-    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone)
+    std::vector<Ref<RahaAuto>> rahaAutot;
+    std::vector<Ref<SpawnattuObjekti>> spawnatutObjt;  // in the street now, or on their way there
+    std::array<EdustaVaraus, 2> edustavaraukset{};
+    std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer;
+    int edellinenAuto = 0;
+    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto)
     COMPONENT(Spawner, Component)
 };

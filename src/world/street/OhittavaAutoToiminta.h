@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class LayerHandlerBase;
+class LiikeAnimaatio;
+
+// A car that drives through the street once: to the right on the far lane, or to the left on the near one.
+class OhittavaAutoToiminta : public Component {
+public:
+    virtual void InitJaKaynnistaArvoilla(bool vasOikealle);
+
+protected:
+    Ref<LiikeAnimaatio> liikeAnim;
+
+private:
+    float vasPaaty = -140, oikPaaty = -62;
+    float ylempitie = -104.94f, alempitie = -106;
+    FIELDS(liikeAnim, vasPaaty, oikPaaty, ylempitie, alempitie)
+    COMPONENT(OhittavaAutoToiminta, Component)
+};

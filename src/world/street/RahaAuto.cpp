@@ -1,0 +1,49 @@
+#include "world/street/RahaAuto.h"
+
+#include "animation/LiikeAnimaatio.h"
+#include "engine/data/Define.h"
+#include "foundation/RandomPicks.h"
+#include "ui/MusicManager.h"
+#include "world/OhikulkijatControl.h"
+#include "world/Spawner.h"
+#include "world/street/SpawnerData.h"
+
+DEFINE_COMPONENT(RahaAuto)
+
+void RahaAuto::InitJaKaynnistaArvoilla(bool vasToOikealle) {
+    OhittavaAutoToiminta::InitJaKaynnistaArvoilla(vasToOikealle);
+    liikeAnim->OnAnimaatioPaadyssa.Add(this, &RahaAuto::OnRahaAutoPaadyssa);
+    constexpr float beyondTheWalkers = 3, secondsUntilHeard = 5;
+    const MinMax walkers = OhikulkijatControl::WalkingAreaX();
+    heittorajatX = {walkers.min - beyondTheWalkers, walkers.max + beyondTheWalkers};
+    StartRoutine(Heittele());
+    MusicManager::Instance()->PlaySoundWithDelay("CarStart", secondsUntilHeard);
+}
+
+Routine<> RahaAuto::Heittele() {
+    const MoneyCarData& data = *Spawner::Data().passingCarsData->moneyCarData;
+    while (true) {
+        if (heittorajatX.IsInRange(Object().Position().x)) {
+            HeitaRahaa(BoolFromChance(data.throwDiamondProbability)    ? RewardType::diamonds
+                       : BoolFromChance(data.throwMoneyBagProbability) ? RewardType::rahasakki
+                                                                       : RewardType::coins);
+        }
+        co_await Seconds(data.throwInterval.RandomValue());
+    }
+}
+
+void RahaAuto::HeitaRahaa(RewardType rewardType) {
+    using Type = Spawner::PasserByThrowType;
+    const Type type = rewardType == RewardType::diamonds    ? Type::Diamond
+                      : rewardType == RewardType::rahasakki ? Type::MoneyBag
+                                                            : Type::Coin;
+    constexpr int tries = 100;
+    const Vector2 loppuPos = OhikulkijatControl::ArvoHeitonLoppuPos(Object().Position().x, tries);
+    Spawner::SpawnHeittoobjekti(type, rahanheittokohta->Position().XY(), loppuPos, MinMax(3, 7).RandomValue(),
+                                {{rewardType, 1}});
+}
+
+void RahaAuto::OnRahaAutoPaadyssa() {
+    Spawner::OnRahaAutoPaadyssa(*this);
+    World::Destroy(&Object());
+}

@@ -1,0 +1,18 @@
+#include "world/street/SideTaskData.h"
+
+#include "economy/UpgradeControl.h"
+#include "foundation/RandomPicks.h"
+#include "progression/ChestPlanetData.h"
+
+RewardHolder OrderDifficulty::GetRandomReward() const {
+    if (GetRandomIndexFromWeights({cpsRewardWeight, elixirRewardWeight}) == 1) {
+        const float chest = ChestPlanetData::GetRewardsByHighestPlanetReached().elixir.amount.AverageValue();
+        return {RewardType::elixir, chest * elixirMultiplier.RandomValue()};
+    }
+    const BigDouble coins = UpgradeControl::Instance()->CPS() * cpsMultiplier.RandomValue();
+    return {RewardType::coins, std::max(coins, BigDouble(100))};
+}
+
+const OrderDifficulty& SideTaskData::GetRandomDifficulty() const {
+    return GetRandomFromWeights(difficulties);
+}
