@@ -20,12 +20,13 @@ struct UpgradeTiedot {
 // One industry of the planets.
 struct KarttaObjAliasTyyppi {
     LocalizedString nimi;
+    float kokoX = 1;  // the width that each of its things takes on the map, if they move
     Asset<Sprite> kategoriaKuva;
     int maxLevel = 200;
     int vaadittavaUnlockmaara = 25;  // the level of the industry before it that opens this one
     UpgradeTiedot upgradeTiedot;
     std::vector<KarttaObjAlias> aliakset;  // one for each generation
-    FIELDS(nimi, kategoriaKuva, maxLevel, vaadittavaUnlockmaara, upgradeTiedot, aliakset)
+    FIELDS(nimi, kokoX, kategoriaKuva, maxLevel, vaadittavaUnlockmaara, upgradeTiedot, aliakset)
 
     // The nearest one where there is none of that number, from 0.
     const KarttaObjAlias& HaeAlias(int aliasInd) const;

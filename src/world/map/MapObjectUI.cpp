@@ -15,3 +15,7 @@ void MapObjectUI::SetOrder(int order) {
         spriteRenderer->order = order;
     }
 }
+
+void MapObjectUI::SetPicture(Asset<Sprite> picture) {
+    if (spriteRenderer && !spriteRenderer->GetSprite()) spriteRenderer->SetSprite(picture);
+}

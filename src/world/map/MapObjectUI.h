@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
+#include "engine/render/Sprite.h"
 
 class KokoAnimaatio;
 class LiikeAnimaatio;
@@ -18,6 +20,8 @@ public:
     Ref<SortingGroup> sortingGroup;  // in place of that, if it is made of several pictures
 
     void SetOrder(int order);
+    // For a template that many looks share: one with a picture of its own keeps that.
+    void SetPicture(Asset<Sprite> picture);
 
 private:
     FIELDS(spawnAnim, movementAnim, spriteRenderer, sortingGroup)

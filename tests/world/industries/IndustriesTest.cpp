@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
@@ -46,12 +48,25 @@ TEST_F(Industries, GrowDearerAndHotterFromMilestoneToMilestone) {
     for (const Case& c : {Case{0, 25, 25, 0},
                           {24, 25, 1, 0.96f},
                           {25, 50, 25, 0},
-                          {75, 100, 25, 0.5f},
+                          {60, 75, 15, 0.4f},
+                          {75, 100, 25, 0},
                           {150, 200, 50, 0},
                           {200, 200, 0, 1}}) {
         EXPECT_EQ(data.HaeLeveliaVastaavaSeuraavaMileStone(c.level).vaadittuLevel, c.next) << c.level;
         EXPECT_EQ(data.LevelsToNextMilestone(c.level), c.toNext) << c.level;
         EXPECT_FLOAT_EQ(data.ProsenttiSeuraavaanMilestoneen(c.level), c.share) << c.level;
+    }
+}
+
+TEST_F(Industries, LookNewInEveryGeneration) {
+    std::set<const Sprite*> pictures;
+    for (const KarttaObjAliasTyyppi& industry : data.data) {
+        // At the last milestone there is nothing left to grow into.
+        EXPECT_GE(industry.aliakset.size(), data.milestoneRewards.size() - 1);
+        for (const KarttaObjAlias& look : industry.aliakset) {
+            EXPECT_TRUE(pictures.insert(look.yleiskuva.Get()).second) << look.nimi.ToString();
+            EXPECT_TRUE(look.prefab) << look.nimi.ToString();
+        }
     }
 }
 
