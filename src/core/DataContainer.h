@@ -7,6 +7,7 @@
 #include "foundation/Unbuilt.h"
 #include "shop/AdData.h"
 #include "world/Saatilat.h"
+#include "world/people/CharacterAlias.h"
 
 // Balance data and pictures that several rooms of the game use.
 struct DataContainer {
@@ -18,5 +19,8 @@ struct DataContainer {
     Asset<AdData> adData;
     Asset<AdData> adDataB;  // for those to whom the game's makers have sent it
 
-    FIELDS(saatilat, unlockPoints, unlockPointsB, adData, adDataB)
+    std::vector<CharacterAlias> protesters;
+    std::vector<Asset<Sprite>> mielenosoituskyltit;  // their signs
+
+    FIELDS(saatilat, protesters, mielenosoituskyltit, unlockPoints, unlockPointsB, adData, adDataB)
 };

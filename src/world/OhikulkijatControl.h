@@ -1,24 +1,64 @@
 #pragma once
 
+#include <vector>
+
 #include "animation/MinMax.h"
-#include "foundation/Unbuilt.h"
+#include "engine/data/Template.h"
+#include "foundation/OnlyInScene.h"
 
-// The people who pass by in the street.
-class OhikulkijatControl {
+class Ohikulkija;
+struct OhikulkijaSetup;
+struct PysahtymisPaikka;
+struct passerByStateData;
+
+// Sends people through the street, one after the other for as long as the game runs. In rush hour they come in a crowd,
+// and have something for whoever looks on.
+class OhikulkijatControl : public OnlyInScene<OhikulkijatControl> {
 public:
-    static void Init() { UNBUILT; }
+    static void Init();
 
-    // From where to where they walk.
-    static MinMax WalkingAreaX() {
-        UNBUILT;
-        return {-124.5f, -81};
-    }
+    // From where to where people walk.
+    static MinMax WalkingAreaX();
     // Where something lands that is thrown from there, so that the player can reach it.
-    static Vector2 ArvoHeitonLoppuPos(float heittajanWorldX, int /*maxIterations*/) {
-        UNBUILT;
-        return {std::min(heittajanWorldX, -85.83f), -105};
-    }
-    // More of them, and all in a hurry.
-    static void AloitaRushHour() { UNBUILT; }
-    static void LopetaRushHour() { UNBUILT; }
+    static Vector2 ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations);
+
+    static void AloitaRushHour();
+    static void LopetaRushHour();
+    // Fifty people at once, nearly.
+    void AloitaFrenzy();
+
+    Ref<Ohikulkija> UusiOhikulkija(const OhikulkijaSetup& setup);
+    void UusiOhikulkijaRandom();
+    void OnOhikulkijaPaadyssa(Ohikulkija& ohikulkija);
+    const std::vector<Ref<Ohikulkija>>& Passersby() const { return passersby; }
+
+    void OnUpdate() override;
+
+private:
+    void Start();
+    const passerByStateData& Tila() const;
+    void ArvoOdotusaikaSeuraavaan();
+    void SeuraavaFrenzy();
+    std::vector<PysahtymisPaikka> GeneroiPysahtymispaikat(const passerByStateData& tila, float y, bool vasToOik) const;
+    float ArvoPysahtymisX(MinMax rajat) const;
+    bool SeisookoJoku(float x) const;
+    void SetRushHour(bool on);
+
+    Template<Ohikulkija> ohikulkijaObj;
+    Ref<GameObject> ohikulkijatParentTr;
+    MinMax walkingAreaX, walkingAreaXEvent;
+    MinMax walkingAreaY;
+    MinMax pysahtymisXRajat, pysahtymisXRajatEvent;  // where people stop
+    std::vector<float> varatut;                      // but for those places, where others do business
+    FIELDS(ohikulkijaObj, ohikulkijatParentTr, walkingAreaX, walkingAreaXEvent, walkingAreaY, pysahtymisXRajat,
+           pysahtymisXRajatEvent, varatut)
+
+    bool kaynnissa = false;
+    bool rushHour = false;
+    int rushhourPaikka = 0;  // the spot where it began
+    float aikaEdellisesta = 0, odotusaikaSeuraavaan = 0;
+    int frenzy = 0;  // still to come
+    std::vector<Ref<Ohikulkija>> passersby;
+    METHODS(AloitaFrenzy, UusiOhikulkijaRandom)
+    COMPONENT(OhikulkijatControl, Component)
 };

@@ -23,6 +23,7 @@ const SpawnerData& Spawner::Data() {
 void Spawner::StartTimers() {
     StartFlierTimers();
     if (const PassingCarsData* cars = Data().passingCarsData.Get()) StartCarTimers(*cars);
+    StartProtestTimer();
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &Spawner::OnDailyEvent);
 }
 

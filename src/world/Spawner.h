@@ -7,10 +7,12 @@
 #include "core/inventory/RewardHolder.h"
 #include "economy/PowerupTyyppi.h"
 #include "engine/data/Template.h"
+#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
 class IntervalTimer;
 class IntervalTimerRandom;
+class Mielenosoitus;
 class PowerupPallo;
 class RahaAuto;
 class SpawnattuObjekti;
@@ -73,6 +75,9 @@ public:
     static void SpawnOstaja();
     static const OreData* OreThatBuyerWaitsFor();
 
+    // People who protest before the office, unless there are some.
+    void SpawnMielenosoitus();
+
     // -- the cycle of advertisements --
 
     static void InitAdCycleResetTimer();
@@ -90,19 +95,26 @@ private:
     void SpawnOhittavaAuto();
     void SpawnRahaAutoAjallinen() { SpawnRahaAuto(); }
 
+    void StartProtestTimer();
+    Routine<> GatherProtesters();
+
     static void KeraaYmparillaOlevatSpawnatut(const SpawnattuObjekti& s);
 
-    Ref<GameObject> powerupBalloonParent, ohittavatParent, heitetytObjektit;  // below which they come to be
+    Ref<GameObject> powerupBalloonParent, ohittavatParent, muutSpawnatutParent,
+        heitetytObjektit;  // below which they come to be
     Template<SpawnattuObjekti> timanttiHeittoObj{"street/thrown/Diamond"};
     Template<SpawnattuObjekti> powerupkolikko{"street/thrown/BoostedCoin"};
-    FIELDS(powerupBalloonParent, ohittavatParent, heitetytObjektit, timanttiHeittoObj, powerupkolikko)
+    Template<Mielenosoitus> mielenosoitusObj{"people/Protest"};
+    FIELDS(mielenosoitusObj, muutSpawnatutParent, powerupBalloonParent, ohittavatParent, heitetytObjektit,
+           timanttiHeittoObj, powerupkolikko)
 
     std::vector<Ref<PowerupPallo>> spawnatutBalloonit;
     std::vector<Ref<RahaAuto>> rahaAutot;
     std::vector<Ref<SpawnattuObjekti>> spawnatutObjt;  // in the street now, or on their way there
     std::array<EdustaVaraus, 2> edustavaraukset{};
-    std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer;
+    std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer, mielenosoitusTimer;
+    RoutineHandle mielenosoitusTulossa;
     int edellinenAuto = 0;
-    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto)
+    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto, SpawnMielenosoitus)
     COMPONENT(Spawner, Component)
 };

@@ -5,7 +5,6 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Texts.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "shop/AdData.h"
@@ -17,8 +16,6 @@ std::vector<const PowerupData*> Select(const std::vector<PowerupData>& powerups,
     for (const PowerupData& data : powerups) {
         if (data.timedPowerup == timed) found.push_back(&data);
     }
-    UNBUILT;  // nobody passes by yet who could hurry
-    std::erase_if(found, [](const PowerupData* data) { return data->type == PowerupTyyppi::rushHour; });
     return found;
 }
 

@@ -5,8 +5,8 @@
 #include "animation/MinMax.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
-#include "engine/render/Sprite.h"
-#include "foundation/Unbuilt.h"
+#include "world/people/CharacterAlias.h"
+#include "world/people/DialogCollection.h"
 
 // How busy the street is.
 ENUM(OhikulkijoidenTila, normaali, rushHour)
@@ -29,18 +29,12 @@ struct passerByStateData {
     float TimanttiHeitonTNHuomioiSkills() const;
 };
 
-// How somebody in the street looks.
-struct CharacterAlias {
-    Asset<Sprite> sprite;
-    FIELDS(sprite)
-};
-
 // The people who pass by, and what is found when they have thrown something: so many seconds' worth of income.
 struct PasserByData {
-    UNBUILT;                       // what they say
     MinMax cpsMultiplier;          // in a coin
     MinMax moneyBagCPSMultiplier;  // in a bag
     std::vector<passerByStateData> passerBySetup;
     std::vector<CharacterAlias> passerBySprites;
-    FIELDS(cpsMultiplier, moneyBagCPSMultiplier, passerBySetup, passerBySprites)
+    Asset<DialogCollection> dialogs;  // what they say
+    FIELDS(cpsMultiplier, moneyBagCPSMultiplier, passerBySetup, passerBySprites, dialogs)
 };

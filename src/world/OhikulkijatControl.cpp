@@ -1,0 +1,198 @@
+#include "world/OhikulkijatControl.h"
+
+#include "core/PeliControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "engine/objects/Time.h"
+#include "foundation/RandomPicks.h"
+#include "ui/MusicManager.h"
+#include "world/BackgroundController.h"
+#include "world/CameraControl.h"
+#include "world/Spawner.h"
+#include "world/people/Ohikulkija.h"
+#include "world/street/SpawnerData.h"
+
+DEFINE_COMPONENT(OhikulkijatControl)
+
+namespace {
+
+constexpr int MOST_TRIES = 100;
+
+// Halfway between two spots, where the camera never rests.
+bool OnkoSwipepaikkojenValissa(float x) {
+    const std::vector<SwipePointData>& spots = CameraControl::Instance()->swipePoints;
+    for (size_t i = 1; i < spots.size(); ++i) {
+        if (std::abs((spots[i - 1].x + spots[i].x) / 2 - x) < 1) return true;
+    }
+    return false;
+}
+
+bool OnkoKolikkoSallitussaPaikassa(float x) {
+    constexpr float lastLanding = -85.83f;
+    return x <= lastLanding && !OnkoSwipepaikkojenValissa(x);
+}
+
+// What he throws at a stop, if anything: a later draw wins. How much a coin or a bag holds shows when it is found.
+RewardHolder ArvoHeitettava(const passerByStateData& tila) {
+    constexpr int placeholder = 10000;
+    RewardHolder juttu(RewardType::coins, 0);
+    if (BoolFromChance(tila.kolikkoheitonTN)) juttu = {RewardType::coins, placeholder};
+    if (BoolFromChance(tila.rahasakkiheitonTN)) juttu = {RewardType::rahasakki, placeholder};
+    if (BoolFromChance(tila.TimanttiHeitonTNHuomioiSkills())) juttu = {RewardType::diamonds, 1};
+    return juttu;
+}
+
+}  // namespace
+
+void OhikulkijatControl::Init() {
+    if (Ref<OhikulkijatControl> control = Instance()) control->Start();
+}
+
+void OhikulkijatControl::Start() {
+    const Asset<PasserByData>& data = Spawner::Data().passerByData;
+    if (!data) return Log::Error("Passerbydata is null. Passersby disabled");
+    if (data->passerBySprites.empty()) return Log::Error("Passer-by sprites are null or empty. Passersby disabled");
+    if (PeliControl::IsEvent) {
+        walkingAreaX = walkingAreaXEvent;
+        pysahtymisXRajat = pysahtymisXRajatEvent;
+    }
+    kaynnissa = true;
+}
+
+MinMax OhikulkijatControl::WalkingAreaX() {
+    return Instance() ? Instance()->walkingAreaX : MinMax();
+}
+
+const passerByStateData& OhikulkijatControl::Tila() const {
+    const auto tila = rushHour ? OhikulkijoidenTila::rushHour : OhikulkijoidenTila::normaali;
+    for (const passerByStateData& data : Spawner::Data().passerByData->passerBySetup) {
+        if (data.tila == tila) return data;
+    }
+    throw std::runtime_error("nothing says how busy the street is");
+}
+
+// -- the flow --
+
+void OhikulkijatControl::OnUpdate() {
+    if (!kaynnissa) return;
+    if (aikaEdellisesta > odotusaikaSeuraavaan) {
+        aikaEdellisesta = 0;
+        ArvoOdotusaikaSeuraavaan();
+        UusiOhikulkijaRandom();
+    }
+    aikaEdellisesta += Time::Delta();
+}
+
+void OhikulkijatControl::ArvoOdotusaikaSeuraavaan() {
+    const float faster = rushHour ? 1 + UpgradeControl::Instance()->dividendDiscoSpeedIncrease : 1;
+    odotusaikaSeuraavaan = Tila().frequency.RandomValue() / faster;
+}
+
+void OhikulkijatControl::AloitaFrenzy() {
+    frenzy = 50;
+    SeuraavaFrenzy();
+}
+
+void OhikulkijatControl::SeuraavaFrenzy() {
+    UusiOhikulkijaRandom();
+    if (--frenzy > 0) CallLater(&OhikulkijatControl::SeuraavaFrenzy, 0.1f);
+}
+
+void OhikulkijatControl::UusiOhikulkijaRandom() {
+    const passerByStateData& tila = Tila();
+    OhikulkijaSetup setup{.tila = &tila};
+    setup.vasToOik = BoolFromChance(0.5f);
+    setup.tienYKohta = walkingAreaY.RandomValue();
+    setup.pysahtymispaikat = GeneroiPysahtymispaikat(tila, setup.tienYKohta, setup.vasToOik);
+    setup.nopeus = tila.nopeus.RandomValue();
+    UusiOhikulkija(setup);
+}
+
+Ref<Ohikulkija> OhikulkijatControl::UusiOhikulkija(const OhikulkijaSetup& setup) {
+    const Vector2 start{setup.vasToOik ? walkingAreaX.min : walkingAreaX.max, setup.tienYKohta};
+    Ref<Ohikulkija> uusi = ohikulkijaObj.MakeAt(start, ohikulkijatParentTr);
+    passersby.push_back(uusi);
+    uusi->InitOhikulkija(*this, setup);
+    return uusi;
+}
+
+void OhikulkijatControl::OnOhikulkijaPaadyssa(Ohikulkija& ohikulkija) {
+    std::erase(passersby, Ref<Ohikulkija>(&ohikulkija));
+}
+
+// -- where they stop --
+
+std::vector<PysahtymisPaikka> OhikulkijatControl::GeneroiPysahtymispaikat(const passerByStateData& tila, float y,
+                                                                          bool vasToOik) const {
+    MinMax rajat = pysahtymisXRajat;
+    if (tila.nykyisenRuudunPysahtymispaikat) {
+        const float spot = CameraControl::Instance()->swipePoints.at(rushhourPaikka).x;
+        rajat = {spot - 4, spot + 4};
+    }
+    std::vector<PysahtymisPaikka> paikat(tila.pysahtymiskerrat.RandomRealValue());
+    for (PysahtymisPaikka& paikka : paikat) {
+        paikka = {{ArvoPysahtymisX(rajat), y}, tila.pysahtymiskesto.RandomValue(), ArvoHeitettava(tila)};
+    }
+    std::ranges::sort(paikat, {}, [&](const PysahtymisPaikka& stop) { return stop.paikka.x * (vasToOik ? 1 : -1); });
+    return paikat;
+}
+
+float OhikulkijatControl::ArvoPysahtymisX(MinMax rajat) const {
+    float x = rajat.RandomValue();
+    for (int i = 1; i < MOST_TRIES && (OnkoSwipepaikkojenValissa(x) || SeisookoJoku(x)); ++i)
+        x = rajat.RandomValue();
+    return x;
+}
+
+// Nobody stands inside somebody else, nor before a customer of the mine.
+bool OhikulkijatControl::SeisookoJoku(float x) const {
+    constexpr float room = 1.1f;
+    const auto isClose = [&](float other) { return std::abs(other - x) < room; };
+    if (std::ranges::any_of(varatut, isClose)) return true;
+    for (const Ref<Ohikulkija>& other : passersby) {
+        for (const PysahtymisPaikka& stop : other->Setup().pysahtymispaikat) {
+            if (isClose(stop.paikka.x)) return true;
+        }
+    }
+    return false;
+}
+
+Vector2 OhikulkijatControl::ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations) {
+    const MinMax landingY{-106, -104}, distance{-2, 2};
+    Vector2 landing{0, landingY.RandomValue()};
+    for (int i = 0; i < maxIterations; ++i) {
+        landing.x = heittajanWorldX + distance.RandomValue();
+        if (OnkoKolikkoSallitussaPaikassa(landing.x)) return landing;
+    }
+    Log::Warning("Heitettiin kolikko kielletylle paikalle: ({:.2f}, {:.2f})", landing.x, landing.y);
+    return landing;
+}
+
+// -- rush hour --
+
+void OhikulkijatControl::AloitaRushHour() {
+    if (Ref<OhikulkijatControl> control = Instance()) control->SetRushHour(true);
+}
+
+void OhikulkijatControl::LopetaRushHour() {
+    if (Ref<OhikulkijatControl> control = Instance()) control->SetRushHour(false);
+}
+
+void OhikulkijatControl::SetRushHour(bool on) {
+    rushHour = on;
+    Ref<GameObject> decorations = BackgroundController::Instance()->rushHourJutut;
+    decorations->SetActive(on);
+    if (on) {
+        odotusaikaSeuraavaan = 0;
+        rushhourPaikka = CameraControl::Instance()->CurrentSwipePoint();
+        const float spot = CameraControl::Instance()->swipePoints.at(rushhourPaikka).x;
+        decorations->SetPosition(Vector2{spot, decorations->Position().y});
+        MusicManager::Instance()->PlayExtraMusic("PowerupRushHour");
+        return;
+    }
+    MusicManager::Instance()->StopExtraMusic("PowerupRushHour");
+    for (const Ref<Ohikulkija>& walker : passersby) {
+        if (walker->Setup().tila->tila == OhikulkijoidenTila::rushHour) walker->VieOhikulkijaPois();
+    }
+}

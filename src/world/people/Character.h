@@ -1,0 +1,87 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "animation/KokoAnimaatio.h"
+#include "animation/LiikeAnimaatio.h"
+#include "animation/MinMax.h"
+#include "animation/SpriteAnimaatio.h"
+#include "engine/data/Asset.h"
+#include "engine/objects/Component.h"
+#include "engine/objects/Event.h"
+#include "engine/render/Sprite.h"
+#include "engine/render/SpriteRenderer.h"
+#include "world/people/DialogiData.h"
+#include "world/people/Puhekupla.h"
+
+class IntervalTimerRandom;
+struct CharacterAlias;
+
+// What somebody says by himself, every so many seconds.
+struct DialogueSetup {
+    Asset<DialogiData> dialogi;
+    bool loop = false;
+    MinMax delay;
+    FIELDS(dialogi, loop, delay)
+};
+
+ENUM(CharacterState, idle, kavelee)
+
+// Anybody who comes along the street on his own two legs. He walks in straight lines, turns to where he goes, breathes
+// while he stands, and talks by a speech bubble. The template people/Person is his body.
+class Character : public Component {
+public:
+    // Dresses him; by itself when he is first seen, unless his owner did so before.
+    virtual void Init();
+    virtual void SetRandomCustomizations();
+    virtual void SetCustomizationsByIndex(int vaateIndeksi);
+    int CustomizationInd() const { return oldCustomizationInd; }
+
+    // From where he is, at so many units a second.
+    void MoveTo(float x, float y, float speed);
+    void SetToPosition(float x, float y) { Object().SetPosition(Vector2{x, y}); }
+    CharacterState State() const { return state; }
+    Event<Ref<Character>> OnCharacterMovementEnded;
+
+    void Talk(const std::string& viesti, float kesto);
+    void Talk(const Dialog& dialog);
+    // Any line of his own.
+    void TalkFromDialogRandom();
+
+    void Remove();
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+protected:
+    virtual void OnMovementStarted();
+    virtual void OnMovementEnded();
+    virtual void OnTurned();
+    void Wear(const CharacterAlias& look);
+
+    Ref<Puhekupla> speechModule;
+    Ref<LiikeAnimaatio> movementAnimation;
+    Ref<SpriteAnimaatio> legsSpriteAnimation;
+    Ref<SpriteRenderer> bodyRenderer;
+    Ref<KokoAnimaatio> breathing;
+    DialogueSetup dialogue;
+    int oldCustomizationInd = 0;
+
+private:
+    void Walk(bool walks);
+
+    float stride = 0.9f;  // the way that two steps take him, by which his legs keep pace with it
+    bool useAutoInit = true;
+    bool initWithRandomCustomizations = true;
+    FIELDS(speechModule, movementAnimation, legsSpriteAnimation, bodyRenderer, breathing, dialogue, stride, useAutoInit,
+           initWithRandomCustomizations)
+
+    CharacterState state = CharacterState::idle;
+    bool inited = false;
+    Asset<Sprite> standing;
+    int steps = 1;  // pictures of two steps
+    std::shared_ptr<IntervalTimerRandom> talkTimer;
+    METHODS(SetCustomizationsByIndex, TalkFromDialogRandom)
+    COMPONENT(Character, Component)
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/data/Asset.h"
+#include "engine/render/Sprite.h"
+
+// How somebody looks: the picture of him standing. Beside it lie those of two steps, "walk-1", "walk-2" …
+struct CharacterAlias {
+    Asset<Sprite> sprite;
+    FIELDS(sprite)
+
+    std::vector<Asset<Sprite>> WalkingPictures() const;
+};

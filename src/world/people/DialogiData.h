@@ -1,0 +1,29 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/data/Enum.h"
+#include "foundation/LocalizedString.h"
+
+// When people in the street, in the office and on its board say something.
+ENUM(DialogType, None, PasserByComment, PasserByCoinThrow, PasserByDiamondThrow, Protester, Recruitment, BillBoard,
+     Office)
+
+// One thing that somebody may say.
+struct Dialog {
+    LocalizedString teksti;
+    bool ovrrideKesto = false;  // it shows for `kesto`, and not as long as others of its set
+    float kesto = 5;            // in seconds
+    FIELDS(teksti, ovrrideKesto, kesto)
+};
+
+// All that is said on one occasion.
+struct DialogiData {
+    DialogType type = DialogType::None;
+    float duration = 4;  // seconds for which a line shows
+    std::vector<Dialog> dialogi;
+    FIELDS(type, duration, dialogi)
+
+    // Null if nothing can be said.
+    const Dialog* HaeRandom() const;
+};

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/data/Asset.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/PointerHandlers.h"
+#include "world/people/Character.h"
+
+class FysiikkaAnimaatio2;
+class Mielenosoitus;
+class RotationAnimaatio;
+class SortingGroup;
+
+// One of those who protest, some with a sign.
+class Mielenosoittaja : public Character, public PressHandler {
+public:
+    void Init() override;
+    void SetCustomizationsByIndex(int vaateIndeksi) override;
+    void AsetaKyltti(bool nakyvissa);
+    void AsetaKyltti(Asset<Sprite> kyltti);
+
+    // Up, away, and down.
+    void HeitaPois();
+
+    void OnPress(const PointerEvent&) override;
+    void OnRelease(const PointerEvent&) override {}
+
+    Ref<Mielenosoitus> parentMielenosoitus;
+
+private:
+    void OnHeittoAnimPaadyssa() { Remove(); }
+
+    Ref<SpriteRenderer> kylttiSr;
+    Ref<FysiikkaAnimaatio2> heittoAnim;
+    Ref<RotationAnimaatio> pyoriminen;
+    Ref<GameObject> varjo;
+    Ref<SortingGroup> kuva;  // he and his sign
+    FIELDS(kylttiSr, heittoAnim, pyoriminen, varjo, kuva)
+    COMPONENT(Mielenosoittaja, Character)
+};

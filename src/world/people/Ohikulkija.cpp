@@ -1,0 +1,68 @@
+#include "world/people/Ohikulkija.h"
+
+#include "core/DataControl.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "foundation/RandomPicks.h"
+#include "world/OhikulkijatControl.h"
+#include "world/Spawner.h"
+#include "world/street/SpawnerData.h"
+
+DEFINE_COMPONENT(Ohikulkija)
+
+void Ohikulkija::InitOhikulkija(OhikulkijatControl& control, OhikulkijaSetup newSetup) {
+    ohikulkijatControl = &control;
+    setup = std::move(newSetup);
+    if (const auto& lines = Spawner::Data().passerByData->dialogs) {
+        dialogue.dialogi = lines->Get(DialogType::PasserByComment);
+    }
+    Init();
+    SeuraavaLiike();
+}
+
+void Ohikulkija::SeuraavaLiike() {
+    const int stops = static_cast<int>(setup.pysahtymispaikat.size());
+    const bool isBetweenStops = kertojaPysahdytty > 0 && kertojaPysahdytty < stops;
+    const float speed = setup.nopeus * (InRushHour() && isBetweenStops ? 0.5f : 1);
+    if (kertojaPysahdytty < stops) {
+        const Vector2 stop = setup.pysahtymispaikat[kertojaPysahdytty].paikka;
+        MoveTo(stop.x, stop.y, speed);
+    } else {
+        const MinMax street = OhikulkijatControl::WalkingAreaX();
+        MoveTo(setup.vasToOik ? street.max : street.min, Object().Position().y, speed);
+    }
+}
+
+void Ohikulkija::OnMovementEnded() {
+    Character::OnMovementEnded();
+    const int stop = kertojaPysahdytty++, stops = static_cast<int>(setup.pysahtymispaikat.size());
+    if (stop >= stops) {
+        ohikulkijatControl->OnOhikulkijaPaadyssa(*this);
+        return Remove();
+    }
+    const PysahtymisPaikka& here = setup.pysahtymispaikat[stop];
+    if (here.Heitetaanko()) HeitaRahaa(here.heitettavaJuttu);
+    CallLater(&Ohikulkija::SeuraavaLiike, here.pysahtymiskesto);
+    if (!InRushHour() && BoolFromChance(0.1f)) TalkFromDialogRandom();
+}
+
+void Ohikulkija::VieOhikulkijaPois() {
+    kertojaPysahdytty = static_cast<int>(setup.pysahtymispaikat.size());
+}
+
+void Ohikulkija::HeitaRahaa(const RewardHolder& juttu) {
+    if (!DataControl::UnlockPoints().passerbyThrow.IsUnlocked()) return;
+    const bool isDiamond = juttu.tyyppi == RewardType::diamonds;
+    const auto& lines = Spawner::Data().passerByData->dialogs;
+    const auto occasion = isDiamond ? DialogType::PasserByDiamondThrow : DialogType::PasserByCoinThrow;
+    const Dialog* line = lines ? lines->GetRandom(occasion) : nullptr;
+    if (line && !InRushHour() && (isDiamond || BoolFromChance(0.5f))) Talk(line->teksti, line->kesto);
+
+    const auto type = isDiamond                               ? Spawner::PasserByThrowType::Diamond
+                      : juttu.tyyppi == RewardType::rahasakki ? Spawner::PasserByThrowType::MoneyBag
+                                                              : Spawner::PasserByThrowType::Coin;
+    const Vector2 from = Object().Position().XY();
+    const MinMax height{3, 7};
+    Spawner::SpawnHeittoobjekti(type, from, OhikulkijatControl::ArvoHeitonLoppuPos(from.x, 100), height.RandomValue(),
+                                {juttu}, setup.tila);
+}

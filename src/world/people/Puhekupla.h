@@ -1,0 +1,38 @@
+#pragma once
+
+#include <deque>
+#include <string>
+
+#include "animation/FadeAnimaatio.h"
+#include "engine/objects/Component.h"
+#include "engine/routines/Routine.h"
+#include "engine/ui/Text.h"
+
+// A speech bubble. What somebody says while he is still speaking waits until that is done. It leans towards the middle
+// of the spot where he stands, so that the player can read all of it.
+class Puhekupla : public Component {
+public:
+    // For so many seconds.
+    void Kaynnista(const std::string& teksti, float kesto);
+    void AsetaPaikat();
+    bool Puhutaan() const { return !puheJono.empty(); }
+
+    void OnDisable() override;
+
+private:
+    struct PuheAsetukset {
+        std::string paaviesti;
+        float kesto = 0;
+    };
+    Routine<> PuhuJono();
+
+    Ref<GameObject> worldCanvasObj;
+    Ref<FadeAnimaatio> kuplaFadeAnim;
+    Ref<GameObject> kuplaTr;
+    Ref<Text> paateksti;
+    Ref<GameObject> parentMainObj;  // he who speaks; it turns round with him
+    FIELDS(worldCanvasObj, kuplaFadeAnim, kuplaTr, paateksti, parentMainObj)
+
+    std::deque<PuheAsetukset> puheJono;
+    COMPONENT(Puhekupla, Component)
+};
