@@ -26,6 +26,10 @@ void MapTileset::Complete() {
     if (kasvusto.empty()) {
         for (const Sprite* sprite : Atlas::Folder("map/" + tilesetNimi + "/growth")) kasvusto.emplace_back(sprite);
     }
+    if (karttakoristeet.empty()) {
+        for (const Sprite* sprite : Atlas::Folder("map/" + tilesetNimi + "/decor"))
+            karttakoristeet.push_back({sprite, sprite->size});
+    }
     if (!matalikko) matalikko = MapPicture(tilesetNimi, "shallows");
     if (!meri) meri = MapPicture(tilesetNimi, "sea");
 }

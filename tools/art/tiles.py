@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Writes the ground of every planet's map, assets/art/map/<planet>: 45 tiles, the water around them, and what grows.
+"""Writes the ground of every planet's map, assets/art/map/<planet>: 45 tiles, the water around them, and `growth`,
+pictures of what grows on a tile of inner land, from the barest to the lushest.
 
 A tile is one world unit large and shows where its four corners lie in the sea. At the edge of a tile every shore lies
 at the same distance from it, so any two tiles fit. The map is seen from the south and a little above.
@@ -7,6 +8,7 @@ at the same distance from it, so any two tiles fit. The map is seen from the sou
 
 import random
 
+from flora import FABRICS, FLORA, fabric
 from hand import *
 
 # Where the beach and the grass begin, from the outer edge of a tile; in the south there is a bank below the grass.
@@ -77,7 +79,9 @@ def land(kind, inset, seed, low=0):
     }[kind]()
 
 
-def tile(ground, kind, seed):
+def tile(planet, kind, seed):
+    ground = GROUNDS[planet]
+
     def draw(p):
         if kind == "inland":
             p.fill(box(0, 0, 100, 100), ground.green)
@@ -99,6 +103,48 @@ def tile(ground, kind, seed):
         p.add(f'<use href="#green" fill="{ground.bank}" transform="translate(0 {BANK})"/>')
         p.add(f'<use href="#green" fill="{ground.green}"/>')
         p.add(f'<g clip-path="url(#grown)" fill="none"><use href="#green" stroke="{ground.lit}" stroke-width="7"/></g>')
+        # as far from the shore, and from the neighbours, as they need
+        room = {"n": (30, 58, 70, 86), "s": (30, 28, 70, 52), "w": (54, 30, 72, 84), "e": (28, 30, 46, 84)}.get(kind)
+        if kind.startswith("bay"):
+            room = (32, 40, 68, 72)
+        if room:
+            plant(p, planet, luck, (luck.choice((1, 2, 2)), luck.choice((0, 0, 1)), 0), room, 0.7)
+    return draw
+
+
+# --- What grows
+
+# How many low, middling and high plants stand on a tile; each step has some pictures.
+STEPS = ((2, 0, 0), (2, 0, 0), (3, 0, 0), (3, 1, 0), (3, 1, 0), (2, 1, 1), (2, 1, 3), (1, 0, 5))
+VARIANTS = 3
+MARGIN = 50  # around the tile, for those that reach over its edge
+
+
+def plant(p, planet, luck, amounts, room, size=1.0):
+    """Plants grow within `room`, from north to south; what lies flat comes first."""
+    left, top, right, bottom = room
+    plants = []
+    for level, amount in enumerate(amounts):
+        for _ in range(amount if FLORA[planet][level] else 0):
+            for _ in range(40):
+                x, y = luck.uniform(left, right), luck.uniform(top, bottom)
+                if all(math.hypot(x - one[0], (y - one[1]) * 1.6) > (24, 32, 33)[level] for one in plants):
+                    plants.append((x, y, level, luck.choice(FLORA[planet][level]), size * luck.uniform(0.85, 1.15)))
+                    break
+    for x, y, _, draw, scale in sorted(plants, key=lambda one: (one[2] > 0, one[1])):
+        p.add(f'<g transform="translate({num(x)} {num(y)}) scale({scale:.2f})">')
+        draw(p)
+        p.end()
+
+
+def growth(planet, step, variant):
+    def draw(p):
+        luck = random.Random(f"{planet}{step}{variant}")
+        if planet == "seka":
+            p.add(f'<g transform="translate({MARGIN} {MARGIN})">')
+            fabric(*FABRICS[(step * VARIANTS + variant) % len(FABRICS)])(p)
+            p.end()
+        plant(p, planet, luck, STEPS[step], (MARGIN + 4, MARGIN + 6, MARGIN + 96, MARGIN + 98))
     return draw
 
 
@@ -107,8 +153,12 @@ def main():
         for kind, indexes in KINDS.items():
             for index in indexes:
                 p = Picture(100, 100, 0)
-                tile(ground, kind, index * 7 + 1)(p)
+                tile(planet, kind, index * 7 + 1)(p)
                 p.save(f"map/{planet}/tile-{index}")
+        for i in range(len(STEPS) * VARIANTS):
+            p = Picture(100 + 2 * MARGIN, 100 + 2 * MARGIN, 0)
+            growth(planet, i // VARIANTS, i % VARIANTS)(p)
+            p.save(f"map/{planet}/growth/{i + 1}")
         p = Picture(320, 320, 0, scale=0.25)
         p.defs.append('<radialGradient id="soft">' + "".join(f'<stop offset="{i / 8}" stop-color="{ground.shallow}" stop-opacity="{0.62 * (1 - (i / 8) ** 2) ** 2:.3f}"/>' for i in range(9)) + "</radialGradient>")
         p.fill(box(0, 0, 320, 320), "url(#soft)")

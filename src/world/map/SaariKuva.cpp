@@ -26,9 +26,7 @@ double Fertility(int x, int y) {
     return std::lerp(lower, upper, up) + 0.3 * (FixedDice(-x, y) - 0.5);
 }
 
-bool IsInnerLand(int tile) {
-    return tile == 4 || tile == 5 || tile >= 43;
-}
+constexpr int INNER_LAND = 4;
 
 }  // namespace
 
@@ -40,7 +38,7 @@ void SaariKuva::Piirra(const Grid<int>& tiles, const MapTileset& tileset) {
             if (tile == 0) continue;
             matalikko->SetTile(x, y, tileset.matalikko);
             maa->SetTile(x, y, GetSafe(tileset.maptiles, tile).sprite);
-            if (IsInnerLand(tile) && !tileset.kasvusto.empty())
+            if (tile == INNER_LAND && !tileset.kasvusto.empty())
                 kasvusto->SetTile(x, y, GetSafe(tileset.kasvusto, int(Fertility(x, y) * tileset.kasvusto.size())));
         }
     }
