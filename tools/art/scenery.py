@@ -46,14 +46,14 @@ def earth(soil):
     return draw
 
 
-def lawn(soil):
-    """The ground behind the pavement, as deep as the street's yards."""
+def lawn(soil, grass=True):
+    """The ground behind the pavement, as deep as the street's yards; where there is no grass, the wind has drawn on it."""
     def draw(p):
         p.fill(box(0, 0, 400, 260), p.gradient(soil.lawn, soil.lawn_low))
         for x, y, w in ((30, 52, 120), (230, 84, 140), (60, 140, 150), (250, 178, 110), (24, 222, 130), (200, 236, 90)):
             p.fill(box(x, y, w, 13, 7), mix(soil.lawn_low, soil.tuft, 0.3), 0.55)
         for x, y in ((50, 100), (176, 60), (300, 122), (120, 196), (352, 214), (232, 160), (24, 168), (340, 58)):
-            if soil is HOME:
+            if grass:
                 p.stroke(f"M{x} {y}l-5 -13M{x + 7} {y + 1}l0 -17M{x + 14} {y}l6 -12", soil.tuft, 4.5)
                 p.stroke(f"M{x + 6} {y}l0 -15", soil.tuft_lit, 3)
             else:
@@ -64,8 +64,8 @@ def lawn(soil):
                 for dx, dy in ((-4, 0), (4, 0), (0, -4), (0, 4)):
                     p.fill(oval(x + dx, y + dy, 3.8), c)
                 p.fill(oval(x, y, 2.8), "#F5A93A")
-        else:
-            speckles(p, 400, 260, soil.stones + ("#FAD49C",), 14, 9, 9, 20)
+        elif not grass:
+            speckles(p, 400, 260, soil.stones + (soil.tuft_lit,), 14, 9, 9, 20)
     return draw
 
 
@@ -109,7 +109,7 @@ def flagstones(p):
             x += w + 3
 
 
-def turf(soil):
+def turf(soil, grass=True):
     """The edge of the ground, hanging over whatever is below it."""
     def draw(p):
         drops = (13, 7, 15, 8, 11, 6, 14, 8)
@@ -124,7 +124,7 @@ def turf(soil):
         p.end()
         p.fill(box(0, 0, 200, 11), soil.lip_lit)
         for x in (18, 62, 108, 150, 178):
-            p.stroke(f"M{x} 30l4 -11M{x + 6} 31l1 -8" if soil is HOME else f"M{x - 8} 29q8 -6 16 0", soil.tuft, 4)
+            p.stroke(f"M{x} 30l4 -11M{x + 6} 31l1 -8" if grass else f"M{x - 8} 29q8 -6 16 0", soil.tuft, 4)
         p.stroke("M0 46" + "".join(f"q0 {d} 12.5 {d}t12.5 {-d}" for d in reversed(drops)), INK, 5)
     return draw
 
@@ -195,12 +195,12 @@ def manhole(p):
         p.fill(box(x - 7, y - 2.5, 14, 5, 2.5), "#4A5368")
 
 
-def verge(soil):
+def verge(soil, grass=True):
     """Where the ground ends and the near hills begin."""
     def draw(p):
         d = "M200 60V26"
         for x, y in ((184, 30), (176, 14), (166, 28), (142, 22), (134, 6), (126, 20), (96, 30), (88, 12), (76, 26), (50, 24), (42, 8), (32, 24), (14, 30), (8, 16)):
-            d += f"L{x} {y}" if soil is HOME else f"L{x} {num(24 + (y - 20) * 0.25)}"
+            d += f"L{x} {y}" if grass else f"L{x} {num(24 + (y - 20) * 0.25)}"
         p.fill(d + "L0 26V60Z", mix(soil.lawn_low, soil.tuft, 0.6))
         p.fill(d.replace("V26", "V36") + "L0 36V60Z", soil.lawn, extra=' transform="translate(0 12)"')
         p.fill(box(0, 54, 200, 6), soil.lawn)
@@ -396,12 +396,12 @@ def tumbleweed(p):
 
 def main():
 
-    for folder, soil in (("street/", HOME), ("street/desert/", DESERT)):
+    for folder, soil, grass in (("street/", HOME, True), ("street/desert/", DESERT, False)):
         thing("earth", 200, 200, earth(soil), folder=folder)
-        thing("lawn", 400, 260, lawn(soil), folder=folder)
+        thing("lawn", 400, 260, lawn(soil, grass), folder=folder)
         thing("yard", 1560, 252, yard(soil), folder=folder)
-        thing("turf", 200, 90, turf(soil), folder=folder)
-        thing("verge", 200, 60, verge(soil), folder=folder)
+        thing("turf", 200, 90, turf(soil, grass), folder=folder)
+        thing("verge", 200, 60, verge(soil, grass), folder=folder)
     thing("flagstones", 760, 252, flagstones)
     thing("earth-bones", 270, 100, earth_finds)
     thing("earth-pipe", 400, 96, pipe_below)
