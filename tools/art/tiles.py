@@ -12,7 +12,7 @@ from flora import FABRICS, FLORA, fabric
 from hand import *
 
 # Where the beach and the grass begin, from the outer edge of a tile; in the south there is a bank below the grass.
-BEACH, GREEN, BANK = 13, 27, 8
+BEACH, GREEN, BANK = 16, 29, 8
 
 # What a planet's ground is made of.
 Ground = namedtuple("Ground", "green lit shade bank beach wet foam shallow sea wave")
@@ -48,7 +48,7 @@ def land(kind, inset, seed, low=0):
 
     def line(at, inward):
         """A shore from 0 to 100 that ends as straight as it began."""
-        way = inward * (luck.uniform(-11, 11) + narrow.uniform(-2, 5))
+        way = inward * (luck.uniform(-5, 9) + narrow.uniform(-2, 4))
         return list(zip((-20, 0, 8, 30, 54, 77, 92, 100, 120), (at, at, at, at + way * 0.55, at + way, at + way * 0.45, at, at, at)))
 
     def through(spots):
@@ -117,7 +117,7 @@ def tile(planet, kind, seed):
 # How many low, middling and high plants stand on a tile; each step has some pictures.
 STEPS = ((2, 0, 0), (2, 0, 0), (3, 0, 0), (3, 1, 0), (3, 1, 0), (2, 1, 1), (2, 1, 3), (1, 0, 5))
 VARIANTS = 3
-MARGIN = 50  # around the tile, for those that reach over its edge
+MARGIN = 72  # around the tile, for those that reach over its edge
 
 
 def plant(p, planet, luck, amounts, room, size=1.0):
