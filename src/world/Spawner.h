@@ -115,6 +115,6 @@ private:
     std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer, mielenosoitusTimer;
     RoutineHandle mielenosoitusTulossa;
     int edellinenAuto = 0;
-    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto, SpawnMielenosoitus)
+    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto, SpawnRahaAutoAjallinen, SpawnMielenosoitus)
     COMPONENT(Spawner, Component)
 };

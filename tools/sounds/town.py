@@ -3,7 +3,7 @@
 import random
 
 from effects import effect, run
-from synth import Sound, bell, mallet, noise, note, ring, steady, tone
+from synth import Sound, bell, horn, mallet, noise, note, ring, steady, tone
 
 
 @effect("cart-wheels", peak=-9, loop=True)
@@ -28,6 +28,13 @@ def car_start():
         pause = max(0.021, pause * 0.94)
         when += pause
     return sound.cut(1.2, fade=0.45)
+
+
+@effect("money-car", peak=-6)
+def money_car():
+    """A brass horn that has practised, and a purse that can't keep quiet."""
+    coins = run(bell, "e6 g6 c7 g6 e7", 0.055, 0.3, rise=0) * 0.3
+    return (run(horn, "c5+e5 c5+e5 - g5+c6", 0.13, 0.24) * 0.7 + coins.at(0.45) + coins.at(0.62) * 0.7).cut(1, fade=0.25)
 
 
 def propeller(speed, pitch, seconds, seed):

@@ -2,6 +2,7 @@
 
 #include "animation/LiikeAnimaatio.h"
 #include "engine/data/Define.h"
+#include "engine/render/Camera.h"
 #include "foundation/RandomPicks.h"
 #include "ui/MusicManager.h"
 #include "world/OhikulkijatControl.h"
@@ -17,7 +18,14 @@ void RahaAuto::InitJaKaynnistaArvoilla(bool vasToOikealle) {
     const MinMax walkers = OhikulkijatControl::WalkingAreaX();
     heittorajatX = {walkers.min - beyondTheWalkers, walkers.max + beyondTheWalkers};
     StartRoutine(Heittele());
+    StartRoutine(Toottaa());
     MusicManager::Instance()->PlaySoundWithDelay("CarStart", secondsUntilHeard);
+}
+
+// Calls the player as soon as he can see it.
+Routine<> RahaAuto::Toottaa() {
+    while (!Camera::Main()->Seen().Contains(Object().Position().XY())) co_await NextFrame();
+    MusicManager::Instance()->PlaySound("RahaAuto");
 }
 
 Routine<> RahaAuto::Heittele() {

@@ -13,6 +13,7 @@ public:
     void HeitaRahaa(RewardType rewardType);
 
 private:
+    Routine<> Toottaa();
     Routine<> Heittele();
     void OnRahaAutoPaadyssa();
 
