@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "tests/GameHarness.h"
@@ -84,6 +85,27 @@ TEST_F(ThrownTest, OneTapTakesTheCoinsThatLieAround) {
     game.Run(2);
     EXPECT_FALSE(inARow || bag) << "nobody wanted them";
     EXPECT_EQ(Inventory::Stats().ohikulkijoidenKeratyt, 2);
+}
+
+TEST_F(ThrownTest, SkillsMakeCoinsDearerAndLetThemComeByThemselves) {
+    UpgradeControl::Instance()->hmPassersByCoins = 1;
+    DataControl::Kaivos().OnProfitboostAloitettu();
+    const float boost = UpgradeControl::Instance()->holyMineralsMultiplier, worth = Worth(Type::Coin);
+    EXPECT_GE(worth, 3 * boost * 0.99f);
+    EXPECT_LE(worth, 10 * boost * 1.1f + 1);
+
+    const passerByStateData hurried{.tila = OhikulkijoidenTila::rushHour};
+    const auto comes = [&](Type type, const passerByStateData* thrower) {
+        const Ref<SpawnattuObjekti> thrown = Throw(type, -108, thrower);
+        game.Run(0.9);
+        return !thrown;
+    };
+    EXPECT_FALSE(comes(Type::Coin, &hurried));
+    SkillTreeNode& magnet = *SkillTreeControl::Instance()->GetNode(SkillType::DividendDiscoCoinMagnet);
+    while (!magnet.IsCompleted()) magnet.AddLevel();
+    EXPECT_TRUE(comes(Type::Coin, &hurried));
+    EXPECT_FALSE(comes(Type::Diamond, &hurried));
+    EXPECT_FALSE(comes(Type::Coin, nullptr));
 }
 
 TEST_F(ThrownTest, ABuyerPaysByHisOrder) {
