@@ -9,7 +9,7 @@
 #include "mine/LevelContentCap.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/ProgressPoint.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 
 namespace {
 

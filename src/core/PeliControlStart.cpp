@@ -41,7 +41,7 @@
 #include "ui/UIControl.h"
 #include "world/BackgroundController.h"
 #include "world/CameraControl.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 #include "world/OhikulkijatControl.h"
 #include "world/PowerMeterControl.h"
 #include "world/Spawner.h"
@@ -67,7 +67,7 @@ Routine<> PeliControl::StartUp() {
     const bool ekaPelikerta = NoteVersions();
     TutorialControl::LataaTiedot();
     CameraControl::Instance()->Init();
-    co_await MapGenerator::Init();
+    co_await MapGenerator::Instance()->Init();
 
     // -- the controllers --
     MusicManager::Instance()->Init(true);

@@ -32,7 +32,7 @@
 #include "ui/UIControl.h"
 #include "ui/WelcomeBackIkkuna.h"
 #include "world/BackgroundController.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 #include "world/Spawner.h"
 
 namespace {
@@ -71,8 +71,9 @@ bool PeliControl::CollectSaves() {
         Spawner::SaveData();
         CloudDBControl::SaveData();
         if (auto wheel = BackgroundController::Instance()->WheelSpinLoader()) wheel->SaveData();
+        MapGenerator::Instance()->TallennaKartanData();
         if (!IsEvent) {
-            MapGenerator::TallennaKartanMuuttuvat();
+            MapGenerator::Instance()->TallennaKartanMuuttuvat();
             ContractControl::TallennaTiedot();
             SkillTreeControl::Instance()->TallennaTiedot();
         }
@@ -106,7 +107,6 @@ void PeliControl::SaveEssentials() {
 void PeliControl::SaveKaikki() {
     if (inited) DataControl::Kaivos().CollectAllSilently();
     if (!CollectSaves()) return;
-    MapGenerator::TallennaKartanData();
     // An ordinary save is left out soon after another one, but this may be the last.
     if (!SaveS::blockSerialize) SaveS::SerializeFiles(true);
 }

@@ -166,6 +166,10 @@ void SaveS::ReadObject(const std::string& filename, MaybeFolder saveFolder, cons
     }
 }
 
+void SaveS::KeepDamagedFile(const std::string& filename, MaybeFolder saveFolder) {
+    if (KeepCopy(GetPath(filename, saveFolder)) == Found::Damaged) TellOfDamage();
+}
+
 void SaveS::WriteObject(const std::string& filename, const DataNode& content) {
     if (blockSerialize) {
         Log::Info("Serialize blocked");

@@ -101,6 +101,8 @@ public:
     static void ResetCachedFiles(MaybeFolder saveFolder = {});
 
     static bool FileExists(const std::string& filename, MaybeFolder saveFolder = {}, bool checkBackup = true);
+    // For whoever can't use what a file says: a copy stays, as of one that can't be read at all.
+    static void KeepDamagedFile(const std::string& filename, MaybeFolder saveFolder = {});
     // Gone for the game at once, and from the disk with the next pass.
     static void DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder = {}, bool ignoreDeleteMsg = true);
     // An event's go with the next pass. The main game's, which hold the event's, go at once: another save takes their

@@ -9,6 +9,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
+#include "world/map/GameMap.h"
 
 void UpgradeControl::InitMapUpgrades() {
     mapUpgrades.clear();
@@ -49,7 +50,10 @@ BigDouble UpgradeControl::AutobuyMapUpgrades(const BigDouble& coins, int untilLe
     }
     const BigDouble spent = coins - left;
     inventory.ConsumeCoins(spent);
-    for (auto [industry, levels] : bought) industry->AddLevels(levels, false);
+    for (auto [industry, levels] : bought) {
+        industry->AddLevels(levels, false);
+        GameMap::Instance()->RefreshMapObjects(industry->Type(), industry->Level(), false);
+    }
     inventory.AddFlames(gained, false);
     return spent;
 }

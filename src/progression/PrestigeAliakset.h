@@ -7,7 +7,7 @@
 #include "progression/BrainsUpgradeData.h"
 #include "progression/ProgressPoint.h"
 #include "world/MapTileset.h"
-#include "world/PlanetGenerationSettings.h"
+#include "world/map/PlanetGenerationSettings.h"
 
 // A planet on the player's road.
 struct PrestigeAlias {

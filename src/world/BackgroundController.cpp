@@ -14,7 +14,7 @@
 #include "office/Toimisto.h"
 #include "progression/PrestigeAliakset.h"
 #include "world/BackgroundGeneratedData.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 #include "world/MapTileset.h"
 #include "world/TaustaTilesetObj.h"
 

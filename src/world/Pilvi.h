@@ -6,6 +6,12 @@
 // A cloud drifts with the wind, and comes again from the other end of the sky.
 class Pilvi : public Component {
 public:
+    // In units a second, and between which ends of the sky.
+    void Lahde(float uusiNopeus, MinMax uusiTaivas) {
+        nopeus = uusiNopeus;
+        taivas = uusiTaivas;
+    }
+
     void OnUpdate() override;
 
 private:

@@ -15,7 +15,7 @@
 #include "mine/Kaivos.h"
 #include "progression/ProgressPoint.h"
 #include "ui/ParticleControl.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 #include "world/MapTileset.h"
 #include "world/SalamaParticleControl.h"
 

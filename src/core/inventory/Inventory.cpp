@@ -17,7 +17,7 @@
 #include "shop/Analytics.h"
 #include "ui/UIControl.h"
 #include "ui/ValuuttaIncrementAnim.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(Inventory)
 

@@ -13,7 +13,7 @@
 #include "mine/data/MineData.h"
 #include "progression/AvaruusUI.h"
 #include "ui/UIControl.h"
-#include "world/MapGenerator.h"
+#include "world/map/MapGenerator.h"
 #include "world/MapTileset.h"
 
 DEFINE_COMPONENT(KuoppaPalkkiUI)

@@ -19,6 +19,7 @@
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/KarttaUpgradeNappiUI.h"
 #include "world/industries/MapUpgrade.h"
+#include "world/map/GameMap.h"
 
 DEFINE_COMPONENT(MapUpgradeShopUI)
 
@@ -88,6 +89,8 @@ void MapUpgradeShopUI::OnUpgradePainettu(int tyyppi) {
     const int levels = industry.GetMultibuyAmount(DataControl::Inventory().Coins(), multibuyUI->selectedCategory);
     const std::optional<BigDouble> flames = industry.Osta(levels);
     if (!flames) return;
+    const bool isOnMap = DataControl::PC().paikkatila == Paikkatilat::Kartta;
+    GameMap::Instance()->RefreshMapObjects(tyyppi, industry.Level(), isOnMap);
     ThrowFlames(*flames, levels);
     MusicManager::Instance()->PlaySound("Osto1");
 }

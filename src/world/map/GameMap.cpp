@@ -1,18 +1,184 @@
 #include "world/map/GameMap.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "animation/KokoAnimaatio.h"
+#include "animation/LiikeAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "engine/numbers/Random.h"
+#include "engine/render/SpriteRenderer.h"
+#include "foundation/LayerLaajennukset.h"
+#include "foundation/Lists.h"
+#include "world/CameraControl.h"
+#include "world/MapTileset.h"
+#include "world/Pilvi.h"
+#include "world/industries/KarttaObjAliakset.h"
+#include "world/map/MapGenerator.h"
+#include "world/map/MapObjectUI.h"
+#include "world/map/MapSpecialObjController.h"
+#include "world/map/ReserveWorldObj.h"
+#include "world/map/SaariKuva.h"
 
 DEFINE_COMPONENT(GameMap)
 
-void GameMap::RefreshMapObjects(int, int, bool) {
-    UNBUILT;
+// -- drawing --
+
+void GameMap::PiirraKartta(MapLayout uusiKartta) {
+    layout = std::move(uusiKartta);
+    const MapTileset& tileset = *MapGenerator::HaeTileset(layout.tilesetInd);
+    PiirraMeri(tileset);
+    SpawnaaPilvet();
+    for (Saari& saari : layout.saaret) PiirraSaari(saari, tileset);
+    for (KarttaObjekti* object : layout.AllMapObjects()) mapObjectsOfType[object->tyyppi].push_back(object);
+    SpawnaaKaikki();
+    DataControl::PC().OnPaikkatilaVaihdettu.Add(this, &GameMap::OnPaikkatilaVaihdettu);
+    OnPaikkatilaVaihdettu(DataControl::PC().paikkatila);
 }
 
-void GameMap::SpawnMapObject(KarttaObjekti&, int, bool) {
-    UNBUILT;
+// It reaches farther than the islands, so that the player never sees its end.
+void GameMap::PiirraMeri(const MapTileset& tileset) {
+    const Vector2 koko{static_cast<float>(layout.tile.Width()), static_cast<float>(layout.tile.Height())};
+    meriSpriteObj->SetSprite(tileset.meri);
+    meriSpriteObj->SetSize(koko + Vector2{60, 70});
+    meriSpriteObj->Object().SetLocalPosition(koko * 0.5f);
+    CameraControl::Instance()->AsetaBoundsObjekti(meriSpriteObj, meriSpriteObj->Object().Position().XY());
 }
 
-std::vector<KarttaObjekti*> GameMap::GetMapObjects(KarttaObjTyyppi) const {
-    UNBUILT;
-    return {};
+void GameMap::SpawnaaPilvet() {
+    const Box taivas = meriSpriteObj->WorldBounds();
+    for (int i = 0; i < pilvia; ++i) {
+        Ref<Pilvi> pilvi = pilviObj.Make(pilvetParentTr);
+        pilvi->Object().SetPosition(taivas.At({Random::Range(0.0f, 1.0f), Random::Range(0.2f, 0.8f)}));
+        pilvi->Lahde(Random::Range(0.4f, 1.0f), {taivas.min.x, taivas.max.x});
+    }
+}
+
+void GameMap::PiirraSaari(Saari& saari, const MapTileset& tileset) {
+    Ref<SaariKuva> kuva = saariObj.Make(saaretParentTr);
+    kuva->Piirra(saari.data, tileset);
+    saari.objRef = &kuva->Object();
+    saari.objRef->SetLocalPosition(
+        Vector2{static_cast<float>(saari.bottomLeftPos.x), static_cast<float>(saari.bottomLeftPos.y)});
+    for (const KarttaObjektiKoriste& koriste : saari.maaObjektiKoristeet) {
+        if (!ContainsIndex(tileset.karttakoristeet, koriste.tyyppiInd)) continue;
+        GameObject& object = GameObject::Make("Koriste", saari.objRef);
+        object.SetLocalPosition(koriste.bottomLeftPos);
+        Ref<SpriteRenderer> picture = object.Add<SpriteRenderer>();
+        picture->order = 1;
+        picture->SetSprite(tileset.karttakoristeet[koriste.tyyppiInd].yleiskuva);
+    }
+    for (const auto& object : saari.maaObjektit) object->saariRef = saari.objRef;
+}
+
+// What is there from the start, and what was shown when the map was saved.
+void GameMap::SpawnaaKaikki() {
+    for (const auto& [tyyppi, objects] : mapObjectsOfType) {
+        for (KarttaObjekti* object : objects) {
+            const int generation = object->IsAlkuSpawnattava() ? 1 : object->generaatio;
+            if (generation > 0) SpawnMapObject(*object, generation, false);
+        }
+    }
+}
+
+void GameMap::OnPaikkatilaVaihdettu(Paikkatilat paikka) {
+    Object().SetActive(paikka == Paikkatilat::Kartta);
+}
+
+// -- objects --
+
+const std::vector<KarttaObjekti*>& GameMap::GetMapObjects(KarttaObjTyyppi tyyppi) {
+    return mapObjectsOfType[tyyppi];
+}
+
+const KarttaObjAlias& GameMap::HaeKarttaObjAlias(const KarttaObjekti& mapObject, int generation) const {
+    const KarttaObjAliakset& looks = KarttaObjAliakset::Instance();
+    if (mapObject.tyyppi == KarttaObjTyyppi::ToimistoKarttaObjekti) return looks.karttatoimisto;
+    if (auto* reserve = dynamic_cast<const ReserveObject*>(&mapObject)) {
+        return GetSafe(looks.reserves, reserve->kategoria);
+    }
+    return looks.HaeKategoria(static_cast<int>(mapObject.tyyppi)).HaeAlias(generation - 1);
+}
+
+void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool moveCamera) {
+    const KarttaObjAlias& look = HaeKarttaObjAlias(mapObject, generation);
+    if (!look.prefab) {
+        Log::Error("SpawnMapObject: prefab is null");
+        return;
+    }
+    const Ref<GameObject> parent = mapObject.IsMaaObjekti()    ? mapObject.saariRef
+                                   : mapObject.IsMeriObjekti() ? meriParentTr
+                                                               : ilmatilaParentTr;
+    MapObjectUI& shown = *look.prefab.Make(parent);
+    const Vector2 paikka = mapObject.bottomLeftPos;
+    shown.Object().SetLocalPosition(paikka);
+    const float y = shown.Object().Position().y;
+    shown.SetOrder(LayerLaajennukset::GlobalLayer(y, Paikkatilat::Kartta) + (mapObject.IsLentavaObjekti() ? 200 : 0));
+    mapObject.generaatio = generation;
+    mapObject.go = &shown.Object();
+    if (shown.spawnAnim && Object().Shown()) shown.spawnAnim->AloitaAlusta();
+    if (shown.movementAnim && mapObject.IsLiikkuva()) {
+        shown.movementAnim->AsetaUudetKohdat(
+            {paikka - Vector2{0.2f, 0}, paikka + Vector2{mapObject.mitat.x - 0.75f, 0}});
+        shown.movementAnim->Kaynnista();
+    }
+    if (auto* reserve = dynamic_cast<ReserveObject*>(&mapObject)) {
+        shown.Get<ReserveWorldObj>()->Init(*MapSpecialObjController::Instance(), *reserve);
+    }
+    if (moveCamera) CameraControl::Instance()->OnKarttaObjektiAsetettu(shown.Object().Position().XY());
+}
+
+// -- industries --
+
+std::map<int, int> GameMap::SpawnDistribution(int generation, int maxCount, float progress) {
+    // From the next generation to the fourth before it, at the milestone; towards the next one each takes the share of
+    // the one before it.
+    constexpr float shares[] = {0, 0.5f, 0.25f, 0.15f, 0.10f};
+    progress = std::clamp(progress, 0.0f, 1.0f);
+    std::map<int, int> counts;
+    int sum = 0;
+    float rest = 0;
+    for (int i = 0; i < std::min(4, generation); ++i) {
+        const float share = std::lerp(shares[i], shares[i + 1], progress) * maxCount;
+        const int count = static_cast<int>(share);
+        counts[generation - i] = count;
+        sum += count;
+        rest += share - count;
+    }
+    // So the very first level already shows something.
+    if (progress > 0) counts[generation] += std::clamp(static_cast<int>(std::ceil(rest)), 0, maxCount - sum);
+    return counts;
+}
+
+void GameMap::RefreshMapObjects(int type, int level, bool moveCamera) {
+    const KarttaObjAliakset& industries = KarttaObjAliakset::Instance();
+    const auto& milestones = industries.milestoneRewards;
+    const std::vector<KarttaObjekti*>& objects = GetMapObjects(static_cast<KarttaObjTyyppi>(type));
+    // On a milestone's level, everything still belongs to the way that led there.
+    const int milestone =
+        std::min(industries.HaeLeveliaVastaavaMileStoneInd(level - 1), static_cast<int>(milestones.size()) - 2);
+    const int low = milestones.at(milestone).vaadittuLevel, high = milestones.at(milestone + 1).vaadittuLevel;
+    std::map<int, int> wanted = SpawnDistribution(milestone + 1, std::min(static_cast<int>(objects.size()), high - low),
+                                                  float(level - low) / (high - low));
+
+    std::vector<KarttaObjekti*> hidden;
+    for (KarttaObjekti* object : objects) {
+        if (object->IsSpawned() && wanted[object->generaatio]-- > 0) continue;
+        if (object->IsSpawned()) World::Destroy(object->go);
+        object->go = nullptr;
+        object->generaatio = 0;
+        hidden.push_back(object);
+    }
+    auto next = hidden.begin();
+    KarttaObjekti* newest = nullptr;
+    for (auto [generation, count] : wanted) {
+        for (; count > 0 && next != hidden.end(); --count, ++next) {
+            newest = *next;
+            SpawnMapObject(*newest, generation, false);
+        }
+    }
+    if (moveCamera && newest) CameraControl::Instance()->OnKarttaObjektiAsetettu(newest->go->Position().XY());
 }

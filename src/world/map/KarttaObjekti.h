@@ -20,8 +20,9 @@ public:
     // of the foot; what moves has all of its way for its size.
     Vector2 bottomLeftPos, mitat;
     KarttaObjTyyppi tyyppi;
-    int generaatio = 0;  // the look it was last shown with, from 1
-    Ref<GameObject> go;  // while it is shown
+    int generaatio = 0;        // the look it was last shown with, from 1
+    Ref<GameObject> go;        // while it is shown
+    Ref<GameObject> saariRef;  // of a land object, once its island is drawn
     bool IsSpawned() const { return static_cast<bool>(go); }
 
     bool IsMaaObjekti() const { return !IsMeriObjekti() && !IsLentavaObjekti(); }

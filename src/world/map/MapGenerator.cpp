@@ -1,0 +1,126 @@
+#include "world/map/MapGenerator.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "events/EventData.h"
+#include "foundation/Lists.h"
+#include "progression/PrestigeAliakset.h"
+#include "ui/MapLatausUI.h"
+#include "world/MapTileset.h"
+#include "world/industries/MapUpgrade.h"
+#include "world/map/GeneroituData.h"
+#include "world/map/MapSpecialObjController.h"
+#include "world/map/ReserveWorldObj.h"
+
+DEFINE_COMPONENT(MapGenerator)
+
+namespace {
+constexpr const char* MAP_FILE = "kartta2";
+constexpr const char* RESERVES_FILE = "KarttaMuuttuvatYlim";
+}  // namespace
+
+Routine<> MapGenerator::Init() {
+    std::optional<MapLayout> map = LoadMap();
+    if (!map) {
+        map = co_await GenerateNewMap();
+        tallentamatontaKarttadataa = true;
+    }
+    PalautaReservit(*map);
+    nMap = fullMapObject.Make();
+    nMap->PiirraKartta(std::move(*map));
+    // A new map shows no industries yet, and an old one may be older than their levels.
+    const std::vector<int> levels = UpgradeControl::LataaJaHaeKarttaUpgradejenLvls();
+    for (int type = 0; type < std::ssize(levels); ++type) nMap->RefreshMapObjects(type, levels[type], false);
+    UpgradeControl::Instance()->OnMapUpgradeBought.Add(this, &MapGenerator::OnKarttaUpgradeOstettu);
+}
+
+// -- a new map --
+
+// What needs most room comes first.
+Routine<MapLayout> MapGenerator::GenerateNewMap() {
+    Log::Info("Generoidaan uusi kartta");
+    const PeliControl& pc = DataControl::PC();
+    const PrestigeAlias& planet = DataControl::PrestigeAliakset().HaePrestigenAlias();
+    PlanetGenerationSettings asetukset = planet.planetGenerationSettings;
+    if (PeliControl::IsEvent) asetukset = {.leveys = 1, .korkeus = 1, .maksimiMaaAla = 0};
+    const int kategorioita = planet.mapUpgradeCategories;
+
+    MapLayout map(asetukset.leveys, asetukset.korkeus);
+    map.tilesetInd = HaePrestigenTilesetInd(pc.Prestige());
+    if (pc.Prestige() == 0 && pc.Galaxy() == 0 && !PeliControl::IsEvent) {
+        map.LisaaMaanosat();
+    } else {
+        map.ArvoSaaret(asetukset.maksimiMaaAla);
+    }
+    Log::Info("Kokonaismaa-ala: {}", map.KokonaisMaaAla());
+    map.ArvoErikoisobjektit(kategorioita);
+    map.ArvoRakennukset(asetukset.maaAlaPerRakennus, kategorioita);
+    map.ArvoAutotJaElaimet(kategorioita);
+    map.ArvoLaivat(kategorioita);
+    map.ArvoLentokoneet(kategorioita);
+    for (Saari& saari : map.saaret) saari.ArvoKoristeet(*HaeTileset(map.tilesetInd));
+    co_return map;
+}
+
+// -- saved maps --
+
+std::optional<MapLayout> MapGenerator::LoadMap() {
+    if (!SaveS::FileExists(MAP_FILE)) return {};
+    const auto saved = SaveS::InstaDeserializeObject<GeneroituData>(MAP_FILE);
+    if (saved.Validoi(PeliControl::IsEvent)) return saved.ToLayout();
+    SaveS::KeepDamagedFile(MAP_FILE);
+    return {};
+}
+
+// They go on from where they were, also on a map that was made anew.
+void MapGenerator::PalautaReservit(const MapLayout& map) {
+    const auto& saved = SaveS::GetFile<MapMuuttuvatYlimaaraisetData>(RESERVES_FILE)->vipobjektiData;
+    for (KarttaObjekti* object : map.AllMapObjects()) {
+        auto* reserve = dynamic_cast<ReserveObject*>(object);
+        if (!reserve) continue;
+        auto state = std::ranges::find(saved, reserve->kategoria, &MapVipobjektiMuuttuva::kategoria);
+        if (state == saved.end()) continue;
+        reserve->tila =
+            static_cast<ReserveState>(std::clamp(state->tila, 0, static_cast<int>(ReserveState::claimReward)));
+        reserve->aikaaJaljella = state->aikaaJaljella;
+        const bool isFlames = state->rewardType == static_cast<int>(RewardType::liekkipoints);
+        reserve->SetReward({isFlames ? RewardType::liekkipoints : RewardType::coins, state->reward});
+    }
+}
+
+void MapGenerator::TallennaKartanMuuttuvat() const {
+    const auto& reserves = MapSpecialObjController::Instance()->Reserves();
+    if (reserves.empty()) return;
+    auto states = std::make_shared<MapMuuttuvatYlimaaraisetData>();
+    for (const Ref<ReserveWorldObj>& view : reserves) {
+        const ReserveObject& reserve = view->Saved();
+        states->vipobjektiData.push_back({reserve.kategoria, static_cast<int>(reserve.tila), reserve.aikaaJaljella,
+                                          reserve.reward, static_cast<int>(reserve.rewardType)});
+    }
+    SaveS::SetFile(states, RESERVES_FILE);
+}
+
+void MapGenerator::TallennaKartanData() {
+    if (!std::exchange(tallentamatontaKarttadataa, false)) return;
+    SaveS::SetObject(GeneroituData(nMap->Layout()), MAP_FILE);
+}
+
+// -- looks of planets --
+
+int MapGenerator::CurrentTilesetInd() {
+    Ref<GameMap> map = GameMap::Instance();
+    return map ? map->Layout().tilesetInd : HaePrestigenTilesetInd(DataControl::PC().Prestige());
+}
+
+Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
+    if (PeliControl::IsEvent) return DataControl::ActiveEventData().tileset;
+    return GetSafe(DataControl::Tilesets().tilesets, ind);
+}
+
+int MapGenerator::HaePrestigenTilesetInd(int prestige) {
+    return static_cast<int>(GetSafe(DataControl::PrestigeAliakset().planeettajarjestys, prestige));
+}

@@ -1,0 +1,45 @@
+#include "world/map/Meri.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/numbers/Random.h"
+
+bool Meri::ArvoPaikka(KarttaObjekti& m, int iteraatiot, const Grid<int>& tile) const {
+    constexpr float lyhinReitti = 4;
+    const Vector2 koko = m.mitat;
+    const float oikea = tile.Width() - koko.x;
+    if (oikea < 0.5f) return false;
+    for (; iteraatiot > 0; --iteraatiot) {
+        const int y = Random::Range(0, tile.Height());
+        m.bottomLeftPos = {Random::Range(0.5f, oikea), static_cast<float>(y)};
+        m.mitat = koko;
+        AsetaLiikkumavara(m, tile);
+        if (m.mitat.x >= lyhinReitti) return true;
+    }
+    return false;
+}
+
+void Meri::AsetaLiikkumavara(KarttaObjekti& m, const Grid<int>& tile) const {
+    constexpr float askel = 0.1f;
+    KarttaObjekti probe(m.tyyppi, {1, m.mitat.y});
+    const int row = static_cast<int>(m.bottomLeftPos.y);
+    std::vector<Box> onRow;
+    for (const auto& other : objektit) {
+        const Box alue = other->Alue();
+        if (alue.max.y > m.bottomLeftPos.y - m.mitat.y && alue.min.y < m.bottomLeftPos.y) onRow.push_back(alue);
+    }
+    auto isFree = [&](float x, float column) {
+        probe.bottomLeftPos = {x, m.bottomLeftPos.y};
+        const int cell = static_cast<int>(column);
+        return tile.Contains(cell, row) && tile.At(cell, row) == 0 &&
+               std::ranges::none_of(onRow, [&](const Box& alue) { return alue.Overlaps(probe.Alue()); });
+    };
+    const float alku = m.bottomLeftPos.x;
+    float a = alku, b = alku;
+    for (float x = alku; x > 0.5f && isFree(x, std::floor(x)); x -= askel) a = x;
+    for (float x = alku; x < tile.Width() - 1 && isFree(x, std::ceil(x)); x += askel) b = x;
+    // A little away from the shores.
+    m.bottomLeftPos.x = a + 0.5f;
+    m.mitat.x += b - 1.4f - m.bottomLeftPos.x;
+}

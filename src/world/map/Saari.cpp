@@ -1,0 +1,124 @@
+#include "world/map/Saari.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/app/Log.h"
+#include "engine/numbers/Random.h"
+#include "foundation/RandomPicks.h"
+#include "world/MapTileset.h"
+
+Box KarttaObjektiKoriste::Alue() const {
+    const Vector2 alku = bottomLeftPos + Vector2{0, mitat.y};
+    return {alku, alku + mitat};
+}
+
+Saari::Saari(Grid<int> data, Vector2RealInt bottomLeftPos)
+    : data(std::move(data)), bottomLeftPos(bottomLeftPos), koko(SaariUtils::SaarenKoko(this->data)) {}
+
+void Saari::Aseta(std::unique_ptr<KarttaObjekti> maaObj) {
+    varattu += maaObj->mitat.x * maaObj->mitat.y;
+    maaObjektit.push_back(std::move(maaObj));
+}
+
+PalaPaikka Saari::Pala(float x, float y) const {
+    const int column = static_cast<int>(x), row = static_cast<int>(y);
+    return data.Contains(column, row) ? SaariUtils::ToPalapaikka(data.At(column, row)) : PalaPaikka::tyhja;
+}
+
+// -- objects --
+
+bool Saari::ArvoPaikka(KarttaObjekti& m, int iteraatiot) const {
+    const float oikea = data.Width() - m.mitat.x;
+    if (oikea < 0.5f) return false;
+    for (; iteraatiot > 0; --iteraatiot) {
+        const int y = Random::Range(0, data.Height());
+        m.bottomLeftPos = {Random::Range(0.5f, oikea), static_cast<float>(y)};
+        if (!OnkoRajojenSisalla(m) || !OnkoMaalla(m) || !OnkoTilaa(m)) continue;
+        if (m.IsLiikkuva()) AsetaLiikkumavara(m);
+        return true;
+    }
+    return false;
+}
+
+bool Saari::OnkoTilaa(const KarttaObjekti& m) const {
+    return std::ranges::none_of(maaObjektit, [&](const auto& other) { return other->Overlaps(m); });
+}
+
+bool Saari::OnkoRajojenSisalla(const KarttaObjekti& m) const {
+    const Vector2 p = m.bottomLeftPos;
+    return p.x + m.mitat.x < data.Width() && p.x + 1 - m.mitat.x >= 0 &&
+           SaariUtils::OnkoMaaAlaa(Pala(std::floor(p.x), std::floor(p.y)));
+}
+
+// Nothing stands with one foot in the sea.
+bool Saari::OnkoMaalla(const KarttaObjekti& m) const {
+    const PalaPaikka oikea = Pala(std::ceil(m.bottomLeftPos.x), std::ceil(m.bottomLeftPos.y));
+    if (oikea == PalaPaikka::tyhja || oikea == PalaPaikka::alakulmaRight || oikea == PalaPaikka::ylakulmaRight)
+        return false;
+    if (m.mitat.y <= 1) return true;
+    const Box alue = m.Alue();
+    for (float y = std::floor(alue.min.y + 1.5f); y <= alue.max.y; ++y) {
+        for (float x = std::round(alue.min.x); x <= std::round(alue.max.x); ++x) {
+            if (!SaariUtils::OnkoMaaAlaa(Pala(x, y))) return false;
+        }
+    }
+    return true;
+}
+
+// It drives along its row, from where it was put to the next obstacle on either side.
+void Saari::AsetaLiikkumavara(KarttaObjekti& m) const {
+    constexpr float askel = 0.05f;
+    KarttaObjekti probe(m.tyyppi, m.mitat);
+    auto isFree = [&](float x) {
+        probe.bottomLeftPos = {x, m.bottomLeftPos.y};
+        return OnkoRajojenSisalla(probe) && OnkoTilaa(probe);
+    };
+    auto isLand = [&](float x) {
+        probe.bottomLeftPos = {x, m.bottomLeftPos.y};
+        return OnkoRajojenSisalla(probe);
+    };
+    float alku = m.bottomLeftPos.x, loppu = alku;
+    for (float x = alku; x > 0.5f && isFree(x); x -= askel) alku = x;
+    for (float x = loppu; x < data.Width() - 1 && isFree(x) && isLand(x + m.mitat.x); x += askel) loppu = x;
+    m.bottomLeftPos.x = alku;
+    m.mitat.x += loppu - alku;
+}
+
+// -- decorations --
+
+void Saari::ArvoKoristeet(const MapTileset& tileset) {
+    if (koko == 0 || tileset.karttakoristeet.empty()) return;
+    float taytetty = 0;
+    while (taytetty / koko < tileset.koristeTiheys) {
+        KarttaObjektiKoriste koriste;
+        koriste.tyyppiInd = GetRandomIndex(tileset.karttakoristeet);
+        koriste.mitat = tileset.karttakoristeet[koriste.tyyppiInd].mitat;
+        if (!ArvoPaikka(koriste)) return;
+        taytetty += koriste.mitat.x * koriste.mitat.y;
+        maaObjektiKoristeet.push_back(koriste);
+    }
+}
+
+bool Saari::ArvoPaikka(KarttaObjektiKoriste& koriste) const {
+    const float oikea = data.Width() - koriste.mitat.x;
+    if (oikea < 0.5f) return false;
+    for (int triesLeft = 30; triesLeft > 0; --triesLeft) {
+        const float y = Random::Range(0.0f, static_cast<float>(data.Height()));
+        koriste.bottomLeftPos = {Random::Range(0.5f, oikea), y};
+        const Box alue = koriste.Alue();
+        auto overlaps = [&](const KarttaObjektiKoriste& other) { return other.Alue().Overlaps(alue); };
+        if (OnkoRajojenSisalla(koriste) && std::ranges::none_of(maaObjektiKoristeet, overlaps)) return true;
+    }
+    return false;
+}
+
+bool Saari::OnkoRajojenSisalla(const KarttaObjektiKoriste& koriste) const {
+    // To the nearest tile, halves to the even one.
+    auto nearest = [&](float x, float y) { return Pala(std::nearbyint(x), std::nearbyint(y)); };
+    const Vector2 alku = koriste.bottomLeftPos, loppu = alku + koriste.mitat;
+    if (loppu.x >= data.Width()) return false;
+    const PalaPaikka p = nearest(alku.x, alku.y);
+    return SaariUtils::OnkoMaaAlaa(p) && SaariUtils::OnkoMaaAlaa(nearest(loppu.x, loppu.y)) &&
+           (p != PalaPaikka::alareuna || SaariUtils::OnkoMaaAlaa(nearest(alku.x, alku.y - 0.5f)));
+}

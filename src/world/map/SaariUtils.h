@@ -1,0 +1,32 @@
+#pragma once
+
+#include "foundation/Grid.h"
+
+// Which piece of an island a tile shows.
+enum class PalaPaikka {
+    tyhja,
+    alareuna,
+    alakulmaRight,
+    sivuLeft,
+    maa,
+    lahti,  // inner land with sea at one corner
+    sivuRight,
+    ylakulmaLeft,
+    ylareuna,
+    ylakulmaRight,
+    alakulmaLeft
+};
+
+// What the numbers of tiles mean. Each piece has several pictures, so that no coast is too even.
+namespace SaariUtils {
+
+constexpr int TILE_KINDS = 46;
+
+// The piece of a tile; anything unknown is open sea.
+PalaPaikka ToPalapaikka(int dataInd);
+// Corners are mostly water.
+bool OnkoMaaAlaa(PalaPaikka pala);
+// How many tiles of an island are land.
+int SaarenKoko(const Grid<int>& data);
+
+}  // namespace SaariUtils
