@@ -51,7 +51,7 @@ void GameMap::PiirraMeri(const MapTileset& tileset) {
 void GameMap::SpawnaaPilvet() {
     const Box taivas = meriSpriteObj->WorldBounds();
     for (int i = 0; i < pilvia; ++i) {
-        Ref<Pilvi> pilvi = pilviObj.Make(pilvetParentTr);
+        Ref<Pilvi> pilvi = pilviObjt[i % pilviObjt.size()].Make(pilvetParentTr);
         pilvi->Object().SetPosition(taivas.At({Random::Range(0.0f, 1.0f), Random::Range(0.2f, 0.8f)}));
         pilvi->Lahde(Random::Range(0.4f, 1.0f), {taivas.min.x, taivas.max.x});
     }

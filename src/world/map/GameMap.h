@@ -50,9 +50,9 @@ private:
     Ref<GameObject> saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr;
     Ref<SpriteRenderer> meriSpriteObj;
     Template<SaariKuva> saariObj;
-    Template<Pilvi> pilviObj;
+    std::vector<Template<Pilvi>> pilviObjt;
     int pilvia = 8;
-    FIELDS(saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr, meriSpriteObj, saariObj, pilviObj, pilvia)
+    FIELDS(saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr, meriSpriteObj, saariObj, pilviObjt, pilvia)
 
     MapLayout layout;
     std::map<KarttaObjTyyppi, std::vector<KarttaObjekti*>> mapObjectsOfType;

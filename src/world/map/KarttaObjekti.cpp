@@ -17,3 +17,13 @@ Box KarttaObjekti::Alue() const {
     return {{bottomLeftPos.x - mitat.x / 2, bottomLeftPos.y - mitat.y},
             {bottomLeftPos.x + mitat.x / 2, bottomLeftPos.y}};
 }
+
+std::vector<Box> KarttaObjekti::OnRow(const std::vector<std::unique_ptr<KarttaObjekti>>& others) const {
+    const Box own = Alue();
+    std::vector<Box> onRow;
+    for (const auto& other : others) {
+        const Box alue = other->Alue();
+        if (alue.min.y < own.max.y && own.min.y < alue.max.y) onRow.push_back(alue);
+    }
+    return onRow;
+}

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <memory>
+#include <vector>
+
 #include "engine/data/Enum.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/GameObject.h"
@@ -36,4 +39,6 @@ public:
     // The room that it takes. Neighbours may touch.
     Box Alue() const;
     bool Overlaps(const KarttaObjekti& other) const { return Alue().Overlaps(other.Alue()); }
+    // The room of those others that this one could run into on its way to the left or right.
+    std::vector<Box> OnRow(const std::vector<std::unique_ptr<KarttaObjekti>>& others) const;
 };

@@ -24,16 +24,12 @@ void Meri::AsetaLiikkumavara(KarttaObjekti& m, const Grid<int>& tile) const {
     constexpr float askel = 0.1f;
     KarttaObjekti probe(m.tyyppi, {1, m.mitat.y});
     const int row = static_cast<int>(m.bottomLeftPos.y);
-    std::vector<Box> onRow;
-    for (const auto& other : objektit) {
-        const Box alue = other->Alue();
-        if (alue.max.y > m.bottomLeftPos.y - m.mitat.y && alue.min.y < m.bottomLeftPos.y) onRow.push_back(alue);
-    }
+    const std::vector<Box> esteet = m.OnRow(objektit);
     auto isFree = [&](float x, float column) {
         probe.bottomLeftPos = {x, m.bottomLeftPos.y};
         const int cell = static_cast<int>(column);
         return tile.Contains(cell, row) && tile.At(cell, row) == 0 &&
-               std::ranges::none_of(onRow, [&](const Box& alue) { return alue.Overlaps(probe.Alue()); });
+               std::ranges::none_of(esteet, [&](const Box& este) { return este.Overlaps(probe.Alue()); });
     };
     const float alku = m.bottomLeftPos.x;
     float a = alku, b = alku;

@@ -70,13 +70,13 @@ bool Saari::OnkoMaalla(const KarttaObjekti& m) const {
 void Saari::AsetaLiikkumavara(KarttaObjekti& m) const {
     constexpr float askel = 0.05f;
     KarttaObjekti probe(m.tyyppi, m.mitat);
-    auto isFree = [&](float x) {
-        probe.bottomLeftPos = {x, m.bottomLeftPos.y};
-        return OnkoRajojenSisalla(probe) && OnkoTilaa(probe);
-    };
+    const std::vector<Box> esteet = m.OnRow(maaObjektit);
     auto isLand = [&](float x) {
         probe.bottomLeftPos = {x, m.bottomLeftPos.y};
         return OnkoRajojenSisalla(probe);
+    };
+    auto isFree = [&](float x) {
+        return isLand(x) && std::ranges::none_of(esteet, [&](const Box& este) { return este.Overlaps(probe.Alue()); });
     };
     float alku = m.bottomLeftPos.x, loppu = alku;
     for (float x = alku; x > 0.5f && isFree(x); x -= askel) alku = x;

@@ -1,0 +1,39 @@
+#include "Bench.h"
+#include "PlayedGame.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "economy/UpgradeControl.h"
+#include "world/CameraControl.h"
+#include "world/industries/MapUpgrade.h"
+#include "world/map/MapLayout.h"
+
+// The ninth planet's map with everything built.
+BENCH(world) {
+    Bench::Print("map.generate", Bench::Median([] {
+                     return 1000 * Bench::Seconds([] {
+                                MapLayout map(100, 75);
+                                map.ArvoSaaret(1350);
+                                map.ArvoErikoisobjektit(7);
+                                map.ArvoRakennukset(5, 7);
+                                map.ArvoAutotJaElaimet(7);
+                                map.ArvoLaivat(7);
+                                map.ArvoLentokoneet(7);
+                            });
+                 }),
+                 "ms");
+
+    PlayedGame game;
+    game.Play(300);
+    DataControl::PC().SetPrestige(8);
+    for (int type = 0; type < 7; ++type) UpgradeControl::Instance()->mapUpgrades.at(type)->AddLevels(200, false);
+    SaveS::DeleteJsonFile("kartta2");
+    game.Restart();
+    game.Play(300);
+    DataControl::PC().VaihdaPaikka(Paikkatilat::Kartta);
+    for (const auto& [name, size] : {std::pair("map.frame", 15.0f), std::pair("map.frame.whole", 40.0f)}) {
+        CameraControl::Instance()->ZoomCameraToSize(size, CameraControl::Instance()->Position());
+        game.Play(100);
+        Bench::Print(name, Bench::Median([&] { return Bench::Seconds([&] { game.Play(200); }) * 1000 / 200; }), "ms");
+    }
+}
