@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "tests/ExpectError.h"
-#include "world/PlanetGenerationSettings.h"
+#include "world/map/PlanetGenerationSettings.h"
 #include "world/map/Maapallosetup.h"
 
 namespace {
