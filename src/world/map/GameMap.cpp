@@ -117,6 +117,7 @@ void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool move
     shown.Object().SetLocalPosition(paikka);
     const float y = shown.Object().Position().y;
     shown.SetOrder(LayerLaajennukset::GlobalLayer(y, Paikkatilat::Kartta) + (mapObject.IsLentavaObjekti() ? 200 : 0));
+    shown.SetPicture(look.yleiskuva);
     mapObject.generaatio = generation;
     mapObject.go = &shown.Object();
     if (shown.spawnAnim && Object().Shown()) shown.spawnAnim->AloitaAlusta();

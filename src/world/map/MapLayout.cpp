@@ -29,7 +29,10 @@ void MapLayout::LisaaSaari(const Grid<int>& saari, Vector2RealInt paikka) {
     saaret.emplace_back(saari, paikka);
     kokonaisMaaAla += saaret.back().Koko();
     for (int y = 0; y < saari.Height(); ++y) {
-        for (int x = 0; x < saari.Width(); ++x) tile.At(paikka.x + x, paikka.y + y) = saari.At(x, y);
+        for (int x = 0; x < saari.Width(); ++x) {
+            // Continents reach into each other's bays.
+            if (saari.At(x, y) != 0) tile.At(paikka.x + x, paikka.y + y) = saari.At(x, y);
+        }
     }
 }
 

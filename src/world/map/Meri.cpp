@@ -35,7 +35,8 @@ void Meri::AsetaLiikkumavara(KarttaObjekti& m, const Grid<int>& tile) const {
     float a = alku, b = alku;
     for (float x = alku; x > 0.5f && isFree(x, std::floor(x)); x -= askel) a = x;
     for (float x = alku; x < tile.Width() - 1 && isFree(x, std::ceil(x)); x += askel) b = x;
-    // A little away from the shores.
-    m.bottomLeftPos.x = a + 0.5f;
-    m.mitat.x += b - 1.4f - m.bottomLeftPos.x;
+    // Neither bow nor stern runs ashore.
+    const float puolikas = m.mitat.x / 2;
+    m.bottomLeftPos.x = a + puolikas;
+    m.mitat.x = b + 0.1f - puolikas - m.bottomLeftPos.x;
 }

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "tests/ExpectError.h"
-#include "world/map/PlanetGenerationSettings.h"
 #include "world/map/Maapallosetup.h"
+#include "world/map/PlanetGenerationSettings.h"
 
 namespace {
 

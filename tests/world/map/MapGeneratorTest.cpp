@@ -71,6 +71,7 @@ TEST(MapGenerator, MakesANewMapOfADamagedOne) {
         GameHarness game(options);
         game.Run(2);
         UpgradeControl::Instance()->mapUpgrades.at(0)->AddLevels(10, false);
+        DataControl::PC().SaveKaikki();
         file = SaveS::GetPath("kartta2");
     }
     for (const std::string& damage : damages) {

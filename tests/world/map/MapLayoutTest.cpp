@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "engine/numbers/Random.h"
+#include "tests/GameHarness.h"
 #include "world/map/GameMap.h"
 #include "world/map/ReserveObject.h"
 
@@ -35,6 +36,7 @@ bool IsLand(const Saari& island, float x, float y) {
 void CheckIsland(const MapLayout& map, const Saari& island) {
     for (int y = 0; y < island.data.Height(); ++y) {
         for (int x = 0; x < island.data.Width(); ++x) {
+            if (island.data.At(x, y) == 0) continue;
             ASSERT_EQ(map.tile.At(island.bottomLeftPos.x + x, island.bottomLeftPos.y + y), island.data.At(x, y))
                 << "another island lies on it";
         }
@@ -58,6 +60,7 @@ void CheckIsland(const MapLayout& map, const Saari& island) {
 }
 
 TEST(MapLayout, IsSoundWithEverySeed) {
+    GameHarness game{{.scene = "Gallery"}};
     for (int seed = 0; seed < 200; ++seed) {
         SCOPED_TRACE(seed);
         const int industries = 5 + seed % 6;
@@ -78,9 +81,10 @@ TEST(MapLayout, IsSoundWithEverySeed) {
         EXPECT_GT(aircraft, 50);
         for (const Saari& island : map.saaret) CheckIsland(map, island);
         for (const auto& ship : map.meri.objektit) {
-            for (float x = 0; x < ship->mitat.x - 1; ++x) {
-                const Vector2 at = ship->bottomLeftPos + Vector2{x, 0};
-                ASSERT_EQ(map.tile.At(static_cast<int>(at.x), static_cast<int>(at.y)), 0) << "a ship runs ashore";
+            const Vector2 start = ship->bottomLeftPos;
+            for (float x = start.x - 0.2f; x < start.x + ship->mitat.x - 0.75f; x += 0.5f) {
+                ASSERT_EQ(map.tile.At(static_cast<int>(std::round(x)), static_cast<int>(start.y)), 0)
+                    << "a ship runs ashore";
             }
         }
         if (HasFailure()) return;
