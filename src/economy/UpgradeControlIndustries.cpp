@@ -52,7 +52,7 @@ BigDouble UpgradeControl::AutobuyMapUpgrades(const BigDouble& coins, int untilLe
     inventory.ConsumeCoins(spent);
     for (auto [industry, levels] : bought) {
         industry->AddLevels(levels, false);
-        GameMap::Instance()->RefreshMapObjects(industry->Type(), industry->Level(), false);
+        if (Ref<GameMap> map = GameMap::Instance()) map->RefreshMapObjects(industry->Type(), industry->Level(), false);
     }
     inventory.AddFlames(gained, false);
     return spent;

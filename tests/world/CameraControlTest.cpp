@@ -151,7 +151,7 @@ TEST_F(CameraControlTest, MapIsDraggedAndZoomedButNotBeyondItsEdge) {
 
     for (int i = 0; i < 20; ++i) Drag(500, 0, 0.05);
     game.Run(1);
-    EXPECT_NEAR(Cam().Cam().Seen().min.x, -50, 0.01);
+    EXPECT_NEAR(Cam().Cam().Seen().min.x, -45, 0.01) << "where the sea ends";
 }
 
 TEST_F(CameraControlTest, ComesBackFromBehindAWindow) {
