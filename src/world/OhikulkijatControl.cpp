@@ -138,24 +138,27 @@ std::vector<PysahtymisPaikka> OhikulkijatControl::GeneroiPysahtymispaikat(const 
     return paikat;
 }
 
+// Where the player can see him, and nobody stands inside somebody else. In a crowd, where there is most room.
 float OhikulkijatControl::ArvoPysahtymisX(MinMax rajat) const {
-    float x = rajat.RandomValue();
-    for (int i = 1; i < MOST_TRIES && (OnkoSwipepaikkojenValissa(x) || SeisookoJoku(x)); ++i)
-        x = rajat.RandomValue();
-    return x;
+    constexpr float enough = 1.1f;
+    float best = rajat.RandomValue(), mostRoom = -1;
+    for (int i = 0; i < MOST_TRIES && mostRoom < enough; ++i) {
+        const float x = rajat.RandomValue();
+        if (OnkoSwipepaikkojenValissa(x)) continue;
+        const float room = RoomAt(x);
+        if (room > mostRoom) std::tie(best, mostRoom) = std::pair(x, room);
+    }
+    return best;
 }
 
-// Nobody stands inside somebody else, nor before a customer of the mine.
-bool OhikulkijatControl::SeisookoJoku(float x) const {
-    constexpr float room = 1.1f;
-    const auto isClose = [&](float other) { return std::abs(other - x) < room; };
-    if (std::ranges::any_of(varatut, isClose)) return true;
+// How far it is to whoever stops next to there, or does business with the mine.
+float OhikulkijatControl::RoomAt(float x) const {
+    float room = 1000;
+    for (float other : varatut) room = std::min(room, std::abs(other - x));
     for (const Ref<Ohikulkija>& other : passersby) {
-        for (const PysahtymisPaikka& stop : other->Setup().pysahtymispaikat) {
-            if (isClose(stop.paikka.x)) return true;
-        }
+        for (const PysahtymisPaikka& stop : other->StopsAhead()) room = std::min(room, std::abs(stop.paikka.x - x));
     }
-    return false;
+    return room;
 }
 
 Vector2 OhikulkijatControl::ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations) {

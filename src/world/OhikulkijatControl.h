@@ -41,7 +41,7 @@ private:
     void SeuraavaFrenzy();
     std::vector<PysahtymisPaikka> GeneroiPysahtymispaikat(const passerByStateData& tila, float y, bool vasToOik) const;
     float ArvoPysahtymisX(MinMax rajat) const;
-    bool SeisookoJoku(float x) const;
+    float RoomAt(float x) const;
     void SetRushHour(bool on);
 
     Template<Ohikulkija> ohikulkijaObj;
@@ -59,6 +59,6 @@ private:
     float aikaEdellisesta = 0, odotusaikaSeuraavaan = 0;
     int frenzy = 0;  // still to come
     std::vector<Ref<Ohikulkija>> passersby;
-    METHODS(AloitaFrenzy, UusiOhikulkijaRandom)
+    METHODS(AloitaFrenzy, UusiOhikulkijaRandom, SetRushHour)
     COMPONENT(OhikulkijatControl, Component)
 };

@@ -141,6 +141,44 @@ def book_pile(p):
         p.solid(box(left, y, w, h, 3), tone(c, 0.5), edge=2.5, line=4.5, inside=lambda: p.fill(box(left + w - 9, y + 3, 20, h - 6), PAPER.top))
 
 
+def bouquet(p):
+    for x, y, c in ((-14, -38, "#EF8FA8"), (4, -48, "#FFD257"), (18, -36, "#F8F4EA"), (0, -30, "#F2745C")):
+        p.solid(oval(x, y, 11), tone(c, 0.5), edge=2, line=4)
+    p.solid(chunk("-14,-24 16,-24 5,14 -4,14", 3), LEAF, edge=2, line=4.5)
+
+
+def coffee(p):
+    p.stroke("M-3 -42q-5 -6 0 -11M7 -42q-5 -6 0 -11", "#F4EBDD", 3.5)
+    p.solid(chunk("-13,-34 15,-34 11,6 -9,6", 3), PAPER, edge=2.5, line=4.5, inside=lambda: p.fill(box(-20, -22, 40, 14), "#9A6438"))
+    p.solid(box(-16, -39, 34, 8, 3), DARKWOOD, edge=1.5, line=4)
+
+
+def wand(p):
+    p.solid(box(-4, -44, 8, 52, 3), BLACK, edge=1.5, line=4.5, inside=lambda: p.fill(box(-6, -46, 12, 10), WHITE))
+    p.fill("M0 -72l5 10l11 2l-8 8l2 11l-10 -5l-10 5l2 -11l-8 -8l11 -2Z", "#FFD257")
+
+
+def lone_wheel(p):
+    """The rest of the bicycle left on Thursday."""
+    p.stroke(oval(8, 4, 31), INK, 13)
+    p.stroke(oval(8, 4, 31), "#6B768E", 5)
+    for a in range(0, 180, 30):
+        dx, dy = 28 * math.cos(math.radians(a)), 28 * math.sin(math.radians(a))
+        p.stroke(f"M{num(8 - dx)} {num(4 - dy)}L{num(8 + dx)} {num(4 + dy)}", "#D5DBE6", 2)
+    p.solid(oval(8, 4, 6), STEEL, edge=1.5, line=4)
+
+
+def sceptre(p):
+    p.solid(box(-4, -52, 8, 70, 3), GOLD, edge=2, line=4.5)
+    p.solid(oval(0, -60, 12), RED, edge=3, line=4.5)
+
+
+def parrot(p):
+    p.solid(blob("-4,-2 -14,-20 -8,-42 10,-46 20,-32 14,-8 4,16:0 -6,14:0"), GREEN, edge=3, line=5, inside=lambda: p.fill(blob("-20,-24 0,-20 -2,10 -24,10"), "#4C9BEA"))
+    p.solid(blob("16,-38:0 30,-32 20,-22:0"), YELLOW, edge=1.5, line=4)
+    p.fill(oval(9, -34, 3.5), INK)
+
+
 # --- What they wear on their heads
 
 def post_cap(p, look):
@@ -229,6 +267,37 @@ def crown_braid(p, look):
     p.solid(blob("-46,2:0 -52,-34 -26,-58 12,-60 44,-40 48,-12:0 24,-32 -8,-28 -26,-10"), hair, edge=5)
     for i in range(6):
         p.solid(oval(-34 + i * 14, -48 - 10 * math.sin((i + 0.5) * math.pi / 6), 10, 8), hair, edge=2, line=4)
+
+
+def veil(p, look):
+    """She isn't running away. She is only early, in the other direction."""
+    p.fill(blob("-20,-56 -70,-30 -84,30 -70,80:0 -30,60 -20,10"), "#FFFFFF", 0.8)
+    p.stroke(blob("-20,-56 -70,-30 -84,30 -70,80:0 -30,60 -20,10"), INK, 4)
+    crown_braid(p, look)
+
+
+def rabbit_hat(p, look):
+    for x, tip in ((-12, -26), (10, 16)):
+        p.solid(blob(f"{x - 9},-92:0 {tip - 10},-136 {tip + 4},-142 {x + 9},-92:0"), PAPER, edge=3, line=5)
+    top_hat(p, look)
+
+
+def cycle_helmet(p, look):
+    hat = tone(look["hatColour"], 0.5)
+    p.solid("M-48 -16Q-54 -62 0 -64Q46 -62 54 -20Q20 -28 -48 -16Z", hat, edge=5, inside=lambda: p.stroke("M-36 -44Q-10 -56 30 -50M-40 -30Q-6 -42 40 -36", INK, 6, 0.6))
+    p.stroke("M-30 -16L-14 30L4 38", INK, 4)
+
+
+def crown(p, look):
+    fringe(p, look)
+    p.solid("M-30 -42L-42 -86L-20 -68L-2 -94L16 -68L38 -84L32 -42Q0 -52 -30 -42Z", GOLD, edge=5)
+    for x, c in ((-16, "#E5604D"), (0, "#4C9BEA"), (17, "#7DD869")):
+        p.solid(oval(x, -57, 5.5), tone(c, 0.5), edge=1, line=3)
+
+
+def bubble_helmet(p, look):
+    fringe(p, look)
+    space_helmet(p, look)
 
 
 # --- What they wear
@@ -324,6 +393,20 @@ def running_shirt(p, look, top):
     p.fill(box(94, top + 12, 30, 22, 3), PAPER.top)
     p.stroke(f"M104 {top + 16}V{top + 30}M113 {top + 17}l6 0l-4 13", INK, 4)
 
+
+
+def wedding_dress(p, look, top):
+    skirt("#F8F4EA", top + 82, None, 10)(p, look, top)
+
+
+def ermine(p, look, top):
+    p.solid(blob(f"84,{top} 122,{top} 112,{top + 40} 96,{top + 86}:0 60,{top + 88} 36,{top + 88}:0 56,{top + 40}"), RED, edge=5, inside=lambda: p.fill(box(20, top + 74, 100, 20), "#F8F0E3"))
+
+
+def shoulder_parrot(p, look, top):
+    p.add(f'<g transform="translate(48 {num(top - 2)}) scale(-0.95 0.95)">')
+    parrot(p)
+    p.end()
 
 
 def shawl_short(p, look, top):
@@ -458,11 +541,40 @@ TOWNSPEOPLE = {
                      walk=dict(arms=((6, 10),), held=0), stand=dict(arms=((40, 66),), held=24)),
     "shopper": folk("dark", "#E5476F", "#5B3F8F", wide_hat, "#2F2A3A", lips, hatColour="#F2B33D", back=long_hair, eyes=lashes, clothes=pearls, apron=shopping, boots="#F2B33D", size=(0.96, 1.1), swing=28, lift=36,
                     walk=dict(), stand=dict(arms=((-14, 120), (10, 24)))),
+    "bride": folk("pale", "#F8F4EA", "#F8F4EA", veil, "#B5652F", lips, eyes=lashes, clothes=pearls, apron=wedding_dress, boots="#EF6FA0", tool=bouquet, swing=40, lift=60,
+                  walk=dict(arms=((34, 62),), held=24, lean=9), stand=dict(arms=((34, 62),), held=18)),
+    "pirate": folk("tan", "#A33A4E", "#4A4560", bicorne(skull), "#5A3A2E", beard, hatColour="#3B4058", clothes=stripes("#F4F1E8"), behind=shoulder_parrot, size=(1.08, 1.02),
+                   walk=dict(lean=0), stand=dict(arms=((-30, 60), (20, 30)))),
+    "astronaut": folk("dark", "#EEF2F8", "#D5DBE6", bubble_helmet, "#2F2A3A", smile, clothes=space_suit, boots="#8E99B0", tool=coffee, size=(1.1, 1.02), swing=30,
+                      walk=dict(arms=((30, 92),), held=4), stand=dict(arms=((40, 116),), held=0)),
+    "magician": folk("pale", "#4A3F66", "#3B2F4E", rabbit_hat, "#2F2A3A", handlebar, hatColour="#3B4058", clothes=tailcoat, behind=cape("#B36AE2", 84), tool=wand, size=(0.94, 1.1),
+                     walk=dict(arms=((20, 70),), held=30), stand=dict(arms=((70, 130),), held=20)),
+    "cyclist": folk("tan", "#FFD257", "#3B4058", cycle_helmet, "#7A3B2E", stubble, hatColour="#E5604D", eyes=shades, clothes=running_shirt, tool=lone_wheel,
+                    walk=dict(arms=((20, 40),), held=0), stand=dict(arms=((20, 40), (60, 150)), held=0)),
+    "king": folk("pale", "#8CC7F0", "#8CC7F0", crown, "#E9E6E1", sage, clothes=stripes("#F8F0E3"), behind=ermine, boots="#EF8FA8", tool=sceptre, size=(1.14, 0.94), swing=26, lift=36,
+                 walk=dict(arms=((44, 84),), held=24), stand=dict(arms=((44, 84),), held=16)),
     "goose": None,
 }
 
 
+# What most of them have with them when it rains.
+UMBRELLAS = {"red": "#E5604D", "blue": "#4C9BEA", "yellow": "#FFC93F", "green": "#5FB36B", "pink": "#EF8FA8"}
+
+
+def open_umbrella(colour):
+    """Its canopy lies on the pivot, and the pole hides behind whoever holds it."""
+    p = Picture(150, 130, 4, pivot=f"0.5 {70 / 130:.3f}")
+    t = tone(colour, 0.5)
+    p.solid(box(72, 50, 6, 74, 3), WOOD, edge=1.5, line=4)
+    p.solid("M8 60Q14 10 75 8Q136 10 142 60Q130 50 119 58Q108 48 97 58Q86 48 75 58Q64 48 53 58Q42 48 31 58Q20 50 8 60Z", t, edge=4.5, line=4.5,
+            inside=lambda: p.stroke("M75 8Q50 26 53 58M75 8Q100 26 97 58M75 8Q26 22 31 58M75 8Q124 22 119 58", t.shade, 3))
+    p.solid(oval(75, 7, 4), WOOD, edge=1, line=3.5)
+    return p
+
+
 def main(wanted):
+    for name, colour in UMBRELLAS.items():
+        open_umbrella(colour).save(f"people/umbrellas/{name}")
     for name, look in TOWNSPEOPLE.items():
         if wanted and name not in wanted:
             continue

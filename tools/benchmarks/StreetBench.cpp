@@ -1,13 +1,17 @@
 #include "Bench.h"
 #include "PlayedGame.h"
+#include "world/OhikulkijatControl.h"
 #include "world/WeatherControl.h"
 
-// The street in the rain.
+// The street in the rain, as usual and in rush hour.
 BENCH(street) {
     PlayedGame game;
     game.Play(300);
     WeatherControl::Instance()->AsetaSaatila(Saatilat::rainy);
     game.Play(300);
-    Bench::Print("street.frame", Bench::Median([&] { return Bench::Seconds([&] { game.Play(200); }) * 1000 / 200; }),
-                 "ms");
+    const auto frame = [&] { return Bench::Seconds([&] { game.Play(200); }) * 1000 / 200; };
+    Bench::Print("street.frame", Bench::Median(frame), "ms");
+    OhikulkijatControl::AloitaRushHour();
+    game.Play(1200);
+    Bench::Print("street.crowd", Bench::Median(frame), "ms");
 }

@@ -58,7 +58,9 @@ protected:
     virtual void OnMovementStarted();
     virtual void OnMovementEnded();
     virtual void OnTurned();
-    void Wear(const CharacterAlias& look);
+    virtual void Wear(const CharacterAlias& look);
+    // Where his hat ends.
+    float Height() const;
 
     Ref<Puhekupla> speechModule;
     Ref<LiikeAnimaatio> movementAnimation;

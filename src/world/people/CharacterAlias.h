@@ -8,7 +8,8 @@
 // How somebody looks: the picture of him standing. Beside it lie those of two steps, "walk-1", "walk-2" …
 struct CharacterAlias {
     Asset<Sprite> sprite;
-    FIELDS(sprite)
+    bool sateenvarjo = false;  // has an umbrella with him
+    FIELDS(sprite, sateenvarjo)
 
     std::vector<Asset<Sprite>> WalkingPictures() const;
 };

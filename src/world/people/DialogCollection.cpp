@@ -1,9 +1,7 @@
 #include "world/people/DialogCollection.h"
 
-#include "foundation/RandomPicks.h"
-
 const Dialog* DialogiData::HaeRandom() const {
-    return dialogi.empty() ? nullptr : &::GetRandom(dialogi);
+    return dialogi.empty() ? nullptr : &dialogi[deck.Deal(static_cast<int>(dialogi.size()))];
 }
 
 Asset<DialogiData> DialogCollection::Get(DialogType type) const {

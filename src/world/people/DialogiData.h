@@ -4,6 +4,7 @@
 
 #include "engine/data/Enum.h"
 #include "foundation/LocalizedString.h"
+#include "world/people/Deck.h"
 
 // When people in the street, in the office and on its board say something.
 ENUM(DialogType, None, PasserByComment, PasserByCoinThrow, PasserByDiamondThrow, Protester, Recruitment, BillBoard,
@@ -24,6 +25,9 @@ struct DialogiData {
     std::vector<Dialog> dialogi;
     FIELDS(type, duration, dialogi)
 
-    // Null if nothing can be said.
+    // One that wasn't heard just before; null if nothing can be said.
     const Dialog* HaeRandom() const;
+
+private:
+    mutable Deck deck;
 };

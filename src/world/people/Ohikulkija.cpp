@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
+#include "foundation/LayerLaajennukset.h"
 #include "foundation/RandomPicks.h"
 #include "world/OhikulkijatControl.h"
 #include "world/Spawner.h"
@@ -16,8 +17,25 @@ void Ohikulkija::InitOhikulkija(OhikulkijatControl& control, OhikulkijaSetup new
     if (const auto& lines = Spawner::Data().passerByData->dialogs) {
         dialogue.dialogi = lines->Get(DialogType::PasserByComment);
     }
+    if (InRushHour()) dialogue.loop = false;
     Init();
     SeuraavaLiike();
+}
+
+// The umbrella is only there when it rains.
+void Ohikulkija::Wear(const CharacterAlias& look) {
+    Character::Wear(look);
+    sateenvarjo->SetEnabled(look.sateenvarjo);
+    sateenvarjo->SetSprite(GetRandom(sateenvarjot));
+    sateenvarjo->order = LayerLaajennukset::GlobalLayer(Object().Position().y) - 1;
+    sateenvarjo->Object().SetLocalPosition(Vector2{0, Height()});
+}
+
+std::span<const PysahtymisPaikka> Ohikulkija::StopsAhead() const {
+    const std::span<const PysahtymisPaikka> all = setup.pysahtymispaikat;
+    // The one where he still stands counts too.
+    const int past = kertojaPysahdytty - (State() == CharacterState::idle ? 1 : 0);
+    return all.subspan(std::clamp<size_t>(std::max(past, 0), 0, all.size()));
 }
 
 void Ohikulkija::SeuraavaLiike() {

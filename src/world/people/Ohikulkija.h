@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
@@ -32,6 +33,8 @@ class Ohikulkija : public Character {
 public:
     void InitOhikulkija(OhikulkijatControl& control, OhikulkijaSetup newSetup);
     const OhikulkijaSetup& Setup() const { return setup; }
+    // Where he stops from now on.
+    std::span<const PysahtymisPaikka> StopsAhead() const;
 
     void HeitaRahaa(const RewardHolder& juttu);
     // He stops nowhere any more.
@@ -39,10 +42,15 @@ public:
 
 protected:
     void OnMovementEnded() override;
+    void Wear(const CharacterAlias& look) override;
 
 private:
     bool InRushHour() const { return setup.tila->tila == OhikulkijoidenTila::rushHour; }
     void SeuraavaLiike();
+
+    Ref<SpriteRenderer> sateenvarjo;
+    std::vector<Asset<Sprite>> sateenvarjot;  // there are several colours
+    FIELDS(sateenvarjo, sateenvarjot)
 
     Ref<OhikulkijatControl> ohikulkijatControl;
     OhikulkijaSetup setup;

@@ -1,0 +1,18 @@
+#include "office/StatsTauluDialogit.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Texts.h"
+
+std::string TauluDialogiStats::Text() const {
+    return ReplaceWith(teksti.Value(), Format(DataControl::Inventory().GetStat(statsNimi)));
+}
+
+const TauluDialogiBase* StatsTauluDialogit::HaeRandomDialogi() const {
+    const auto any = [](const auto& lines) -> const TauluDialogiBase* {
+        return lines.empty() ? nullptr : &GetRandom(lines);
+    };
+    return BoolFromChance(0.5f) ? any(statsTekstit) : any(pelkatTekstit);
+}
