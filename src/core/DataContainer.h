@@ -1,11 +1,13 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "economy/UnlockPoints.h"
 #include "engine/data/Asset.h"
 #include "foundation/Unbuilt.h"
 #include "shop/AdData.h"
+#include "ui/ChangeLogs.h"
 #include "world/Saatilat.h"
 #include "world/people/CharacterAlias.h"
 
@@ -22,5 +24,7 @@ struct DataContainer {
     std::vector<CharacterAlias> protesters;
     std::vector<Asset<Sprite>> mielenosoituskyltit;  // their signs
 
-    FIELDS(saatilat, protesters, mielenosoituskyltit, unlockPoints, unlockPointsB, adData, adDataB)
+    std::optional<ChangeLogData> latestChangeLog;
+
+    FIELDS(saatilat, protesters, mielenosoituskyltit, unlockPoints, unlockPointsB, adData, adDataB, latestChangeLog)
 };

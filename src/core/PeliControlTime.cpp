@@ -61,6 +61,7 @@ bool PeliControl::CollectSaves() {
     try {
         TimeDateHandler::Instance()->SaveOfflineTimers();
         CoinSplash::CreditPending();
+        EfektitUI::CreditPending();
         DataControl::Inventory().TallennaTiedot();
         DataControl::Kaivos().SaveData();
         TaskController::Instance()->SaveData();

@@ -2,6 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "foundation/Unbuilt.h"
+#include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
@@ -32,6 +33,6 @@ bool PeliControl::IsAnyWindowOrUIActive(WindowType butFor) const {
     Ref<ModalWindow> dialog = ModalWindow::Instance();
     Ref<UIControl> ui = UIControl::Instance();
     return (windowState != WindowType::nothing && windowState != butFor) || (dialog && dialog->IsOpen()) ||
-           (ui && ui->IsScreenBlocked()) || IsLootboxUIActive() || IsCarMinigameActive() || IsCutsceneActive ||
-           IsCustomizationPreviewActive();
+           (ui && ui->IsScreenBlocked()) || EfektitUI::IsTimewarpShown() || IsLootboxUIActive() ||
+           IsCarMinigameActive() || IsCutsceneActive || IsCustomizationPreviewActive();
 }

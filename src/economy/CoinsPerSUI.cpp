@@ -16,6 +16,9 @@ void CoinsPerSUI::Init() {
 
 void CoinsPerSUI::OnLateUpdate() {
     if (std::exchange(isShown, true)) return;
-    const BigDouble income = UpgradeControl::Instance()->CPS();
-    cpsTeksti->SetText((income < 10 ? FormatWithDecimalPlaces(income, 1) : Format(income)) + "/s");
+    cpsTeksti->SetText(Written(UpgradeControl::Instance()->CPS()));
+}
+
+std::string CoinsPerSUI::Written(const BigDouble& income) {
+    return (income < 10 ? FormatWithDecimalPlaces(income, 1) : Format(income)) + "/s";
 }

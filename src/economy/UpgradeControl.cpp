@@ -10,7 +10,6 @@
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Numbers.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
@@ -37,13 +36,13 @@ void UpgradeControl::Init() {
 }
 
 void UpgradeControl::LateInit() {
-    UNBUILT;  // an event's abilities
     PaivitaSkillTreeEdut();
+    LoadAbilities();
     InitAutobuy();
 }
 
 void UpgradeControl::SaveData() {
-    UNBUILT;  // an event's abilities
+    SaveAbilities();
     SaveBoosts();
 }
 
@@ -103,16 +102,4 @@ void UpgradeControl::SetReceivedConsultantMultiplier(float multiplier) {
 
 float UpgradeControl::PriceFactor(float discount) const {
     return Clamp01(1 - PowerupControl::Instance()->discount) * Clamp01(1 - discount) / priceDecreaseX10;
-}
-
-// -- neighbours that come later --
-
-bool UpgradeControl::IsAbilityActive(AbilityType) const {
-    UNBUILT;
-    return false;
-}
-
-float UpgradeControl::AbilityOreChance() const {
-    UNBUILT;
-    return 0;
 }

@@ -11,8 +11,10 @@
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
 #include "engine/routines/RoutineHandle.h"
+#include "events/Ability.h"
 #include "events/AbilityEarthquake.h"
 #include "events/AbilityExplosivePickaxes.h"
+#include "events/AbilityFreePurchases.h"
 #include "events/AbilityRandomMinerDmg.h"
 #include "events/AbilityType.h"
 #include "foundation/SingletonDestroy.h"
@@ -180,14 +182,21 @@ public:
 
     // -- an event's abilities --
 
+    std::vector<Ability> ActiveAbilities, CooldownAbilites;
     Event<AbilityType, bool> OnAbilityActiveChange;
     Event<AbilityType> OnAbilityStateChange;
+    void StartAbility(AbilityType type);
+    bool CanStartAbility(AbilityType type) const { return !IsAbilityActive(type) && !IsAbilityCoolingDown(type); }
     bool IsAbilityActive(AbilityType type) const;
+    bool IsAbilityCoolingDown(AbilityType type) const;
+    static bool IsAbilityUnlocked(AbilityType type);
+    bool IsAnyAbilityReady() const;
     float AbilityOreMultiplier = 1;
     float AbilityOreChance() const;
     float AbilityMinerSpeed = 1;
     float AbilityPickaxeLoadSpeed = 1;
     float AbilityGoldDroneRate = 1;
+    AbilityFreePurchases FreePurchasesAbility;
     AbilityEarthquake EarthquakeAbility;
     AbilityRandomMinerDmg RandomMinerAbility;
     AbilityExplosivePickaxes ExplosivePickaxesAbility;
@@ -247,6 +256,12 @@ private:
     void InitAutobuy();
     void SetAutobuyTimeLeft(double seconds);
     Routine<> KeepBuying();
+    void SetAbility(AbilityType type, bool active);
+    void OnAbilityFinish(AbilityType type);
+    void StartAbilityCooldown(AbilityType type, double seconds);
+    void OnAbilityCooldownFinish(AbilityType type);
+    void SaveAbilities() const;
+    void LoadAbilities();
 
     static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
     static constexpr float minerCriticalDmgBaseMultiplier = 10;

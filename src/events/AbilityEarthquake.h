@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/objects/Event.h"
-#include "foundation/Unbuilt.h"
 
 // An earthquake that an event's player calls: the next ores are cracked before they are hit.
 class AbilityEarthquake {
@@ -10,11 +9,14 @@ public:
     static constexpr double SHARE = 0.7;
 
     Event<> OnActivate, OnInactivate;
-    int OresLeft() const {
-        UNBUILT;
-        return 0;
-    }
-    bool HasOresLeft() const { return OresLeft() > 0; }
+    void ActivateEarthquake(int ores);
+    // Those of an earlier visit.
+    void InitWithOres(int ores) { oresLeft = ores; }
+    int OresLeft() const { return oresLeft; }
+    bool HasOresLeft() const { return oresLeft > 0; }
     // The next ore is cracked by it.
-    void Use() { UNBUILT; }
+    void Use();
+
+private:
+    int oresLeft = 0;
 };

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "foundation/Unbuilt.h"
-
 // An event's pickaxes that explode when they break.
 class AbilityExplosivePickaxes {
 public:
-    bool CanUse() const {
-        UNBUILT;
-        return false;
-    }
-    void UseExplosivePickaxe() { UNBUILT; }
+    void SetExplosivePickaxes(int amount) { pickaxesLeft = amount; }
+    bool CanUse() const { return pickaxesLeft > 0; }
+    void UseExplosivePickaxe() { --pickaxesLeft; }
+
+private:
+    int pickaxesLeft = 0;
 };

@@ -1,15 +1,15 @@
 #pragma once
 
+#include <map>
 #include <string>
-
-#include "foundation/Unbuilt.h"
 
 // The ability of an event that gives away levels of the mine's upgrades.
 class AbilityFreePurchases {
 public:
-    static int FreePurchasesOfUpgradeLeft(const std::string& /*mineUpgradeID*/) {
-        UNBUILT;
-        return 0;
-    }
-    static void OnFreePurchaseConsumed(const std::string& /*mineUpgradeID*/, int /*count*/) { UNBUILT; }
+    std::map<std::string, int> FreePurchases;  // of each upgrade, by its ID
+
+    // Spreads them over what can be bought.
+    void GeneratePurchases(int total);
+    int FreePurchasesOfUpgradeLeft(const std::string& mineUpgradeID) const;
+    void OnFreePurchaseConsumed(const std::string& mineUpgradeID, int count);
 };

@@ -116,6 +116,14 @@ void CoinSplash::StartSplash(SplashType type, const BigDouble& rewardAmount, Vec
     screen->Add(*alias, reward, start, splashObjects, std::move(onFinish));
 }
 
+void CoinSplash::ShowCredited(const RewardHolder& reward, Vector2 start) {
+    Ref<CoinSplash> screen = Instance();
+    const CoinSplashAlias* alias = screen ? screen->AliasOfReward(reward.tyyppi) : nullptr;
+    if (!alias) return;
+    screen->Add(*alias, reward, start, -1);
+    screen->pending.back().isCredited = true;
+}
+
 void CoinSplash::StartGeneric(const RewardHolder& reward, float duration, float delay) {
     if (Ref<CoinSplash> screen = Instance()) screen->ShowPanel(reward, duration, delay);
     DataControl::Inventory().AddReward(reward);

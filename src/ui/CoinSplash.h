@@ -47,6 +47,8 @@ public:
     // By what flies, with a call when the last icon has arrived. What flies may also be no reward, as a new planet.
     static void StartSplash(SplashType type, const BigDouble& rewardAmount, Vector2 startViewportPos, int splashObjects,
                             std::function<void()> onFinish = {});
+    // Only lets him see what is his already.
+    static void ShowCredited(const RewardHolder& reward, Vector2 startViewportPos);
     // Only the small panel, without icons.
     static void StartGeneric(const RewardHolder& reward, float duration, float delay);
     // A single coin that was picked up in the world. There may be several places for it to fly to.

@@ -39,6 +39,7 @@ void UIControl::Init() {
 void UIControl::LateInit() {
     UNBUILT;  // the sidebar and the general display
     if (PeliControl::IsEvent) InitGameEventUI();
+    if (Ref<MineShopUI> shop = MineShopUI::Instance()) StartRoutine(shop->PrepareRows());
     // They open buttons.
     DataControl::Kaivos().OnLevelsUp.Add(this, &UIControl::OnMineLevelsUp);
 }

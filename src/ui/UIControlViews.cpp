@@ -12,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "tasks/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
+#include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/SwipePanelUI.h"
 #include "ui/UIControl.h"
@@ -198,6 +199,10 @@ void UIControl::OnBackPainettu() {
     PeliControl& pc = DataControl::PC();
     if (IsScreenBlocked() || pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive ||
         pc.windowState == WindowType::locked) {
+        return;
+    }
+    if (EfektitUI::IsTimewarpShown()) {
+        EfektitUI::Instance()->OnTimewarpPainettu();
         return;
     }
     if (pc.IsCustomizationPreviewActive()) {

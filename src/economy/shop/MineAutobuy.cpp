@@ -4,9 +4,9 @@
 #include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "engine/app/Log.h"
-#include "events/AbilityFreePurchases.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
@@ -99,7 +99,7 @@ private:
         if (levels <= 0 || !CanPay(remaining, price)) return false;
         remaining = AfterPaying(remaining, price);
         upgrade.AddLevels(levels, true);
-        if (isFree) AbilityFreePurchases::OnFreePurchaseConsumed(upgrade.data.ID, 1);
+        if (isFree) UpgradeControl::Instance()->FreePurchasesAbility.OnFreePurchaseConsumed(upgrade.data.ID, 1);
         missingForTier -= levels;
         if (std::ranges::find(bought, &upgrade) == bought.end()) bought.push_back(&upgrade);
         return true;

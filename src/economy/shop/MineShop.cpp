@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/Payment.h"
 #include "core/inventory/Inventory.h"
-#include "events/AbilityFreePurchases.h"
+#include "economy/UpgradeControl.h"
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
@@ -50,7 +50,7 @@ BigDouble MineShop::PriceToUpgrade(const MineShopUpgrade& upgrade, int levels) {
 }
 
 bool MineShop::HasFreePurchasesLeft(const std::string& mineUpgradeID) {
-    return AbilityFreePurchases::FreePurchasesOfUpgradeLeft(mineUpgradeID) > 0;
+    return UpgradeControl::Instance()->FreePurchasesAbility.FreePurchasesOfUpgradeLeft(mineUpgradeID) > 0;
 }
 
 int MineShop::BuyMineUpgrade(MineShopUpgrade& upgrade, MultibuyCategory category) {
@@ -64,7 +64,7 @@ int MineShop::BuyMineUpgrade(MineShopUpgrade& upgrade, MultibuyCategory category
     inventory.ConsumeCoins(price);
     upgrade.AddLevels(levels, false);
     DataControl::Kaivos().OnMineUpgradePurchased(upgrade);
-    if (isFree) AbilityFreePurchases::OnFreePurchaseConsumed(upgrade.data.ID, 1);
+    if (isFree) UpgradeControl::Instance()->FreePurchasesAbility.OnFreePurchaseConsumed(upgrade.data.ID, 1);
     MusicManager::Instance()->PlaySound("Osto_Kaivosupgrade");
     return levels;
 }

@@ -7,6 +7,7 @@
 #include "economy/shop/MineShopCategoryHandler.h"
 #include "economy/shop/MineshopTierUIObj.h"
 #include "engine/data/Template.h"
+#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
 class ScrollView;
@@ -22,6 +23,8 @@ class MineShopUI : public OnlyInScene<MineShopUI> {
 public:
     void OnUIAvattu(bool avataan);
     Event<> OnShopUIOpened;
+    // Makes its rows while the player still looks at something else, a tier a frame: there may be hundreds.
+    Routine<> PrepareRows();
     // Changes the page, if that is open already.
     void AsetaSivu(int kaivossivu);
     MineShopPage Sivu() const { return sivu; }
@@ -39,8 +42,9 @@ public:
 private:
     void Init();
     void SpawnEpicUpgrades();
-    void SpawnFirstTiers();
-    void SpawnTiers(int from, int to);
+    void SpawnSummary();
+    bool SpawnNextTier();
+    void SpawnMissingTiers();
     MineshopTierUIObj& SpawnTier(int tier, bool summary);
     void OnTierChanged();
     void OnWelcomeBack(double seconds);
@@ -63,6 +67,7 @@ private:
 
     std::vector<Ref<KaivosUIObj>> upgradeObjt, timanttiUpgradeObjt;
     std::vector<Ref<MineshopTierUIObj>> tierObjt;
+    int nextTier = 0;  // that has no rows yet
     MineShopPage sivu = MineShopPage::mineUpgrades;
     bool initialized = false, isRefreshed = false;
     bool kaytaSnapToUpgrade = true;  // to the first tier that isn't complete, when it opens next

@@ -51,9 +51,11 @@ int Achievements::ClaimOre(const OreData& ore) {
     return DataControl::StatsData().orebookDiamondReward;
 }
 
+int Achievements::UnclaimedStatistics() {
+    return static_cast<int>(std::ranges::count_if(DataControl::StatsData().data,
+                                                  [](const StatData& stat) { return UnclaimedStars(stat) > 0; }));
+}
+
 int Achievements::UnclaimedCount() {
-    const std::vector<StatData>& all = DataControl::StatsData().data;
-    return static_cast<int>(
-               std::count_if(all.begin(), all.end(), [](auto& stat) { return UnclaimedStars(stat) > 0; })) +
-           Inventory::Stats().UusiaOrejaLunastamatta();
+    return UnclaimedStatistics() + Inventory::Stats().UusiaOrejaLunastamatta();
 }

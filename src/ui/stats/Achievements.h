@@ -16,7 +16,8 @@ int ClaimStar(const StatData& stat);
 bool IsOreClaimable(const OreData& ore);
 int ClaimOre(const OreData& ore);
 
-// Statistics and ores with something to claim.
+// Statistics with something to claim, and those and ores.
+int UnclaimedStatistics();
 int UnclaimedCount();
 
 }  // namespace Achievements

@@ -4,9 +4,6 @@
 #include "core/PeliControl.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "ui/stats/Achievements.h"
 
 DEFINE_COMPONENT(StatsNappi)
 
@@ -16,10 +13,5 @@ void StatsNappi::OnStart() {
 
 void StatsNappi::Refresh() {
     if (!DataControl::PC().Inited()) return;
-    const bool isOpen = !PeliControl::IsEvent && DataControl::UnlockPoints().achievementsJaOrebook.IsUnlocked();
-    nappi->SetActive(isOpen);
-    if (!isOpen) return;
-    const int claimable = Achievements::UnclaimedCount();
-    badge->SetActive(claimable > 0);
-    maara->SetText(MuotoileLuku(claimable));
+    nappi->SetActive(!PeliControl::IsEvent && DataControl::UnlockPoints().achievementsJaOrebook.IsUnlocked());
 }

@@ -2,10 +2,7 @@
 
 #include "engine/objects/Component.h"
 
-class Text;
-
-// The button that leads to the stats window, with the number of things to claim there. It comes with a level of the
-// first planet.
+// The button that leads to the stats window. It comes with a level of the first planet.
 class StatsNappi : public Component {
 public:
     void OnStart() override;
@@ -13,8 +10,7 @@ public:
 private:
     void Refresh();
 
-    Ref<GameObject> nappi, badge;
-    Ref<Text> maara;
-    FIELDS(nappi, badge, maara)
+    Ref<GameObject> nappi;
+    FIELDS(nappi)
     COMPONENT(StatsNappi, Component)
 };

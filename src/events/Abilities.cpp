@@ -1,0 +1,79 @@
+// What the single abilities of an event keep.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "events/Ability.h"
+#include "events/AbilityData.h"
+#include "events/AbilityEarthquake.h"
+#include "events/AbilityFreePurchases.h"
+#include "events/AbilityRandomMinerDmg.h"
+#include "foundation/RandomPicks.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
+#include "mine/data/MineShopData.h"
+#include "progression/Card.h"
+
+DEFINE_RECORD(AbilitiesSaveData)
+
+bool AbilityData::IsUnlocked() const {
+    return std::ranges::any_of(DataControl::CardsData().cards, [this](const Card& card) {
+        return card.data->type == linkedCardType && card.Level() >= cardLevelNeeded;
+    });
+}
+
+const AbilityData& AbilitiesData::GetAbility(AbilityType type) const {
+    return *std::ranges::find(abilities, type, &AbilityData::type);
+}
+
+// -- earthquake --
+
+void AbilityEarthquake::ActivateEarthquake(int ores) {
+    oresLeft += ores;
+    OnActivate();
+}
+
+void AbilityEarthquake::Use() {
+    if (--oresLeft <= 0) OnInactivate();
+}
+
+// -- free purchases --
+
+void AbilityFreePurchases::GeneratePurchases(int total) {
+    std::vector<const MineShopUpgrade*> upgrades;
+    for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
+        if (upgrade->IsPurchasable()) upgrades.push_back(&*upgrade);
+    }
+    if (upgrades.empty()) return;
+    const std::vector<int> shares = RandomDistributionBalanced(total, static_cast<int>(upgrades.size()));
+    for (std::size_t i = 0; i < upgrades.size(); ++i) {
+        if (shares[i] > 0) FreePurchases[upgrades[i]->data.ID] += shares[i];
+    }
+}
+
+int AbilityFreePurchases::FreePurchasesOfUpgradeLeft(const std::string& mineUpgradeID) const {
+    auto left = FreePurchases.find(mineUpgradeID);
+    return left == FreePurchases.end() ? 0 : left->second;
+}
+
+void AbilityFreePurchases::OnFreePurchaseConsumed(const std::string& mineUpgradeID, int count) {
+    if (FreePurchasesOfUpgradeLeft(mineUpgradeID) >= count) FreePurchases[mineUpgradeID] -= count;
+}
+
+// -- the strong miner --
+
+void AbilityRandomMinerDmg::SetAbility(bool setActive, float value) {
+    boostedValue = value;
+    BoostedMinerID = setActive ? GetRandomPurchasedMinerID() : NOBODY;
+    if (setActive && BoostedMinerID == NOBODY) Log::Warning("Ability RandomMinerDmg: no purchased miners");
+}
+
+int AbilityRandomMinerDmg::GetRandomPurchasedMinerID() {
+    std::vector<int> miners;
+    for (int i = 0; i < std::ssize(DataControl::MineShopData().autominerhahmot); ++i) {
+        if (DataControl::Kaivos().mineValues->IsAnyMinerUpgradeBought(i)) miners.push_back(i);
+    }
+    return miners.empty() ? NOBODY : GetRandomOrDefault(miners);
+}

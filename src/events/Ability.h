@@ -1,0 +1,32 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/ISaveFile.h"
+#include "events/AbilityType.h"
+#include "foundation/Timer.h"
+
+// An ability that works, or cools down after that.
+struct Ability {
+    AbilityType type;
+    std::shared_ptr<Timer> timer;
+};
+
+struct AbilitySaveData {
+    AbilityType type = AbilityType::multiOreChance;
+    double timeLeft = 0;
+    FIELDS(type, timeLeft)
+};
+
+// What an event's player has called: the file "Abilities".
+class AbilitiesSaveData : public ISaveFile {
+public:
+    std::vector<AbilitySaveData> activeAbilities, cooldownAbilities;
+    std::map<std::string, int> FreePurchases;
+    int earthquakeOresLeft = 0;
+    FIELDS(activeAbilities, cooldownAbilities, FreePurchases, earthquakeOresLeft)
+    RECORD(AbilitiesSaveData, ISaveFile)
+};

@@ -1,0 +1,35 @@
+#include "mine/pit/TulimittariTarkasteluIkkuna.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/SceneObjects.h"
+#include "mine/Kaivos.h"
+#include "mine/data/FreezingData.h"
+#include "mine/data/MineData.h"
+
+DEFINE_COMPONENT(TulimittariTarkasteluIkkuna)
+
+void TulimittariTarkasteluIkkuna::Init() {
+    CustomWindow::Init();
+    DataControl::Kaivos().OnLevelsUp.Add(this, &TulimittariTarkasteluIkkuna::Refresh);
+    DataControl::Inventory().OnFlamesChanged.Add(this, &TulimittariTarkasteluIkkuna::Refresh);
+    Refresh();
+}
+
+void TulimittariTarkasteluIkkuna::Refresh() {
+    const MineData& mine = DataControl::MineData();
+    const FlameMeterData meter = mine.GetFlameMeterData();
+    lvlsToIceteksti->SetText(Format(std::max(mine.MaxUnfrozenLevel() - DataControl::PC().MineLevel(), 0) + 1));
+    totalLiekkiTeksti->SetText("§" + Format(meter.flames));
+    frozenObjt->SetActive(meter.IsFrozen());
+    eiFrozenObjt->SetActive(!meter.IsFrozen());
+    const bool isMax = DataControl::Kaivos().IsMaxLevel();
+    SetAllGameObjects(enableAtMaxLevel, isMax);
+    if (isMax) SetAllGameObjects(disableAtMaxLevel, false);
+}

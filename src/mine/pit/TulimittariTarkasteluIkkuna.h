@@ -1,0 +1,20 @@
+#pragma once
+
+#include "ui/CustomWindow.h"
+
+class Text;
+
+// The flame gauge in detail: how many flames burn, and for how many more levels they keep the ice away.
+class TulimittariTarkasteluIkkuna : public CustomWindow {
+public:
+    void Init() override;
+
+private:
+    void Refresh();
+
+    Ref<Text> lvlsToIceteksti, totalLiekkiTeksti;
+    Ref<GameObject> frozenObjt, eiFrozenObjt;
+    std::vector<Ref<GameObject>> enableAtMaxLevel, disableAtMaxLevel;
+    FIELDS(lvlsToIceteksti, totalLiekkiTeksti, frozenObjt, eiFrozenObjt, enableAtMaxLevel, disableAtMaxLevel)
+    COMPONENT(TulimittariTarkasteluIkkuna, CustomWindow)
+};

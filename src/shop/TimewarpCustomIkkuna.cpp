@@ -1,0 +1,53 @@
+#include "shop/TimewarpCustomIkkuna.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/SceneObjects.h"
+#include "platform/Haptics.h"
+#include "shop/Analytics.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(TimewarpCustomIkkuna)
+
+const TimewarpData& TimewarpCustomIkkuna::Timewarp() const {
+    return DataControl::TimewarpAliakset().data.at(setup.ID);
+}
+
+bool TimewarpCustomIkkuna::IsOwned() const {
+    return DataControl::Inventory().Timewarps().at(setup.ID) > 0;
+}
+
+void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
+    setup = newSetup;
+    SetAllGameObjects(voidaanKayttaaObjektit, IsOwned());
+    SetAllGameObjects(voidaanOstaaObjektit, !IsOwned());
+    const float seconds = Timewarp().timewarpAika;
+    aikateksti->SetText(FormatTime(seconds, true));
+    gainteksti->SetText(Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
+    omistusmaarateksti->SetText(Format(DataControl::Inventory().Timewarps().at(setup.ID)));
+    timanttihintateksti->SetText("<sprite=1> " + Format(setup.timanttihinta));
+}
+
+void TimewarpCustomIkkuna::OnAloitaPainettu() {
+    if (IsRemoved()) return;
+    Inventory& inventory = DataControl::Inventory();
+    if (IsOwned()) {
+        RemoveWindow();
+        inventory.UseTimeWarp(Timewarp());
+        return;
+    }
+    if (inventory.Diamonds() < setup.timanttihinta) {
+        UIControl::Instance()->ShowNeedMoreDiamonds();
+        return;
+    }
+    RemoveWindow();
+    inventory.ConsumeDiamonds(setup.timanttihinta);
+    inventory.AddTimeWarp(1, setup.ID, true);
+    Analytics::DiamondsSpentEvent(setup.name, setup.productID, setup.timanttihinta, "Timewarp");
+    Haptics::MediumFeedback();
+}

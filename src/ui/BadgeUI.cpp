@@ -1,0 +1,56 @@
+#include "ui/BadgeUI.h"
+
+#include <map>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/shop/AutobuyButton.h"
+#include "economy/skills/SkillTreeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "ui/stats/Achievements.h"
+
+DEFINE_COMPONENT(BadgeUI)
+
+namespace {
+
+// Whether something new waits there.
+const std::map<BadgeReason, bool (*)()> badgeNews = {
+    {BadgeReason::newMineShop, [] { return SaveS::HasKey("KaivosKauppaNewNotification"); }},
+    {BadgeReason::newSkillTrees,
+     [] { return SkillTreeControl::Instance()->IsSkillTreeUnlocked() && SaveS::HasKey("SkillTreeNewNotification0"); }},
+    {BadgeReason::powerPoint,
+     [] {
+         return SkillTreeControl::TutorialSuoritettu() &&
+                OnkoVaraa(SkillTreeControl::Instance()->PowerPointOstoHinta());
+     }},
+    {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification}};
+
+// How many things can be claimed there.
+const std::map<BadgeReason, int (*)()> badgeCounts = {
+    {BadgeReason::achievements, Achievements::UnclaimedStatistics},
+    {BadgeReason::newOres, [] { return Inventory::Stats().UusiaOrejaLunastamatta(); }}};
+
+}  // namespace
+
+void BadgeUI::Init() {
+    Refresh();
+    CallLater(&BadgeUI::Refresh, 0.5f, 0.5f);
+}
+
+void BadgeUI::Refresh() {
+    int count = 0;
+    bool hasNews = false;
+    for (BadgeReason reason : reasons) {
+        if (auto counted = badgeCounts.find(reason); counted != badgeCounts.end()) {
+            count += counted->second();
+        } else {
+            hasNews = hasNews || badgeNews.at(reason)();
+        }
+    }
+    Object().SetActive(count > 0 || hasNews);
+    Object().GetBelow<Text>()->SetText(count > 0 ? MuotoileLuku(count) : "!");
+}

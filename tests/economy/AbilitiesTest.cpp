@@ -1,0 +1,81 @@
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "economy/UpgradeControl.h"
+#include "economy/shop/MineShop.h"
+#include "economy/skills/SkillTreeControl.h"
+#include "foundation/TimerControl.h"
+#include "mine/data/MineUpgradeData.h"
+#include "tests/mine/MinePlayer.h"
+
+namespace {
+
+using enum AbilityType;
+
+class AbilitiesTest : public MinePlayer {
+protected:
+    AbilitiesTest() {
+        PeliControl::IsEvent = true;
+        SaveS::CurrentSaveFolder = SaveFolder::Event;
+        inventory->Init(true);
+        pc->SetEnabled(false);
+        hub->Init();
+        kaivos->Init();
+        SkillTreeControl::Instance()->Init();
+        hub->LateInit();
+    }
+    static void Run(double seconds) {
+        for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
+    }
+
+    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
+    Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
+};
+
+TEST_F(AbilitiesTest, OneWorksForItsTimeAndThenCoolsDown) {
+    hub->StartAbility(minerSpeed);
+    EXPECT_EQ(hub->AbilityMinerSpeed, 3);
+    hub->StartAbility(minerSpeed);
+    EXPECT_EQ(hub->ActiveAbilities.size(), 1u);
+    timers->PassTime(1000, true, false);
+    EXPECT_TRUE(hub->IsAbilityActive(minerSpeed)) << "no time warp shortens it";
+    Run(61);
+    EXPECT_EQ(hub->AbilityMinerSpeed, 1);
+    EXPECT_TRUE(hub->IsAbilityCoolingDown(minerSpeed));
+    hub->StartAbility(minerSpeed);
+    EXPECT_FALSE(hub->IsAbilityActive(minerSpeed));
+    timers->PassTime(1000, true, false);
+    EXPECT_TRUE(hub->CanStartAbility(minerSpeed)) << "but it cools down faster";
+}
+
+TEST_F(AbilitiesTest, WhatIsDoneAtOnceIsGivenAndUsedUp) {
+    hub->StartAbility(earthquake);
+    EXPECT_FALSE(hub->IsAbilityActive(earthquake));
+    EXPECT_TRUE(hub->IsAbilityCoolingDown(earthquake));
+    EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), 30);
+
+    hub->StartAbility(freeMineshopPurchases);
+    int free = 0;
+    for (const auto& upgrade : kaivos->mineUpgrades) {
+        const int ofThis = hub->FreePurchasesAbility.FreePurchasesOfUpgradeLeft(upgrade->data.ID);
+        free += ofThis;
+        for (int i = 0; i < ofThis; ++i) EXPECT_EQ(MineShop::BuyMineUpgrade(*upgrade, MultibuyCategory::Max), 1);
+        EXPECT_FALSE(MineShop::HasFreePurchasesLeft(upgrade->data.ID));
+    }
+    EXPECT_EQ(free, 20);
+}
+
+TEST_F(AbilitiesTest, WhoLeavesFindsItCoolingDown) {
+    hub->StartAbility(minerSpeed);
+    hub->StartAbility(earthquake);
+    Run(30);
+    hub->SaveData();
+    World::DestroyNow(hub);
+    hub = pc->Object().Add<UpgradeControl>();
+    hub->LateInit();
+    EXPECT_EQ(hub->AbilityMinerSpeed, 1);
+    EXPECT_NEAR(hub->CooldownAbilites.at(0).timer->TimeLeft(), 300, 0.2) << "all of it, for what was active";
+    EXPECT_NEAR(hub->CooldownAbilites.at(1).timer->TimeLeft(), 870, 0.2);
+    EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), 30);
+}
+
+}  // namespace

@@ -1,0 +1,97 @@
+#include "core/DataContainer.h"
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/skills/SkillTreeControl.h"
+#include "mine/Kaivos.h"
+#include "mine/data/OresData.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialSaveData.h"
+#include "tests/GameHarness.h"
+#include "ui/ChangeLogs.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+// What lights a badge, and what puts it out again.
+struct BadgeCase {
+    const char* badge;
+    const char* label;
+    std::function<void()> light, putOut;
+};
+
+const std::vector<BadgeCase>& AllBadges() {
+    static const char* const shop = "Hud/Panel/Mine Shop/Badge";
+    static const auto savedKey = [](const char* badge, const char* key) {
+        return BadgeCase{badge, "!", [key] { SaveS::SetKey(key, 1); }, [key] { SaveS::DeleteKey(key); }};
+    };
+    static const auto poor = [] { DataControl::Inventory().ConsumeCoins(DataControl::Inventory().Coins()); };
+    static const auto rich = [] {
+        TutorialControl::SaveData()->IsSkillTreeTutorialCompleted = true;
+        DataControl::Inventory().AddCoins(SkillTreeControl::Instance()->PowerPointOstoHinta());
+    };
+    static const auto mineOre = [] {
+        const OreData& ore = DataControl::OresData().ores.at(1);
+        ore.SetTotalMined(1);
+    };
+    static const auto claimOre = [] { Inventory::Stats().palkintojaLunastettu = {1, 1}; };
+    static const std::vector<BadgeCase> all = {
+        savedKey(shop, "KaivosKauppaNewNotification"),
+        savedKey(shop, "SkillTreeNewNotification0"),
+        savedKey("Mine Shop/Panel/Body/Tabs/Skill Trees/Badge", "SkillTreeNewNotification0"),
+        {shop, "!", rich, poor},
+        {"Mine Shop/Panel/Body/Tabs/Skill Trees/Badge", "!", rich, poor},
+        {"Stats/Panel/Body/Tabs/Ore Book/Badge", "1", mineOre, claimOre}};
+    return all;
+}
+
+}  // namespace
+
+TEST(Badges, AreThereWhileSomethingWaits) {
+    GameHarness game;
+    game.Run(2);
+    for (const BadgeCase& badge : AllBadges()) {
+        EXPECT_FALSE(game.Find(badge.badge).Active()) << badge.badge;
+        badge.light();
+        game.Run(1);
+        EXPECT_TRUE(game.Find(badge.badge).Active()) << badge.badge;
+        EXPECT_EQ(game.Print(std::string(badge.badge) + "/Label.Text.text").Text(), badge.label);
+        badge.putOut();
+        game.Run(1);
+        EXPECT_FALSE(game.Find(badge.badge).Active()) << badge.badge;
+    }
+}
+
+TEST(ChangeLog, IsShownOnceToWhoKnewTheGameBefore) {
+    GameHarness game;
+    game.Run(2);
+    const std::string shown = "ChangeLog_" + DataControl::Data().latestChangeLog->version + "_shown";
+    const auto isOpen = [] { return !UIControl::Instance()->GetInstantiatedCustomWindows().empty(); };
+    EXPECT_TRUE(SaveS::HasKey(shown)) << "a new player has nothing to compare with";
+    EXPECT_FALSE(isOpen());
+
+    DataControl::Kaivos().SetMineLevel(25);
+    SaveS::DeleteKey(shown);
+    SaveS::SetKey(V4ChangeLogWindow::GIVE_CHEST_KEY, 1);
+    game.Restart();
+    game.Run(3);
+    ASSERT_TRUE(isOpen());
+    game.Press(Key::Escape);
+    game.Run(0.5);
+    EXPECT_TRUE(isOpen());
+
+    // The chest is his when he says so, however often he closes the game before.
+    game.Tap("ChangeLog/Panel/Body/Continue");
+    game.Run(0.5);
+    game.Restart();
+    game.Run(3);
+    game.Tap("ChangeLog/Panel/Body/Continue");
+    game.Run(0.5);
+    game.Press(Key::Escape);
+    game.Run(0.5);
+    EXPECT_EQ(std::ranges::count(DataControl::Inventory().Chests(), ChestType::V4, &Chest::type), 1);
+    game.Restart();
+    game.Run(3);
+    EXPECT_FALSE(isOpen());
+}

@@ -1,0 +1,80 @@
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "shop/TimewarpCustomIkkuna.h"
+#include "tests/GameHarness.h"
+#include "ui/EfektitUI.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+class TimewarpTest : public testing::Test {
+protected:
+    TimewarpTest() { game.Run(3); }
+    static BigDouble Coins() { return DataControl::Inventory().Coins(); }
+    std::string Shown(const std::string& line) {
+        return game.Print("Time Warp/Screen/Lines/" + line + "/Value.Text.text").Text();
+    }
+    void Tap() {
+        game.Tap("Time Warp/Shade");
+        game.Run(0.2);
+    }
+    static void Open(int price) {
+        UIControl::Instance()->OpenCustomWindowBySetup(Template<TimewarpCustomIkkuna>("windows/Timewarp"),
+                                                       TimewarpSetup{.ID = 1, .timanttihinta = price});
+    }
+
+    GameHarness game;
+};
+
+TEST_F(TimewarpTest, ThreeTapsCountAndTakeWhatItBrought) {
+    EfektitUI::AlustaJaKaynnistaTimewarp(3600, 5000, 3);
+    game.Run(0.2);
+    EXPECT_TRUE(DataControl::PC().IsAnyWindowOrUIActive());
+    Tap();  // before they would have begun by themselves
+    game.Run(1.2);
+    EXPECT_NE(Shown("Coins"), "5,000");
+    Tap();
+    EXPECT_EQ(Shown("Time"), "1h 0m");
+    EXPECT_EQ(Shown("Coins"), "5,000");
+    EXPECT_EQ(Shown("Levels"), "3");
+    EXPECT_EQ(Coins(), 0);
+    Tap();
+    EfektitUI::Instance()->OnTimewarpPainettu();
+    game.Run(2);
+    EXPECT_EQ(Coins(), 5000);
+    EXPECT_FALSE(DataControl::PC().IsAnyWindowOrUIActive());
+}
+
+TEST_F(TimewarpTest, NothingIsLostByASecondOneOrByLeaving) {
+    EfektitUI::AlustaJaKaynnistaTimewarp(3600, 5000, 3);
+    EfektitUI::AlustaJaKaynnistaTimewarp(3600, 700, 1);
+    game.Pass(0.0001);
+    EXPECT_EQ(Coins(), 5700) << "he may never come back";
+    for (int taps = 0; taps < 3; ++taps) Tap();
+    game.Run(2);
+    EXPECT_EQ(Coins(), 5700);
+}
+
+TEST_F(TimewarpTest, IsBoughtOnceOrTakenFromThoseThatHeHas) {
+    Inventory& inventory = DataControl::Inventory();
+    inventory.AddDiamonds(250);
+    Open(100);
+    game.Run(0.5);
+    TimewarpCustomIkkuna& window = *game.Find("Template Windows").GetBelow<TimewarpCustomIkkuna>();
+    window.OnAloitaPainettu();
+    window.OnAloitaPainettu();
+    EXPECT_EQ(inventory.Diamonds(), 150);
+    EXPECT_TRUE(EfektitUI::IsTimewarpShown());
+    for (int taps = 0; taps < 3; ++taps) Tap();
+    game.Run(1);
+
+    inventory.AddTimeWarp(2, 1);
+    Open(100);
+    game.Run(0.5);
+    game.Tap("Timewarp/Panel/Body/Start");
+    EXPECT_EQ(inventory.Timewarps().at(1), 1);
+    EXPECT_EQ(inventory.Diamonds(), 150);
+}
+
+}  // namespace
