@@ -42,14 +42,15 @@ void AbilityEarthquake::Use() {
 // -- free purchases --
 
 void AbilityFreePurchases::GeneratePurchases(int total) {
-    std::vector<const MineShopUpgrade*> upgrades;
-    for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
-        if (upgrade->IsPurchasable()) upgrades.push_back(&*upgrade);
-    }
-    if (upgrades.empty()) return;
-    const std::vector<int> shares = RandomDistributionBalanced(total, static_cast<int>(upgrades.size()));
-    for (std::size_t i = 0; i < upgrades.size(); ++i) {
-        if (shares[i] > 0) FreePurchases[upgrades[i]->data.ID] += shares[i];
+    for (; total > 0; --total) {
+        std::vector<std::string> upgrades;
+        for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
+            const int levelsLeft = upgrade->MaxLevel() - upgrade->Level();
+            const std::string& ID = upgrade->data.ID;
+            if (upgrade->IsUnlocked() && FreePurchasesOfUpgradeLeft(ID) < levelsLeft) upgrades.push_back(ID);
+        }
+        if (upgrades.empty()) return;
+        ++FreePurchases[GetRandomOrDefault(upgrades)];
     }
 }
 

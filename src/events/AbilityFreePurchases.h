@@ -8,7 +8,7 @@ class AbilityFreePurchases {
 public:
     std::map<std::string, int> FreePurchases;  // of each upgrade, by its ID
 
-    // Spreads them over what can be bought.
+    // Spreads them over what can be bought, and gives none beyond its highest level.
     void GeneratePurchases(int total);
     int FreePurchasesOfUpgradeLeft(const std::string& mineUpgradeID) const;
     void OnFreePurchaseConsumed(const std::string& mineUpgradeID, int count);

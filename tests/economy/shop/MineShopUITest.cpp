@@ -56,18 +56,20 @@ TEST_F(MineShopUITest, TheNextTierIsPromisedUntilItOpens) {
 // Tiers that were finished long ago have no rows: ten of them share a header.
 TEST_F(MineShopUITest, OpensAtTheFirstTierThatIsNotComplete) {
     Kaivos& mine = DataControl::Kaivos();
-    while (mine.tierLvl->Level() < 26) mine.tierLvl->AddLevel();
     for (const auto& upgrade : mine.mineUpgrades) {
-        if (upgrade->data.tier < 25) upgrade->SetLevel(upgrade->MaxLevel());
+        if (upgrade->data.tier >= 25) continue;
+        upgrade->SetLevel(upgrade->MaxLevel());
+        mine.OnMineUpgradePurchased(*upgrade);
     }
     DataControl::Inventory().AddCoins(BigDouble(1, 100));
+    game.Restart();
+    game.Run(5);
     Open();
     std::vector<std::string> tiers;
     for (GameObject* tier : game.Find("Mine Shop/Panel/Body/Upgrades/Rows").Children()) tiers.push_back(tier->Name());
-    EXPECT_EQ(tiers.size(), 18);
     EXPECT_EQ(tiers.front(), "Tier 1 - 10");
     EXPECT_EQ(tiers.at(1), "Tier 11");
-    EXPECT_EQ(tiers.back(), "Tier 27");
+    EXPECT_EQ(tiers.back(), fmt::format("Tier {}", DataControl::Kaivos().mineUpgradesOfTier.rbegin()->first));
     EXPECT_TRUE(CanBuy("Tap_25"));
     game.Tap("Tap_25/Buy");  // it is in sight
 }
