@@ -1,5 +1,15 @@
 #include "office/Toimisto.h"
 
+#include "core/PeliControl.h"
+#include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
+#include "world/visitors/PowerupHahmo.h"
 
 DEFINE_COMPONENT(Toimisto)
+
+void Toimisto::Init() {
+    UNBUILT;
+    if (PeliControl::IsEvent || !powerupKorttihahmoObj) return;
+    powerupKorttihahmoObj->InitHahmo();
+    powerupKorttihahmoObj->Object().SetActive(UpgradeControl::Instance()->powerupActivateInterval > 0);
+}

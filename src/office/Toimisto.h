@@ -3,12 +3,13 @@
 #include "foundation/OnlyInScene.h"
 #include "foundation/Unbuilt.h"
 
+class PowerupHahmo;
 struct AutominerSkin;
 
 // The company's headquarters, beside the mine.
 class Toimisto : public OnlyInScene<Toimisto> {
 public:
-    void Init() { UNBUILT; }
+    void Init();
 
     // Shows a product or a look before it is bought, through a camera of its own; and ends that.
     void AsetaPreviewCam(bool, int, int) { UNBUILT; }
@@ -17,6 +18,7 @@ public:
     Ref<GameObject> statsTauluUI;  // the board with the statistics
 
 private:
-    FIELDS(statsTauluUI)
+    Ref<PowerupHahmo> powerupKorttihahmoObj;
+    FIELDS(statsTauluUI, powerupKorttihahmoObj)
     COMPONENT(Toimisto, Component)
 };

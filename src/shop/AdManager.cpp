@@ -15,6 +15,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "foundation/IntervalTimer.h"
+#include "foundation/Localization.h"
 #include "foundation/Timer.h"
 #include "mine/data/MineShopData.h"
 #include "platform/RewardedAds.h"
@@ -22,6 +23,7 @@
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "ui/CoinSplash.h"
+#include "ui/ModalWindow.h"
 
 namespace {
 
@@ -142,6 +144,14 @@ void AdManager::WatchAd(AdType type, const std::string& subtype) {
         ads->requestTime = Clock::SinceStart();
         isAdPlaying = true;
         ads->service->Show();
+    }
+}
+
+void AdManager::WatchAdOrExplain(AdType type, const std::string& subtype) {
+    if (IsAdAvailable()) {
+        WatchAd(type, subtype);
+    } else {
+        ModalWindow::Show(Localization::FromKey("ad not available"));
     }
 }
 

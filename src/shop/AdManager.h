@@ -25,6 +25,8 @@ public:
     static bool IsAdAvailable();
     // With `subtype`, the game's makers learn what exactly it was for.
     static void WatchAd(AdType type, const std::string& subtype = "");
+    // The same for a button: if there is none to watch, the player is told.
+    static void WatchAdOrExplain(AdType type, const std::string& subtype = "");
     // A window that has closed by then pays nothing, and the advertisement doesn't count.
     static void SetRewardOwner(AdType type, Callback<> pay);
 

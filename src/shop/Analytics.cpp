@@ -29,6 +29,10 @@ void Analytics::VideomainosTilaTarjottu(const std::string&, const std::string&) 
     UNBUILT;
 }
 
+void Analytics::VideomainosTilaAvattu(const std::string&, const std::string&) {
+    UNBUILT;
+}
+
 void Analytics::VideomainosTilaKatsottu(const std::string&, const std::string&) {
     UNBUILT;
 }

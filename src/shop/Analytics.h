@@ -32,8 +32,9 @@ public:
     }
     static void DiamondsSpentEvent(const std::string& name, const std::string& id, int diamondsSpent,
                                    const std::string& category);
-    // An advertisement was offered to the player, and watched by him: where, and for what.
+    // An advertisement was offered to the player, looked at more closely, and watched by him: where, and for what.
     static void VideomainosTilaTarjottu(const std::string& kategoria, const std::string& tyyppi);
+    static void VideomainosTilaAvattu(const std::string& kategoria, const std::string& tyyppi);
     static void VideomainosTilaKatsottu(const std::string& kategoria, const std::string& tyyppi);
     static void AdRewardReceivedEvent(const std::string& placement);
 

@@ -22,8 +22,8 @@ public:
     float ilmaisenKerroin = 1;            // when it is free
     int ilmaisenTimewarpinAlatyyppi = 4;  // the time warp that a free one holds instead
     std::vector<AdRewardLevelMultiplier> levelMultipliers;
-    float oreAverageValueMultiplier = 1;  // coins are worth at least so many ores
-    Template<CustomWindow> customIkkuna;  // that it is offered in
+    float oreAverageValueMultiplier = 1;                       // coins are worth at least so many ores
+    Template<CustomWindow> customIkkuna{"windows/Briefcase"};  // that it is offered in
     FIELDS(tyyppi, alatyyppi, liekkiYlimaarainen, maara, arvottavaRange, todennakoisyys, ilmaisenKerroin,
            ilmaisenTimewarpinAlatyyppi, levelMultipliers, oreAverageValueMultiplier, customIkkuna)
 
@@ -61,9 +61,9 @@ struct BriefcaseAdData {
     float RewardMultiplier() const;
     // What the next one holds; null without any rewards.
     const BriefcaseAdReward* GetReward() const;
+    const BriefcaseAdReward* FirstOf(RewardType type) const;
 
 private:
     const BriefcaseAdReward* LeastShown() const;
     const BriefcaseAdReward* Drawn() const;
-    const BriefcaseAdReward* FirstOf(RewardType type) const;
 };

@@ -72,11 +72,7 @@ void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {
 
 void WelcomeBackIkkuna::OnVideomainosPainettu() {
     AsetaVideomainosnappi(false);
-    if (AdManager::IsAdAvailable()) {
-        AdManager::WatchAd(AdType::awayEarningsMultiplier);
-    } else {
-        ModalWindow::Show(Localization::FromKey("ad not available"));
-    }
+    AdManager::WatchAdOrExplain(AdType::awayEarningsMultiplier);
 }
 
 void WelcomeBackIkkuna::OnGet3XPainettu() {

@@ -9,6 +9,8 @@
 #include "foundation/Unbuilt.h"
 #include "world/street/RahaAuto.h"
 #include "world/street/SpawnerData.h"
+#include "world/visitors/BoostUkko.h"
+#include "world/visitors/OrderCharacter.h"
 
 DEFINE_COMPONENT(Spawner)
 
@@ -24,6 +26,7 @@ void Spawner::StartTimers() {
     StartFlierTimers();
     if (const PassingCarsData* cars = Data().passingCarsData.Get()) StartCarTimers(*cars);
     StartProtestTimer();
+    StartOffers();
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &Spawner::OnDailyEvent);
 }
 
@@ -72,22 +75,4 @@ void Spawner::SpawnRahaAuto() {
 
 void Spawner::OnRahaAutoPaadyssa(RahaAuto& rahaAuto) {
     if (Ref<Spawner> spawner = Instance()) std::erase(spawner->rahaAutot, Ref<RahaAuto>(&rahaAuto));
-}
-
-// -- who comes by --
-
-void Spawner::AsetaKivenEdustaVapaaksi(int paikka, EdustaVaraus kuka) {
-    Ref<Spawner> spawner = Instance();
-    if (!spawner) return;
-    EdustaVaraus& varaus = spawner->edustavaraukset.at(paikka);
-    if (varaus == kuka) varaus = EdustaVaraus::eiMikaan;
-}
-
-void Spawner::SpawnOstaja() {
-    UNBUILT;
-}
-
-const OreData* Spawner::OreThatBuyerWaitsFor() {
-    UNBUILT;
-    return nullptr;
 }

@@ -10,12 +10,16 @@
 #include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
+class BoostUkko;
 class IntervalTimer;
 class IntervalTimerRandom;
 class Mielenosoitus;
+class MineVisitor;
+class OrderCharacter;
 class PowerupPallo;
 class RahaAuto;
 class SpawnattuObjekti;
+class Timer;
 struct OreData;
 struct PassingCarsData;
 struct passerByStateData;
@@ -64,22 +68,28 @@ public:
 
     // -- who comes by --
 
-    // There are two places before the ore: the first is the buyer's, the boost guy takes any.
-    enum class EdustaVaraus { eiMikaan, order, boostukko };
-    // By who stands there, when he walks away.
-    static void AsetaKivenEdustaVapaaksi(int paikka, EdustaVaraus kuka);
+    // There are two places before the ore: one is for customers, the boost guy takes any. A place is free again as soon
+    // as somebody walks away.
+    static constexpr int CUSTOMERS_PLACE = 0;
+    bool IsFree(int paikka) const;
 
-    // Somebody who offers a boost.
-    static void SpawnBoostGuy(bool useSpeedWalk);
     // The buyer, who orders ores; and the one that he has waited for long enough by now, if there is any.
-    static void SpawnOstaja();
+    static void SpawnOstaja() { SpawnOrder(false); }
+    static void SpawnOrder(bool cheatWalkSpeed);
     static const OreData* OreThatBuyerWaitsFor();
+    // Somebody who offers a boost for an advertisement. When the last one has gone, the wait for the next one begins.
+    static void SpawnBoostGuy(bool useSpeedWalk);
+    void StartBoostGuyTimer(bool gameStart);
+    // The briefcase at the side of the screen, and what happens when the player taps it.
+    void StartBriefcaseAdTimer(bool gameStart);
+    void OnVideomainosPainettu();
+    // The key under which it is saved how many of them were free today.
+    static constexpr const char* FREE_BRIEFCASES_TODAY = "VideoIlmaisiaOtettu";
 
     // People who protest before the office, unless there are some.
     void SpawnMielenosoitus();
 
-    // -- the cycle of advertisements --
-
+    // Once a day, all advertisements are counted anew, and both offers begin anew with them.
     static void InitAdCycleResetTimer();
 
 private:
@@ -98,23 +108,40 @@ private:
     void StartProtestTimer();
     Routine<> GatherProtesters();
 
+    void StartOffers();
+    void SpawnOstajaAjallinen() { SpawnOstaja(); }
+    void OnAdCycleReset();
+    int GetBoostGuyPossibleLocation() const;
+    void SpawnBoostGuyIfProgressPointReached();
+    void StartBriefcase();
+    void OdotaEttaVideotAvattu();
+    void StopWaitingForBriefcase();
+    void OnBriefcaseAdTimerFinished();
+    void SpawnBriefcaseAd();
+
     static void KeraaYmparillaOlevatSpawnatut(const SpawnattuObjekti& s);
 
-    Ref<GameObject> powerupBalloonParent, ohittavatParent, muutSpawnatutParent,
-        heitetytObjektit;  // below which they come to be
+    // Below which they come to be.
+    Ref<GameObject> powerupBalloonParent, ohittavatParent, muutSpawnatutParent, heitetytObjektit;
     Template<SpawnattuObjekti> timanttiHeittoObj{"street/thrown/Diamond"};
     Template<SpawnattuObjekti> powerupkolikko{"street/thrown/BoostedCoin"};
     Template<Mielenosoitus> mielenosoitusObj{"people/Protest"};
+    Template<OrderCharacter> ostajaObj{"visitors/Customer"};
+    Template<BoostUkko> boostUkkoObj{"visitors/BoostGuy"};
     FIELDS(mielenosoitusObj, muutSpawnatutParent, powerupBalloonParent, ohittavatParent, heitetytObjektit,
-           timanttiHeittoObj, powerupkolikko)
+           timanttiHeittoObj, powerupkolikko, ostajaObj, boostUkkoObj)
 
     std::vector<Ref<PowerupPallo>> spawnatutBalloonit;
     std::vector<Ref<RahaAuto>> rahaAutot;
     std::vector<Ref<SpawnattuObjekti>> spawnatutObjt;  // in the street now, or on their way there
-    std::array<EdustaVaraus, 2> edustavaraukset{};
-    std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer, mielenosoitusTimer;
+    std::array<Ref<MineVisitor>, 2> edustavaraukset;
+    Ref<OrderCharacter> ostaja;  // the last one
+    std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer, mielenosoitusTimer,
+        orderTimer;
+    std::shared_ptr<Timer> spawnBoostGuyTimer, showBriefcaseAdTimer;
     RoutineHandle mielenosoitusTulossa;
     int edellinenAuto = 0;
-    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto, SpawnRahaAutoAjallinen, SpawnMielenosoitus)
+    METHODS(SpawnPowerupPalloAjallinen, SpawnDrone, SpawnOhittavaAuto, SpawnRahaAutoAjallinen, SpawnMielenosoitus,
+            SpawnOstajaAjallinen, SpawnBoostGuyIfProgressPointReached, SpawnBriefcaseAd)
     COMPONENT(Spawner, Component)
 };

@@ -12,7 +12,6 @@
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "shop/AdManager.h"
-#include "ui/ModalWindow.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(PowerupAdWindow)
@@ -43,11 +42,7 @@ void PowerupAdWindow::ShowTimeToReset() {
 }
 
 void PowerupAdWindow::OnWatchAdClicked() {
-    if (AdManager::IsAdAvailable()) {
-        AdManager::WatchAd(AdType::powerup, std::string(EnumName(powerupData->type)));
-    } else {
-        ModalWindow::Show(Localization::FromKey("ad not available"));
-    }
+    AdManager::WatchAdOrExplain(AdType::powerup, std::string(EnumName(powerupData->type)));
 }
 
 void PowerupAdWindow::OnAdCompleted() {

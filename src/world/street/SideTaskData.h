@@ -8,6 +8,7 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "engine/render/Sprite.h"
+#include "world/people/CharacterAlias.h"
 
 ENUM(MineOrderDifficulty, Easy = 1, Medium, Hard)
 
@@ -25,14 +26,22 @@ struct OrderDifficulty {
     RewardHolder GetRandomReward() const;
 };
 
+// Who he is: in the street, and in his window.
+struct CustomerLook {
+    CharacterAlias body;
+    Asset<Sprite> portrait;
+    FIELDS(body, portrait)
+};
+
 // The buyers who come with an order for the mine. Times are in seconds.
 struct SideTaskData {
     MinMax firstSpawnTime;     // until the first one of a visit
     MinMax spawnInterval;      // from one to the next
     int maxWrongOreCount = 5;  // after so many other ores comes the one that he waits for
     std::vector<OrderDifficulty> difficulties;
-    Asset<Sprite> mineAnyOresSprite, completeLevelsSprite;
-    FIELDS(firstSpawnTime, spawnInterval, maxWrongOreCount, difficulties, mineAnyOresSprite, completeLevelsSprite)
+    std::vector<CustomerLook> looks;
+    Asset<Sprite> mineAnyOresSprite;
+    FIELDS(firstSpawnTime, spawnInterval, maxWrongOreCount, difficulties, looks, mineAnyOresSprite)
 
     const OrderDifficulty& GetRandomDifficulty() const;
 };

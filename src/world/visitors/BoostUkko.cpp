@@ -1,0 +1,74 @@
+#include "world/visitors/BoostUkko.h"
+
+#include "animation/ImageFilledAnimaatio.h"
+#include "animation/KokoAnimaatio.h"
+#include "animation/LiikeAnimaatio.h"
+#include "animation/SpriteAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/render/SpriteRenderer.h"
+#include "foundation/RandomPicks.h"
+#include "mine/Kaivos.h"
+#include "shop/Analytics.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+#include "world/Spawner.h"
+#include "world/people/Puhekupla.h"
+#include "world/visitors/BoostUkonCustomIkkuna.h"
+
+DEFINE_COMPONENT(BoostUkko)
+
+void BoostUkko::InitBoostUkko(bool nopeutettuKavelynopeus, int edustapaikka) {
+    StopWaiting();
+    WalkUp(edustapaikka, nopeutettuKavelynopeus);
+}
+
+void BoostUkko::OnArrived() {
+    isWaiting = true;
+    ilmoitusObjt->SetActive(true);
+    ukonOdotus = StartRoutine(AloitaUkonOdotus());
+}
+
+// -- the offer --
+
+bool BoostUkko::IsPlayerLookingAtHim() const {
+    const PeliControl& pc = DataControl::PC();
+    return pc.paikkatila == Paikkatilat::Tehdas && !pc.IsAnyWindowOrUIActive(WindowType::mining) &&
+           CameraControl::Instance()->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining);
+}
+
+Routine<> BoostUkko::AloitaUkonOdotus() {
+    co_await Until([&] { return IsPlayerLookingAtHim(); });
+    loppuAnimObjt->SetActive(true);
+    loppuanimaatio->InitJaAloitaAlusta();
+    Analytics::VideomainosTilaTarjottu("BoostBoy", "Random");
+    co_await Seconds(loppuanimaatio->AnimKesto() + 0.01);
+    OnTarjousVastattu(false);
+}
+
+void BoostUkko::StopWaiting() {
+    ukonOdotus.Stop();
+    ilmoitusObjt->SetActive(false);
+    loppuAnimObjt->SetActive(false);
+}
+
+void BoostUkko::OnNaytaTarjousUIPainettu() {
+    if (!isWaiting) return;
+    Ref<CustomWindow> window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>("windows/BoostOffer"));
+    if (!window) return;
+    // Against a boss, coins are no help.
+    const bool isProfit = BoolFromChance(0.5f) && !DataControl::Kaivos().IsBossLevelActive;
+    const BoostTyyppi tyyppi = isProfit ? BoostTyyppi::profit : BoostTyyppi::minerDmg;
+    static_cast<BoostUkonCustomIkkuna&>(*window).InitTiedot(*this, tyyppi);
+    StopWaiting();
+    Analytics::VideomainosTilaAvattu("BoostBoy", std::string(EnumName(tyyppi)));
+}
+
+void BoostUkko::OnTarjousVastattu(bool katsotaanVideo) {
+    if (!isWaiting) return;
+    isWaiting = false;
+    StopWaiting();
+    Leave(katsotaanVideo ? dialogiBoostSaatu : dialogiBoostiaEiOtettu);
+    if (Ref<Spawner> spawner = Spawner::Instance()) spawner->StartBoostGuyTimer(false);
+}

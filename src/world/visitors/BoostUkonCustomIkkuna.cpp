@@ -1,0 +1,39 @@
+#include "world/visitors/BoostUkonCustomIkkuna.h"
+
+#include "core/DataControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Texts.h"
+#include "shop/AdData.h"
+#include "shop/AdManager.h"
+#include "world/visitors/BoostUkko.h"
+
+DEFINE_COMPONENT(BoostUkonCustomIkkuna)
+
+void BoostUkonCustomIkkuna::InitTiedot(BoostUkko& targetUkko, BoostTyyppi newTyyppi) {
+    ukko = &targetUkko;
+    tyyppi = newTyyppi;
+    AdManager::SetRewardOwner(AdType::boostboy, {this, &BoostUkonCustomIkkuna::OnVideomainosKatsottuOnnistuneesti});
+    const BoostTyyppiData& boost = *DataControl::AdData().boostGuyData->Boost(tyyppi);
+    tyyppikuva->SetSprite(boost.kuva);
+    kerrointeksti->SetText("x" + FormatWithDecimalPlaces(boost.etukerroin, 1, true));
+    rewardteksti->SetText(ReplaceWith(boost.rewardteksti, FormatTime(boost.kesto, true)));
+}
+
+void BoostUkonCustomIkkuna::OnKatsoVideoPainettu() {
+    AdManager::WatchAdOrExplain(AdType::boostboy, std::string(EnumName(tyyppi)));
+}
+
+void BoostUkonCustomIkkuna::OnVideomainosKatsottuOnnistuneesti() {
+    UpgradeControl::Instance()->AloitaBoost(tyyppi);
+    if (ukko) ukko->OnTarjousVastattu(true);
+    RemoveWindow();
+}
+
+void BoostUkonCustomIkkuna::RemoveWindow() {
+    if (ukko) ukko->OnTarjousVastattu(false);
+    CustomWindow::RemoveWindow();
+}

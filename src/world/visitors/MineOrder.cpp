@@ -1,0 +1,86 @@
+#include "world/visitors/MineOrder.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/numbers/Random.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Texts.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
+#include "mine/data/OresData.h"
+#include "world/Spawner.h"
+#include "world/street/SpawnerData.h"
+
+namespace {
+
+constexpr float TIME_STEP = 30;  // seconds
+constexpr int MOST_TIME_STEPS = 6;
+constexpr float SHORTEST_HARD_ORDER = 60;
+// Nobody counts so many ores for longer than a minute.
+constexpr double ORES_PER_SECOND_FOR_SHORT_ORDERS = 100, LONGEST_SHORT_ORDER = 60;
+// Above this the mine is too fast for anybody to wait for one kind.
+constexpr double ORES_PER_SECOND_FOR_ONE_KIND = 10;
+// On average it takes so many ores to find one of the kind that was ordered.
+constexpr float ORES_FOR_ONE_OF_A_KIND = 6;
+constexpr int FEWEST_ORES = 5;
+
+// That the miners break by themselves. Mines that break many at one blow slow down now and then, so they get less to
+// do.
+double OresPerSecond() {
+    constexpr double smallest = std::numeric_limits<float>::denorm_min();
+    const BigDouble mined =
+        DataControl::Kaivos().mineValues->MinerDamageTotal / (DataControl::OresData().GetAverageHpOfLevel() + smallest);
+    const double most = UpgradeControl::Instance()->multioremineCap * 3.0;
+    const double speed = BigDouble::Min(mined, most).ToDouble();
+    return speed * (1 - 0.55 * std::clamp((speed - 1) / 49, 0.0, 1.0));
+}
+
+float DrawTime(double oresPerSecond, MineOrderDifficulty difficulty) {
+    double time = TIME_STEP * Random::Range(1, MOST_TIME_STEPS + 1);
+    if (oresPerSecond > ORES_PER_SECOND_FOR_SHORT_ORDERS) time = std::min(time, LONGEST_SHORT_ORDER);
+    if (difficulty >= MineOrderDifficulty::Hard) time = std::max<double>(time, SHORTEST_HARD_ORDER);
+    return static_cast<float>(time);
+}
+
+MineOrderType DrawType(double oresPerSecond) {
+    const bool isTooFast = oresPerSecond > ORES_PER_SECOND_FOR_ONE_KIND;
+    return isTooFast || BoolFromChance(0.5f) ? MineOrderType::MineAnyOres : MineOrderType::MineSpecificOre;
+}
+
+}  // namespace
+
+MineOrder MineOrder::GenerateOrder() {
+    const OrderDifficulty& wish = Spawner::Data().sideTaskData->GetRandomDifficulty();
+    const double oresPerSecond = OresPerSecond();
+    MineOrder order;
+    order.difficulty = wish.difficulty;
+    order.startTime = DrawTime(oresPerSecond, wish.difficulty);
+    order.type = DrawType(oresPerSecond);
+    order.reward = wish.GetRandomReward();
+
+    // As a float, a whole number of ores stays one.
+    const float ores = std::ceil(static_cast<float>(wish.difficultyFactor * order.startTime * oresPerSecond));
+    if (order.type == MineOrderType::MineAnyOres) {
+        order.requiredScore = std::max(static_cast<int>(ores), FEWEST_ORES);
+        return order;
+    }
+    const bool isMoreThanEasy = wish.difficulty >= MineOrderDifficulty::Medium && order.startTime >= 60;
+    order.requiredScore = std::max(static_cast<int>(std::ceil(ores / ORES_FOR_ONE_OF_A_KIND)), isMoreThanEasy ? 2 : 1);
+    order.SpecificOre = &DataControl::OresData().GetRandomOreByLevel(DataControl::PC().MineLevel(), false, false);
+    return order;
+}
+
+Asset<Sprite> MineOrder::GetMissionSprite() const {
+    return SpecificOre ? SpecificOre->kuva : Spawner::Data().sideTaskData->mineAnyOresSprite;
+}
+
+std::string MineOrder::GetMissionTargetName() const {
+    return SpecificOre ? SpecificOre->nimi.Value() : ToLower(Localization::FromKey("minerals"));
+}

@@ -1,0 +1,40 @@
+#include "world/visitors/MineVisitor.h"
+
+#include <array>
+
+#include "animation/KokoAnimaatio.h"
+#include "animation/LiikeAnimaatio.h"
+#include "animation/SpriteAnimaatio.h"
+#include "engine/data/Define.h"
+#include "engine/render/SpriteRenderer.h"
+#include "foundation/RandomPicks.h"
+#include "world/OhikulkijatControl.h"
+#include "world/people/Puhekupla.h"
+
+DEFINE_COMPONENT(MineVisitor)
+
+namespace {
+constexpr std::array placesX{-105.5f, -111.5f};
+constexpr float STREET_Y = -103.83f, HURRIED_SPEED = 30, SECONDS_OF_FAREWELL = 4;
+}  // namespace
+
+void MineVisitor::WalkUp(int place, bool isHurried) {
+    Init();
+    SetToPosition(OhikulkijatControl::WalkingAreaX().max, STREET_Y);
+    MoveTo(placesX.at(place), STREET_Y, isHurried ? HURRIED_SPEED : kavelynopeus);
+}
+
+void MineVisitor::Leave(const std::vector<LocalizedString>& words) {
+    isLeaving = true;
+    Talk(GetRandom(words), SECONDS_OF_FAREWELL);
+    MoveTo(OhikulkijatControl::WalkingAreaX().min, STREET_Y, kavelynopeus);
+}
+
+void MineVisitor::OnMovementEnded() {
+    Character::OnMovementEnded();
+    if (isLeaving) {
+        Remove();
+    } else {
+        OnArrived();
+    }
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <vector>
+
+#include "foundation/LocalizedString.h"
+#include "world/people/Character.h"
+
+// Somebody who has business with the mine. He walks up from the street's right end to one of the two places before the
+// ore, and when all is said, he goes on to the left.
+class MineVisitor : public Character {
+public:
+    // From then on his place is free.
+    bool IsLeaving() const { return isLeaving; }
+
+protected:
+    // Developers don't like to wait for him.
+    void WalkUp(int place, bool isHurried);
+    virtual void OnArrived() = 0;
+    // With any of these words.
+    void Leave(const std::vector<LocalizedString>& words);
+
+    void OnMovementEnded() override;
+
+private:
+    float kavelynopeus = 2;
+    FIELDS(kavelynopeus)
+
+    bool isLeaving = false;
+    COMPONENT(MineVisitor, Character)
+};

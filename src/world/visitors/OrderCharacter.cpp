@@ -1,0 +1,172 @@
+#include "world/visitors/OrderCharacter.h"
+
+#include "animation/KokoAnimaatio.h"
+#include "animation/LiikeAnimaatio.h"
+#include "animation/SpriteAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Timer.h"
+#include "mine/Kaivos.h"
+#include "mine/data/OreData.h"
+#include "tasks/TaskController.h"
+#include "ui/CoinSplash.h"
+#include "ui/ModalWindow.h"
+#include "ui/MusicManager.h"
+#include "ui/UIControl.h"
+#include "world/Spawner.h"
+#include "world/people/Puhekupla.h"
+#include "world/street/SpawnerData.h"
+#include "world/visitors/OrderCustomIkkuna.h"
+
+DEFINE_COMPONENT(OrderCharacter)
+
+void OrderCharacter::InitWithData(bool cheatWalkSpeed) {
+    for (const auto& part : {orderAvailableObjs, inProgressObjs, finishedObjs}) part->SetActive(false);
+    WalkUp(Spawner::CUSTOMERS_PLACE, cheatWalkSpeed);
+}
+
+void OrderCharacter::OnArrived() {
+    orderAvailableObjs->SetActive(true);
+}
+
+void OrderCharacter::SetRandomCustomizations() {
+    const CustomerLook& look = GetRandom(Spawner::Data().sideTaskData->looks);
+    portrait = look.portrait;
+    Wear(look.body);
+}
+
+void OrderCharacter::OnTapped() {
+    if (orderAvailableObjs->Active()) {
+        OnOrderAvailableUIClick();
+    } else {
+        OnOrderUIClick();
+    }
+}
+
+// -- the offer --
+
+void OrderCharacter::OnOrderAvailableUIClick() {
+    Ref<CustomWindow> window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>("windows/Order"));
+    if (!window) return;
+    order = MineOrder::GenerateOrder();
+    static_cast<OrderCustomIkkuna&>(*window).InitUI(order, portrait, {this, &OrderCharacter::OnOrderResponse});
+}
+
+void OrderCharacter::OnOrderResponse(bool accepted) {
+    if (IsLeaving() || isOrderInProgress) return;
+    orderAvailableObjs->SetActive(false);
+    if (accepted) {
+        StartOrder();
+    } else {
+        MoveAway(dialogiTaskPeruttu);
+    }
+}
+
+// -- while it is mined --
+
+void OrderCharacter::StartOrder() {
+    isOrderInProgress = true;
+    if (order.SpecificOre) {
+        DataControl::Kaivos().OnEveryOreMined.Add(this, &OrderCharacter::OnEveryOreMined);
+    } else {
+        DataControl::Kaivos().OnOresMined.Add(this, &OrderCharacter::OnAnyOresMined);
+    }
+    orderTimer = Timer::Start(order.startTime, {this, &OrderCharacter::OnTimerFinish});
+    orderTimer->autoPassTime = true;
+    inProgressObjs->SetActive(true);
+    orderTimerObjs->SetActive(true);
+    targetOrderImg->SetSprite(order.GetMissionSprite());
+    ShowProgress();
+    ShowTimeLeft();
+    CallLater(&OrderCharacter::ShowTimeLeft, 1, 1);
+}
+
+void OrderCharacter::OnEveryOreMined(const OreData& ore, bool realOre) {
+    if (&ore == order.SpecificOre) {
+        if (realOre) wrongOresInARow = 0;
+        AddOrderScore(1);
+    } else if (realOre) {
+        ++wrongOresInARow;
+    }
+}
+
+bool OrderCharacter::CheckIfShouldGiveOrderedOre() {
+    const int most = Spawner::Data().sideTaskData->maxWrongOreCount;
+    const bool isWaiting = isOrderInProgress && order.SpecificOre && !order.IsCompleted();
+    if (!isWaiting || wrongOresInARow < most) return false;
+    wrongOresInARow = 0;
+    Log::Info("Order: {} wrong ores in a row, will give player the right ore", most);
+    return true;
+}
+
+void OrderCharacter::AddOrderScore(int ores) {
+    if (!isOrderInProgress || order.IsCompleted()) return;
+    order.orderScore += ores;
+    if (order.IsCompleted()) OnOrderComplete();
+    ShowProgress();
+}
+
+void OrderCharacter::ShowProgress() {
+    orderProgressText->SetText(Format(order.orderScore) + "/" + Format(order.requiredScore));
+    if (order.IsCompleted()) orderProgressText->SetColor({0, 1, 0, 1});
+}
+
+void OrderCharacter::ShowTimeLeft() {
+    orderTimeText->SetText(orderTimer->FormatTime());
+}
+
+// -- its end --
+
+void OrderCharacter::OnOrderComplete() {
+    orderTimer->StopTimer();
+    CancelCall(&OrderCharacter::ShowTimeLeft);
+    StopListening();
+    orderTimerObjs->SetActive(false);
+    finishedObjs->SetActive(true);
+    const auto looks = order.reward.GetRewardAlias();
+    rewardText->SetText((looks ? looks->richTextSprite : "") + Format(order.reward.maara));
+    ++Inventory::Stats().ordersCompleted;
+    TaskController::Instance()->TaskPiste(TaskTyyppi::completeOrders, 1);
+    MusicManager::PlaySoundNow("Success_1");
+}
+
+void OrderCharacter::OnOrderUIClick() {
+    if (!isOrderInProgress || !order.IsCompleted()) return;
+    MoveAway(dialogiTaskSuoritettu);
+    CoinSplash::Aloita(order.reward, {0.5f, 0.5f});
+    MusicManager::PlaySoundNow("Reward1");
+}
+
+void OrderCharacter::OnTimerFinish() {
+    MoveAway(dialogiTaskHavitty);
+}
+
+Routine<> OrderCharacter::AskToRemove() {
+    std::string question = Localization::FromKey("remove current task");
+    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) co_return;
+    // Meanwhile it may have been finished, or he may be on his way.
+    if (isOrderInProgress && !order.IsCompleted()) MoveAway(dialogiTaskPeruttu);
+}
+
+void OrderCharacter::StopListening() {
+    DataControl::Kaivos().OnEveryOreMined.Remove(this, &OrderCharacter::OnEveryOreMined);
+    DataControl::Kaivos().OnOresMined.Remove(this, &OrderCharacter::OnAnyOresMined);
+}
+
+void OrderCharacter::MoveAway(const std::vector<LocalizedString>& words) {
+    isOrderInProgress = false;
+    if (orderTimer) orderTimer->StopTimer();
+    CancelCall(&OrderCharacter::ShowTimeLeft);
+    StopListening();
+    inProgressObjs->SetActive(false);
+    finishedObjs->SetActive(false);
+    Leave(words);
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "world/visitors/MineOrder.h"
+#include "world/visitors/MineVisitor.h"
+
+class Image;
+class Text;
+class Timer;
+
+// A customer. He walks up to the mine, tells whoever taps him what he wants, and waits there while it is mined. He pays
+// when the player taps him again; if it took too long he goes without a word of thanks.
+class OrderCharacter : public MineVisitor {
+public:
+    void InitWithData(bool cheatWalkSpeed);
+
+    // None before he was first asked.
+    const MineOrder& Order() const { return order; }
+    // Whether it was accepted, until he leaves.
+    bool IsOrderInProgress() const { return isOrderInProgress; }
+    // The mine asks before each ore. He does if he wants one kind, and has seen too many others in a row.
+    bool CheckIfShouldGiveOrderedOre();
+
+    // The player taps him: to hear what he wants, or to be paid.
+    void OnTapped();
+    void OnRemoveOrderClick() { StartRoutine(AskToRemove()); }
+
+protected:
+    void SetRandomCustomizations() override;
+    void OnArrived() override;
+
+private:
+    void OnOrderAvailableUIClick();
+    void OnOrderUIClick();
+    void OnOrderResponse(bool accepted);
+    void StartOrder();
+    void OnAnyOresMined(int count) { AddOrderScore(count); }
+    void OnEveryOreMined(const OreData& ore, bool realOre);
+    void AddOrderScore(int ores);
+    void OnOrderComplete();
+    void OnTimerFinish();
+    void StopListening();
+    Routine<> AskToRemove();
+    void MoveAway(const std::vector<LocalizedString>& lines);
+
+    void ShowProgress();
+    void ShowTimeLeft();
+
+    // -- what he has over his head --
+    Ref<GameObject> orderAvailableObjs, inProgressObjs, orderTimerObjs, finishedObjs;
+    Ref<Text> orderProgressText, orderTimeText, rewardText;
+    Ref<Image> targetOrderImg;
+    // What he says on leaving.
+    std::vector<LocalizedString> dialogiTaskPeruttu, dialogiTaskHavitty, dialogiTaskSuoritettu;
+    FIELDS(orderAvailableObjs, inProgressObjs, orderTimerObjs, finishedObjs, orderProgressText, orderTimeText,
+           rewardText, targetOrderImg, dialogiTaskPeruttu, dialogiTaskHavitty, dialogiTaskSuoritettu)
+
+    Asset<Sprite> portrait;  // for his window
+    MineOrder order;
+    bool isOrderInProgress = false;
+    int wrongOresInARow = 0;
+    std::shared_ptr<Timer> orderTimer;
+    METHODS(OnTapped, OnRemoveOrderClick)
+    COMPONENT(OrderCharacter, MineVisitor)
+};

@@ -1,0 +1,33 @@
+#include "world/visitors/OrderCustomIkkuna.h"
+
+#include <utility>
+
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "ui/RewardImage.h"
+#include "world/visitors/MineOrder.h"
+
+DEFINE_COMPONENT(OrderCustomIkkuna)
+
+void OrderCustomIkkuna::InitUI(const MineOrder& order, Asset<Sprite> customer, Callback<bool> vastaus) {
+    onVastattu = std::move(vastaus);
+    tyontekijakuva->SetSprite(customer);
+    const std::string count = Format(order.requiredScore);
+    descriptionteksti->SetText(ReplaceWith(Localization::FromKey("order description text"), count,
+                                           ToPluralEN(order.GetMissionTargetName(), order.requiredScore)));
+    blockImg->SetSprite(order.GetMissionSprite());
+    targetMaarateksti->SetText("x" + count);
+    aikateksti->SetText(FormatTime(order.startTime, true));
+    SetRewardImageOrPrefab(*palkintoImg, order.reward);
+    palkintoteksti->SetText(Format(order.reward.maara));
+    difficultyObjs->SetActive(order.difficulty == MineOrderDifficulty::Hard);
+}
+
+void OrderCustomIkkuna::Answer(bool accepted) {
+    std::exchange(onVastattu, {}).Try(accepted);
+    CustomWindow::RemoveWindow();
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/routines/Routine.h"
+#include "world/people/Character.h"
+
+class Animaatio;
+class FadeAnimaatio;
+class Image;
+class Text;
+class Timer;
+
+// The conjurer before the office, whom one of the cards brings to town. Who taps him draws a power-up from his cards;
+// then he needs a long while to shuffle them again, also while the player is away.
+class PowerupHahmo : public Character {
+public:
+    // By the office, once it knows whether he is here at all.
+    void InitHahmo();
+
+    void OnHahmoPainettu();
+    bool IsReady() const;
+
+private:
+    void AloitaOdotus(double aikaaJaljella);
+    void ShowTimeLeft();
+    void OnOdotusPaadyssa();
+    Routine<> Arvo();
+    // One of the three.
+    void Show(const Ref<GameObject>& what);
+
+    Ref<GameObject> valmisObjt, odottaaObjt, arvontaObjt;  // ready, shuffling, drawing
+    Ref<Image> progressPalkki;
+    Ref<Text> aikatarkasteluteksti;
+    Ref<Animaatio> aikatarkasteluAnim;  // shows the time left, when he is tapped too soon
+    Ref<Image> powerupArvontakuva;
+    Ref<FadeAnimaatio> arvontaFadeAnim;
+    std::vector<Ref<Animaatio>> loppuanimaatiot;
+    FIELDS(valmisObjt, odottaaObjt, arvontaObjt, progressPalkki, aikatarkasteluteksti, aikatarkasteluAnim,
+           powerupArvontakuva, arvontaFadeAnim, loppuanimaatiot)
+
+    std::shared_ptr<Timer> timer;
+    bool arvontaKaynnissa = false;
+    METHODS(OnHahmoPainettu)
+    COMPONENT(PowerupHahmo, Character)
+};

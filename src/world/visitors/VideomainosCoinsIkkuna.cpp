@@ -1,0 +1,90 @@
+#include "world/visitors/VideomainosCoinsIkkuna.h"
+
+#include <utility>
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Parsing.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+#include "shop/BriefcaseAdData.h"
+#include "ui/CoinSplash.h"
+#include "world/Spawner.h"
+
+DEFINE_COMPONENT(VideomainosCoinsIkkuna)
+
+namespace {
+
+constexpr int FEWEST_COINS = 100;
+
+RewardHolder Contents(const BriefcaseAdReward& entry, bool isFree) {
+    RewardHolder reward(entry.tyyppi, entry.GetReward(), entry.alatyyppi);
+    if (reward.IsCoins()) reward.maara *= ParseNumber<double>(Analytics::GetRemoteValue("salkku_cps")).value_or(1);
+    if (isFree && reward.tyyppi == RewardType::timeWarp) {
+        reward.alatyyppi = entry.ilmaisenTimewarpinAlatyyppi;
+    } else if (isFree) {
+        reward.maara *= entry.ilmaisenKerroin;
+    }
+    if (reward.IsCoins()) reward.maara = BigDouble::Max(reward.maara, FEWEST_COINS);
+    return reward;
+}
+
+}  // namespace
+
+void VideomainosCoinsIkkuna::ApplySetup(const VideomainosCoinsSetup& setup) {
+    isFree = setup.isFreeReward;
+    reward = Contents(*setup.rewardType, isFree);
+    setup.rewardType->SetShownThisCycle(setup.rewardType->ShownThisCycle() + 1);
+    AdManager::SetRewardOwner(AdType::salkku, {this, &VideomainosCoinsIkkuna::AnnaPalkintoJaPoista});
+    ShowReward();
+    puheteksti->SetText(Localization::FromKey(isFree ? "briefcase gift" : "briefcase offer"));
+    ilmainenObjt->SetActive(isFree);
+    videollinenObjt->SetActive(!isFree);
+    ruksiObj->SetActive(!isFree && !AdManager::NoAds());
+}
+
+void VideomainosCoinsIkkuna::ShowReward() {
+    const bool isTimewarp = reward.tyyppi == RewardType::timeWarp;
+    const TimewarpAliakset& timewarps = DataControl::TimewarpAliakset();
+    paateksti->SetText(isTimewarp ? FormatTime(timewarps.HaeLahin(reward.alatyyppi).timewarpAika)
+                                  : Format(reward.maara));
+    if (const auto looks = reward.GetRewardAlias()) {
+        palkintokuva->SetSprite(looks->pikkuKuva);
+        nimiteksti->SetText(looks->nimi);
+    }
+}
+
+void VideomainosCoinsIkkuna::OnKatsoPainettu() {
+    if (isFree) {
+        SaveS::SetKey(Spawner::FREE_BRIEFCASES_TODAY, SaveS::GetInt(Spawner::FREE_BRIEFCASES_TODAY) + 1);
+        AnnaPalkintoJaPoista();
+    } else {
+        AdManager::WatchAdOrExplain(AdType::salkku, std::string(EnumName(reward.tyyppi)));
+    }
+}
+
+void VideomainosCoinsIkkuna::OnBackButtonPressed() {
+    if (isFree || AdManager::NoAds()) {
+        OnKatsoPainettu();
+    } else {
+        RemoveWindow();
+    }
+}
+
+void VideomainosCoinsIkkuna::AnnaPalkintoJaPoista() {
+    if (IsRemoved()) return;
+    RemoveWindow();
+    CoinSplash::Aloita(reward, {0.5f, 0.5f}, -1, true);
+}
+
+void VideomainosCoinsIkkuna::RemoveWindow() {
+    if (IsRemoved()) return;
+    if (Ref<Spawner> spawner = Spawner::Instance()) spawner->StartBriefcaseAdTimer(false);
+    CustomWindow::RemoveWindow();
+}

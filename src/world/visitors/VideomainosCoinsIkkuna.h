@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/inventory/RewardHolder.h"
+#include "ui/CustomWindow.h"
+
+class BriefcaseAdReward;
+class Image;
+class Text;
+
+struct VideomainosCoinsSetup {
+    const BriefcaseAdReward* rewardType = nullptr;
+    bool isFreeReward = false;
+};
+
+// What is in the briefcase, and the man it belongs to. He gives it away for an advertisement, or now and then just so.
+class VideomainosCoinsIkkuna : public CustomWindow {
+public:
+    void ApplySetup(const VideomainosCoinsSetup& setup);
+
+    void OnKatsoPainettu();
+    // Who needn't watch anything has it whichever way he leaves.
+    void OnBackButtonPressed() override;
+    void RemoveWindow() override;
+
+private:
+    void ShowReward();
+    void AnnaPalkintoJaPoista();
+
+    Ref<Text> paateksti, nimiteksti, puheteksti;
+    Ref<Image> palkintokuva;
+    Ref<GameObject> ilmainenObjt, videollinenObjt;  // the one button or the other
+    Ref<GameObject> ruksiObj;
+    FIELDS(paateksti, nimiteksti, puheteksti, palkintokuva, ilmainenObjt, videollinenObjt, ruksiObj)
+
+    RewardHolder reward;
+    bool isFree = false;
+    METHODS(OnKatsoPainettu)
+    COMPONENT(VideomainosCoinsIkkuna, CustomWindow)
+};

@@ -1,0 +1,160 @@
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/objects/World.h"
+#include "foundation/Timer.h"
+#include "foundation/TimerControl.h"
+#include "mine/Kaivos.h"
+#include "shop/AdManager.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+#include "ui/UIControl.h"
+#include "world/Spawner.h"
+#include "world/visitors/BoostUkko.h"
+#include "world/visitors/PowerupHahmo.h"
+
+namespace {
+
+// What comes by in the street for an advertisement.
+class OffersTest : public testing::Test {
+protected:
+    OffersTest() {
+        game.Run(3);
+        DataControl::Inventory().AddFlames(1e30, true);
+    }
+
+    // The town tries again and again, and says so each time.
+    void RunOutOfAds(int tries) {
+        for (int i = 0; i < tries; ++i) ExpectError("Rewarded ad failed to load");
+        game.Call("TownAds.SetSupply", {"failsToLoad"});
+    }
+    void WatchAd() {
+        game.Run(10.5);
+        game.Tap("Template Windows/Ad/Done");
+        game.Run(1);
+    }
+    static std::size_t Timers() { return TimerControl::Instance()->Timers().size(); }
+    static Ref<BoostUkko> BoostGuy() { return World::Find<BoostUkko>(); }
+    void CallBoostGuy() {
+        Spawner::SpawnBoostGuy(true);
+        game.Run(1.5);
+    }
+    bool HasBriefcase() { return game.Find("Hud/Panel/Briefcase/Hand").Shown(); }
+
+    GameHarness game;
+};
+
+TEST_F(OffersTest, TheBoostGuyBoostsWhoWatchesAnAdvertisement) {
+    CallBoostGuy();
+    EXPECT_TRUE(BoostGuy()->IsWaiting());
+    game.TapWorld(-105.5f, -103);
+    game.Run(0.5);
+    game.Tap("BoostOffer/Panel/Body/Watch");
+    WatchAd();
+    EXPECT_EQ(UpgradeControl::Instance()->boostit.size(), 1u);
+    EXPECT_EQ(AdManager::AdsWatchedThisCycle(AdType::boostboy), 1);
+    EXPECT_TRUE(BoostGuy()->IsLeaving());
+    EXPECT_TRUE(Spawner::Instance()->IsFree(0));
+    game.Run(15);
+    EXPECT_FALSE(BoostGuy());
+    CallBoostGuy();
+    EXPECT_FALSE(BoostGuy()) << "one boost at a time";
+}
+
+TEST_F(OffersTest, HeOnlyLosesPatienceWithWhomHeSees) {
+    UIControl::Instance()->AvaaKaikkiSwipePaikat();
+    game.Swipe({600, 600}, {200, 600});
+    game.Run(1);
+    CallBoostGuy();
+    game.Run(100);
+    ASSERT_TRUE(BoostGuy()->IsWaiting());
+    game.Swipe({200, 600}, {600, 600});
+    game.Run(10);
+    EXPECT_TRUE(BoostGuy()->IsWaiting());
+    game.Run(30);
+    EXPECT_FALSE(BoostGuy() && BoostGuy()->IsWaiting());
+}
+
+TEST_F(OffersTest, WithoutAdvertisementsNobodyIsStranded) {
+    CallBoostGuy();
+    game.TapWorld(-105.5f, -103);
+    game.Run(0.5);
+    RunOutOfAds(2);
+    game.Tap("BoostOffer/Panel/Body/Watch");
+    game.Run(0.5);
+    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Continue");
+    game.Run(0.5);
+    game.Tap("BoostOffer/Panel/Close");
+    game.Run(1);
+    EXPECT_TRUE(BoostGuy()->IsLeaving());
+    EXPECT_TRUE(UpgradeControl::Instance()->boostit.empty());
+}
+
+TEST_F(OffersTest, OffersDontMultiply) {
+    DataControl::Kaivos().SetMineLevel(5);
+    RunOutOfAds(2);
+    game.Run(3);
+    const std::size_t timers = Timers();
+    for (int i = 0; i < 5; ++i) {
+        Spawner::SpawnBoostGuy(false);
+        AdManager::OnAdCycleReset();
+        Spawner::Instance()->StartBriefcaseAdTimer(false);
+    }
+    EXPECT_LE(Timers(), timers + 1);
+}
+
+TEST_F(OffersTest, TheFirstBriefcaseIsFreeAndNeedsNoAdvertisement) {
+    RunOutOfAds(4);
+    game.Run(10);
+    EXPECT_FALSE(HasBriefcase());
+    DataControl::Kaivos().SetMineLevel(5);
+    game.Run(3);
+    ASSERT_TRUE(HasBriefcase());
+    const BigDouble before = DataControl::Inventory().Coins();
+    game.Tap("Hud/Panel/Briefcase/Hand");
+    game.Run(1);
+    EXPECT_FALSE(HasBriefcase());
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_GE(DataControl::Inventory().Coins(), before + 100) << "a gift is taken either way";
+    EXPECT_EQ(SaveS::GetInt("VideoIlmaisiaOtettu"), 1);
+}
+
+TEST_F(OffersTest, ABriefcaseComesAgainPaysForAnAdvertisementAndGoesByItself) {
+    DataControl::Kaivos().SetMineLevel(5);
+    game.Run(3);
+    game.Tap("Hud/Panel/Briefcase/Hand");
+    game.Run(1);
+    game.Press(Key::Escape);
+    SaveS::SetKey("VideoIlmaisiaOtettu", 99);
+    game.Run(301);
+    ASSERT_TRUE(HasBriefcase());
+    game.Tap("Hud/Panel/Briefcase/Hand");
+    game.Run(1);
+    game.Tap("Briefcase/Panel/Body/Watch");
+    WatchAd();
+    EXPECT_EQ(AdManager::AdsWatchedThisCycle(AdType::salkku), 1);
+    game.Run(301);
+    ASSERT_TRUE(HasBriefcase());
+    game.Run(200);
+    EXPECT_FALSE(HasBriefcase());
+}
+
+TEST_F(OffersTest, TheConjurerShufflesForAnHourAlsoWhileNobodyIsThere) {
+    const auto conjurer = [] { return World::Find<PowerupHahmo>(GameObject::Hidden::Include); };
+    conjurer()->Object().SetActive(true);
+    conjurer()->OnHahmoPainettu();
+    game.Run(8);
+    EXPECT_FALSE(conjurer()->IsReady());
+    game.Restart();
+    game.Run(3);
+    EXPECT_FALSE(conjurer()->IsReady());
+    game.Pass(0.6);
+    EXPECT_FALSE(conjurer()->IsReady());
+    game.Pass(0.6);
+    game.Run(1);
+    EXPECT_TRUE(conjurer()->IsReady());
+}
+
+}  // namespace
