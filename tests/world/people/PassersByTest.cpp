@@ -97,7 +97,8 @@ TEST_F(PassersByTest, HurryAwayWhenTheRushEnds) {
 }
 
 TEST_F(PassersByTest, SayOneThingAfterTheOther) {
-    Ref<Ohikulkija> speaker = Send({{{-111, -103.8f}, 60, {}}});
+    // Where people stop, they may say something of their own.
+    Ref<Ohikulkija> speaker = Send({});
     const Text& text = *speaker->Object().GetBelow<Text>();
     speaker->Talk("One", 2);
     speaker->Talk("Two", 1);
