@@ -20,6 +20,11 @@ def exhaust(p, x, y, size=1.0):
     p.fill(oval(x - 4 * size, y, 8 * size, 4.5 * size), "#FFF3B0")
 
 
+def ground_shadow(p):
+    """Tells that something is far above it."""
+    p.shadow(55, 14, 52, 12)
+
+
 # -- aviation --
 
 def pedal_plane(p):
@@ -99,7 +104,7 @@ def flying_wing(p):
     p.solid(blob("40,42:0 14,8:3 36,10 92,36:0"), tone("#8D7BD0", 0.45), edge=3, line=3.5)
     p.solid(blob("18,46:3 62,30 118,32 158,46:4 118,58 60,62"), CLEAN, edge=4.5, inside=lambda: p.fill("M0 50Q90 56 170 47V80H0Z", PURPLE.bottom, 0.8))
     p.solid(blob("96,38:0 108,31 130,36 140,44:0 118,46"), GLASS, edge=2, line=3.2)
-    p.solid(blob("96,52:0 50,90:3 28,90:3 44,56:0"), PURPLE, edge=4, line=3.5, inside=lambda: p.stroke("M90 50L34 94", "#8FF0FF", 4))
+    p.solid(blob("96,52:0 50,86:2 30,86:2 44,56:0"), PURPLE, edge=4, line=3.5, inside=lambda: p.stroke("M90 50L34 94", "#8FF0FF", 4))
     for x in (54, 68, 82):
         p.fill(oval(x, 44, 3.2), "#57D6E8")
     p.fill(oval(17, 46, 4, 7), "#C8FBFF")
@@ -185,7 +190,7 @@ def space_station(p):
 
 def star_cruiser(p):
     """Takes you to your leader, with one change at Saturn."""
-    glow(p, 92, 78, 78, 30, "#C98CFF", 0.85)
+    glow(p, 92, 77, 78, 21, "#C98CFF", 0.95)
     p.solid("M54 42Q54 6 92 6T130 42Q92 54 54 42Z", Tone("#FFFFFF", "#D5F8FF", "#8FDDF0", "#48A9C9"), edge=4, inside=lambda: (
         p.fill(oval(92, 30, 10, 11), "#6BBF5E"), p.fill(box(80, 40, 24, 14, 7), "#6BBF5E"), p.fill(oval(88, 28, 2.6, 3.6), INK), p.fill(oval(97, 28, 2.6, 3.6), INK)))
     p.solid(blob("6,56 36,40 92,36 148,40 178,56 150,72 92,78 34,72"), PURPLE, edge=5, inside=lambda: p.fill("M0 58Q92 74 184 58V100H0Z", INK, 0.16))
