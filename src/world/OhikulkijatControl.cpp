@@ -28,11 +28,6 @@ bool OnkoSwipepaikkojenValissa(float x) {
     return false;
 }
 
-bool OnkoKolikkoSallitussaPaikassa(float x) {
-    constexpr float lastLanding = -85.83f;
-    return x <= lastLanding && !OnkoSwipepaikkojenValissa(x);
-}
-
 // What he throws at a stop, if anything: a later draw wins. How much a coin or a bag holds shows when it is found.
 RewardHolder ArvoHeitettava(const passerByStateData& tila) {
     constexpr int placeholder = 10000;
@@ -159,6 +154,11 @@ float OhikulkijatControl::RoomAt(float x) const {
         for (const PysahtymisPaikka& stop : other->StopsAhead()) room = std::min(room, std::abs(stop.paikka.x - x));
     }
     return room;
+}
+
+bool OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(float x) {
+    constexpr float lastLanding = -85.83f;
+    return x <= lastLanding && !OnkoSwipepaikkojenValissa(x);
 }
 
 Vector2 OhikulkijatControl::ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations) {

@@ -19,7 +19,9 @@ public:
 
     // From where to where people walk.
     static MinMax WalkingAreaX();
-    // Where something lands that is thrown from there, so that the player can reach it.
+    // Whether the player can reach what lies there.
+    static bool OnkoKolikkoSallitussaPaikassa(float x);
+    // Where something lands that is thrown from there, so that he can.
     static Vector2 ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations);
 
     static void AloitaRushHour();

@@ -31,7 +31,8 @@ Routine<> RahaAuto::Toottaa() {
 Routine<> RahaAuto::Heittele() {
     const MoneyCarData& data = *Spawner::Data().passingCarsData->moneyCarData;
     while (true) {
-        if (heittorajatX.IsInRange(Object().Position().x)) {
+        const float x = Object().Position().x;
+        if (heittorajatX.IsInRange(x) && OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(x)) {
             HeitaRahaa(BoolFromChance(data.throwDiamondProbability)    ? RewardType::diamonds
                        : BoolFromChance(data.throwMoneyBagProbability) ? RewardType::rahasakki
                                                                        : RewardType::coins);

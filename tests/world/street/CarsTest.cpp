@@ -63,6 +63,9 @@ TEST_F(CarsTest, TheMoneyCarHasTheStreetForItselfAndThrowsWherePeopleWalk) {
         EXPECT_TRUE(lying <= before || (walkers.min - 3.5f < x && x < walkers.max + 3.5f)) << x;
     }
     EXPECT_GE(most, 8);
+    for (const Ref<SpawnattuObjekti>& thrown : World::FindAll<SpawnattuObjekti>()) {
+        EXPECT_TRUE(OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(thrown->Object().Position().x));
+    }
     const std::vector<std::string> heard = Audio::TakeStarted();
     EXPECT_EQ(std::ranges::count(heard, "money-car"), 1) << "it calls him when he can see it";
     game.Run(1);
