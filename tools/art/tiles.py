@@ -144,7 +144,9 @@ def growth(planet, step, variant):
             p.add(f'<g transform="translate({MARGIN} {MARGIN})">')
             fabric(*FABRICS[(step * VARIANTS + variant) % len(FABRICS)])(p)
             p.end()
-        plant(p, planet, luck, STEPS[step], (MARGIN + 4, MARGIN + 6, MARGIN + 96, MARGIN + 98))
+        # Later tiles are drawn to the right and below: there nothing may reach far, but elsewhere it breaks up the rows.
+        low, middling, high = STEPS[step]
+        plant(p, planet, luck, (low, middling and luck.choice((0, 1, 2)), high), (MARGIN - 20, MARGIN - 12, MARGIN + 94, MARGIN + 98))
     return draw
 
 

@@ -23,7 +23,7 @@ double Fertility(int x, int y) {
     double right = x % wide / double(wide), up = y % wide / double(wide);
     double lower = std::lerp(FixedDice(left, low), FixedDice(left + 1, low), right);
     double upper = std::lerp(FixedDice(left, low + 1), FixedDice(left + 1, low + 1), right);
-    return std::lerp(lower, upper, up) + 0.3 * (FixedDice(-x, y) - 0.5);
+    return std::lerp(lower, upper, up) + 0.4 * (FixedDice(-x, y) - 0.5);
 }
 
 constexpr int INNER_LAND = 4;
@@ -31,6 +31,9 @@ constexpr int INNER_LAND = 4;
 }  // namespace
 
 void SaariKuva::Piirra(const Grid<int>& tiles, const MapTileset& tileset) {
+    // Each island has woods of its own.
+    const Vector2 corner = Object().Position().XY();
+    const int left = std::abs(int(corner.x)), low = std::abs(int(corner.y));
     for (TileMap* map : {&*matalikko, &*maa, &*kasvusto}) map->SetSize(tiles.Width(), tiles.Height());
     for (int y = 0; y < tiles.Height(); ++y) {
         for (int x = 0; x < tiles.Width(); ++x) {
@@ -39,7 +42,8 @@ void SaariKuva::Piirra(const Grid<int>& tiles, const MapTileset& tileset) {
             matalikko->SetTile(x, y, tileset.matalikko);
             maa->SetTile(x, y, GetSafe(tileset.maptiles, tile).sprite);
             if (tile == INNER_LAND && !tileset.kasvusto.empty())
-                kasvusto->SetTile(x, y, GetSafe(tileset.kasvusto, int(Fertility(x, y) * tileset.kasvusto.size())));
+                kasvusto->SetTile(
+                    x, y, GetSafe(tileset.kasvusto, int(Fertility(left + x, low + y) * tileset.kasvusto.size())));
         }
     }
 }
