@@ -59,10 +59,10 @@ void GameMap::SpawnaaPilvet() {
 
 void GameMap::PiirraSaari(Saari& saari, const MapTileset& tileset) {
     Ref<SaariKuva> kuva = saariObj.Make(saaretParentTr);
-    kuva->Piirra(saari.data, tileset);
     saari.objRef = &kuva->Object();
     saari.objRef->SetLocalPosition(
         Vector2{static_cast<float>(saari.bottomLeftPos.x), static_cast<float>(saari.bottomLeftPos.y)});
+    kuva->Piirra(saari.data, tileset);
     for (const KarttaObjektiKoriste& koriste : saari.maaObjektiKoristeet) {
         if (!ContainsIndex(tileset.karttakoristeet, koriste.tyyppiInd)) continue;
         GameObject& object = GameObject::Make("Koriste", saari.objRef);
