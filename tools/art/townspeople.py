@@ -424,7 +424,17 @@ def medal_row(p, look, top):
 
 # --- How they walk
 
-def step(i, frames=8, swing=36, lift=50):
+SWING = 42
+
+
+def stride(look):
+    """The way that two steps take somebody, in units of the world: what passers-by.json calls "askel"."""
+    if not look:
+        return 0.44
+    return round(4 * 0.33 * SIZE * look.get("size", (1, 1))[0] * math.sin(math.radians(look.get("swing", SWING))), 2)
+
+
+def step(i, frames=8, swing=SWING, lift=56):
     """The legs at one picture of two steps, and how far that brings the body down."""
     a = math.tau * i / frames
     forth, up = math.sin(a), math.cos(a)
@@ -442,7 +452,7 @@ def townsman(look, i):
         pose.setdefault("legs", ((-5, 0), (6, 3)))
         pose["bob"] = 0.3
     else:
-        legs, drop, forth = step(i, swing=look.get("swing", 36), lift=look.get("lift", 50))
+        legs, drop, forth = step(i, swing=look.get("swing", SWING), lift=look.get("lift", 56))
         arms = pose.get("arms", ())
         free = ((-38 * forth, -38 * forth + 28), (38 * forth, 38 * forth + 30))
         pose.update(legs=legs, bob=drop, arms=tuple(arms) + free[len(arms):])
@@ -513,7 +523,7 @@ TOWNSPEOPLE = {
                       walk=dict(arms=((28, 46),), held=172, lean=13), stand=dict(arms=((30, 44), (28, 50)), held=176, lean=11)),
     "schoolboy": folk("brown", "#F2745C", "#4A6FB5", propeller_cap, "#3E2F3A", grin, size=(0.72, 0.7), clothes=stripes("#F8F0E3"), behind=school_bag, tool=balloon, swing=42, lift=62,
                       walk=dict(arms=((30, 120),), held=-6), stand=dict(arms=((30, 120),), held=4)),
-    "clerk": folk("pale", "#4A5470", "#3F4658", bowler, "#5A3A2E", handlebar, hatColour="#4A5470", size=(0.88, 1.2), eyes=glasses, clothes=tie, tool=closed_umbrella, swing=32, boots="#2F3448",
+    "clerk": folk("pale", "#4A5470", "#3F4658", bowler, "#5A3A2E", handlebar, hatColour="#4A5470", size=(0.88, 1.2), eyes=glasses, clothes=tie, tool=closed_umbrella, boots="#2F3448",
                   walk=dict(arms=((8, 18),), held=16), stand=dict(arms=((56, 96), (50, 88)), held=6), **{"stand tool": newspaper}),
     "tourist": folk("#F2A58A", "#2FA89A", "#E2C48A", sun_hat, "#C9A04A", grin, hatColour="#E5604D", size=(1.26, 0.94), eyes=shades, clothes=hawaii, tool=camera, boots="#F4F1E8",
                     walk=dict(arms=((28, 96),), held=0), stand=dict(arms=((60, 150), (52, 140)), held=4, lean=-4)),
@@ -581,6 +591,7 @@ def main(wanted):
         draw = townsman if look else goose
         for i in (None, *range(8)):
             draw(look, i).save(f"people/{name}/" + ("stand" if i is None else f"walk-{i + 1}"))
+        print(f'{{ "sprite": "people/{name}/stand", "askel": {stride(look)} }}')
 
 
 if __name__ == "__main__":

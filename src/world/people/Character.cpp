@@ -60,7 +60,7 @@ void Character::Wear(const CharacterAlias& look) {
     if (speechModule) speechModule->Object().SetLocalPosition(Vector2{0, Height()});
     if (legsSpriteAnimation) {
         std::vector<Asset<Sprite>> walk = look.WalkingPictures();
-        steps = std::max(static_cast<int>(walk.size()), 1);
+        wayPerPicture = look.askel / static_cast<float>(std::max<size_t>(walk.size(), 1));
         legsSpriteAnimation->VaihdaSpritet(std::move(walk));
     }
     Walk(state == CharacterState::kavelee);
@@ -77,7 +77,7 @@ void Character::MoveTo(float x, float y, float speed) {
     movementAnimation->AsetaUudetKohdat({Object().Position().XY(), {x, y}});
     movementAnimation->AsetaVakionopeus(speed);
     constexpr float fastestPicture = 0.03f;
-    if (legsSpriteAnimation) legsSpriteAnimation->AsetaValiaika(std::max(stride / speed / steps, fastestPicture));
+    if (legsSpriteAnimation) legsSpriteAnimation->AsetaValiaika(std::max(wayPerPicture / speed, fastestPicture));
     movementAnimation->InitJaAloitaAlusta();
     OnMovementStarted();
 }

@@ -47,7 +47,8 @@ public:
     void Talk(const std::string& viesti, float kesto);
     void Talk(const Dialog& dialog);
     // Any line of his own.
-    void TalkFromDialogRandom();
+    virtual void TalkFromDialogRandom();
+    bool IsTalking() const { return speechModule && speechModule->Puhutaan(); }
 
     void Remove();
 
@@ -73,16 +74,15 @@ protected:
 private:
     void Walk(bool walks);
 
-    float stride = 0.9f;  // the way that two steps take him, by which his legs keep pace with it
     bool useAutoInit = true;
     bool initWithRandomCustomizations = true;
-    FIELDS(speechModule, movementAnimation, legsSpriteAnimation, bodyRenderer, breathing, dialogue, stride, useAutoInit,
+    FIELDS(speechModule, movementAnimation, legsSpriteAnimation, bodyRenderer, breathing, dialogue, useAutoInit,
            initWithRandomCustomizations)
 
     CharacterState state = CharacterState::idle;
     bool inited = false;
     Asset<Sprite> standing;
-    int steps = 1;  // pictures of two steps
+    float wayPerPicture = 0.08f;  // how far he comes while each picture of his walk shows
     std::shared_ptr<IntervalTimerRandom> talkTimer;
     METHODS(SetCustomizationsByIndex, TalkFromDialogRandom)
     COMPONENT(Character, Component)

@@ -68,6 +68,15 @@ void Ohikulkija::VieOhikulkijaPois() {
     kertojaPysahdytty = static_cast<int>(setup.pysahtymispaikat.size());
 }
 
+void Ohikulkija::TalkFromDialogRandom() {
+    constexpr float earshot = 6;
+    const float here = Object().Position().x;
+    for (const Ref<Ohikulkija>& other : ohikulkijatControl->Passersby()) {
+        if (other->IsTalking() && std::abs(other->Object().Position().x - here) < earshot) return;
+    }
+    Character::TalkFromDialogRandom();
+}
+
 void Ohikulkija::HeitaRahaa(const RewardHolder& juttu) {
     if (!DataControl::UnlockPoints().passerbyThrow.IsUnlocked()) return;
     const bool isDiamond = juttu.tyyppi == RewardType::diamonds;

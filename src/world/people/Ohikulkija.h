@@ -36,6 +36,8 @@ public:
     // Where he stops from now on.
     std::span<const PysahtymisPaikka> StopsAhead() const;
 
+    // Unless he would interrupt somebody.
+    void TalkFromDialogRandom() override;
     void HeitaRahaa(const RewardHolder& juttu);
     // He stops nowhere any more.
     void VieOhikulkijaPois();
