@@ -2,16 +2,20 @@
 
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
+#include "foundation/Lists.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(Puhekupla)
 
 namespace {
 
-// On the right half of what the player sees when he looks there.
+// On the right half of what the player sees, or would see if he looked there.
 bool IsRightOfSpot(float x) {
     Ref<CameraControl> camera = CameraControl::Instance();
     if (!camera || camera->swipePoints.empty()) return false;
+    constexpr float halfView = 5.5f;
+    const float looksAt = GetSafe(camera->swipePoints, camera->CurrentSwipePoint()).x;
+    if (std::abs(looksAt - x) < halfView) return x > looksAt;
     const auto distance = [x](const SwipePointData& spot) { return std::abs(spot.x - x); };
     return x > std::ranges::min(camera->swipePoints, {}, distance).x;
 }

@@ -113,12 +113,12 @@ TEST_F(PassersByTest, SayOneThingAfterTheOther) {
     EXPECT_TRUE(text.Shown());
 }
 
-// The mine's spot is at -108.9.
+// The player looks at the mine, at -108.9, and sees others who stand nearer to the next spot.
 TEST_F(PassersByTest, SpeakTowardsTheMiddleWhereverTheyLook) {
     Ref<Ohikulkija> speaker = Send({{{-126, -103.8f}, 60, {}}});
     game.Run(0.5);
     GameObject& person = speaker->Object();
-    for (float x : {-112.0f, -106.0f}) {
+    for (float x : {-114.0f, -112.0f, -106.0f}) {
         for (float facing : {1.0f, -1.0f}) {
             speaker->SetToPosition(x, -103.8f);
             person.SetScale({facing, 1});
