@@ -5,6 +5,7 @@
 #include "engine/data/Define.h"
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/RandomPicks.h"
+#include "ui/ParticleControl.h"
 #include "world/OhikulkijatControl.h"
 #include "world/Spawner.h"
 #include "world/street/SpawnerData.h"
@@ -54,14 +55,22 @@ void Ohikulkija::SeuraavaLiike() {
 void Ohikulkija::OnMovementEnded() {
     Character::OnMovementEnded();
     const int stop = kertojaPysahdytty++, stops = static_cast<int>(setup.pysahtymispaikat.size());
-    if (stop >= stops) {
-        ohikulkijatControl->OnOhikulkijaPaadyssa(*this);
-        return Remove();
-    }
+    if (stop >= stops) return Leave();
     const PysahtymisPaikka& here = setup.pysahtymispaikat[stop];
     if (here.Heitetaanko()) HeitaRahaa(here.heitettavaJuttu);
     CallLater(&Ohikulkija::SeuraavaLiike, here.pysahtymiskesto);
     if (!InRushHour() && BoolFromChance(0.1f)) TalkFromDialogRandom();
+}
+
+// Who hasn't come to the street's end was called away, and is off in a cloud of dust.
+void Ohikulkija::Leave() {
+    const MinMax street = OhikulkijatControl::WalkingAreaX();
+    const Vector2 here = Object().Position().XY();
+    if (std::abs(here.x - street.NearestBound(here.x)) > 0.1f) {
+        ParticleControl::Instance()->Spawn("Tiehensa", here + Vector2{0, 0.7f});
+    }
+    ohikulkijatControl->OnOhikulkijaPaadyssa(*this);
+    Remove();
 }
 
 void Ohikulkija::VieOhikulkijaPois() {

@@ -49,6 +49,7 @@ protected:
 private:
     bool InRushHour() const { return setup.tila->tila == OhikulkijoidenTila::rushHour; }
     void SeuraavaLiike();
+    void Leave();
 
     Ref<SpriteRenderer> sateenvarjo;
     std::vector<Asset<Sprite>> sateenvarjot;  // there are several colours
