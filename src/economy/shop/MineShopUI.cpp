@@ -149,12 +149,20 @@ void MineShopUI::OnLateUpdate() {
 }
 
 void MineShopUI::RefreshMineUpgrades() {
-    const MineTierData tier = DataControl::MineData().GetMineTierData();
-    for (const Ref<MineshopTierUIObj>& header : tierObjt) header->ShowState(tier);
+    ShowWhatIsForSale();
     const BigDouble coins = DataControl::Inventory().Coins();
     for (const Ref<KaivosUIObj>& row : upgradeObjt) {
-        row->Object().SetActive(row->MineUpgrade().IsUnlocked());
         if (row->Shown() && IsInSight(*row)) row->RefreshMineUpgrade(coins, multibuy->selectedCategory);
+    }
+}
+
+// All that decides how long the list is.
+void MineShopUI::ShowWhatIsForSale() {
+    const MineTierData tier = DataControl::MineData().GetMineTierData();
+    for (const Ref<MineshopTierUIObj>& header : tierObjt) header->ShowState(tier);
+    for (const Ref<KaivosUIObj>& row : upgradeObjt) {
+        row->Object().SetActive(row->MineUpgrade().IsUnlocked());
+        if (row->MineUpgrade().IsMaxLevel()) row->RefreshMineUpgrade(0, MultibuyCategory::x1);
     }
 }
 
@@ -168,7 +176,7 @@ bool MineShopUI::IsInSight(const KaivosUIObj& row) const {
 }
 
 void MineShopUI::SnapToFirstUnfinishedTier() {
-    RefreshMineUpgrades();
+    ShowWhatIsForSale();
     SnapToTier(DataControl::MineShopData().FirstUnfinishedTier());
 }
 

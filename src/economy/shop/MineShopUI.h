@@ -51,6 +51,7 @@ private:
     void StartTutorials();
 
     void RefreshMineUpgrades();
+    void ShowWhatIsForSale();
     bool IsInSight(const KaivosUIObj& row) const;
     void RefreshLockedCategoryObjs();
     void ShowMultibuy();
