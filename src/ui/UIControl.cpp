@@ -9,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/Time.h"
+#include "engine/ui/CanvasGroup.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
@@ -29,7 +30,6 @@
 DEFINE_COMPONENT(UIControl)
 
 void UIControl::Init() {
-    UNBUILT;  // the badges of the windows, which follow what the player owns
     SetLoading(false);
     if (swipePanelUI) swipePanelUI->Init();
     if (Ref<MapUpgradeShopUI> industries = MapUpgradeShopUI::Instance()) industries->InitEvents();
@@ -37,7 +37,7 @@ void UIControl::Init() {
 }
 
 void UIControl::LateInit() {
-    UNBUILT;  // the sidebar and the general display
+    UNBUILT;  // the buttons of events, races and space
     if (PeliControl::IsEvent) InitGameEventUI();
     if (Ref<MineShopUI> shop = MineShopUI::Instance()) StartRoutine(shop->PrepareRows());
     // They open buttons.

@@ -14,6 +14,7 @@
 #include "ui/CustomWindow.h"
 #include "ui/UIIkkunaAlias.h"
 
+class CanvasGroup;
 class LiikeRectAnimaatio;
 class SettingsUI;
 class SwipePanelUI;
@@ -196,6 +197,7 @@ private:
 
     // What windows may cover.
     Ref<GameObject> muutPanel, taskPanel, nakymaUI, sidebarUI, tulimittariUIPaa;
+    Ref<CanvasGroup> sidebarFade;
     std::vector<Ref<GameObject>> swipepaikkaObjektit;  // one for each spot of the street
     std::vector<Ref<GameObject>> ylimaaraisetObjektit;
 
@@ -214,7 +216,7 @@ private:
     std::vector<Ref<GameObject>> eventObjectsToDisable, eventObjectsToDestroy;
     Asset<Sprite> timanttiMultipleKuva, poistumisKuva;
 
-    FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, sidebarUI,
+    FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, sidebarUI, sidebarFade,
            tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
            karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI, swipePanelUI,
            parkingLotLockedObjects, officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable,

@@ -7,6 +7,7 @@
 #include "economy/KaivosWorldUI.h"
 #include "economy/UnlockPoints.h"
 #include "economy/explosives/RajahdeUI.h"
+#include "engine/ui/CanvasGroup.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
@@ -24,6 +25,7 @@
 namespace {
 
 constexpr float MINING_VIEW_SECONDS = 4;
+constexpr float SIDEBAR_OPACITY_WHILE_MINING = 0.5f;
 
 }  // namespace
 
@@ -127,6 +129,8 @@ void UIControl::ShowDisplay() {
 
     Show(muutPanel, !mining && isFree(&UIIkkunaAlias::muutPanelPois));
     Show(sidebarUI, !isBossThere && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
+    // There a tap on it only leads out of the mining view.
+    if (sidebarFade) sidebarFade->opacity = mining ? SIDEBAR_OPACITY_WHILE_MINING : 1;
     Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
     Show(nakymaUI, !PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked() && !karttaUpgradeAuki &&
                        isFree(&UIIkkunaAlias::nakymaPanelPois));

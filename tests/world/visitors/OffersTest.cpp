@@ -40,7 +40,7 @@ protected:
         Spawner::SpawnBoostGuy(true);
         game.Run(1.5);
     }
-    bool HasBriefcase() { return game.Find("Hud/Panel/Briefcase/Hand").Shown(); }
+    bool HasBriefcase() { return game.Find("Hud/Sidebar/Briefcase/Hand").Shown(); }
 
     GameHarness game;
 };
@@ -112,7 +112,7 @@ TEST_F(OffersTest, TheFirstBriefcaseIsFreeAndNeedsNoAdvertisement) {
     game.Run(3);
     ASSERT_TRUE(HasBriefcase());
     const BigDouble before = DataControl::Inventory().Coins();
-    game.Tap("Hud/Panel/Briefcase/Hand");
+    game.Tap("Hud/Sidebar/Briefcase/Hand");
     game.Run(1);
     EXPECT_FALSE(HasBriefcase());
     game.Press(Key::Escape);
@@ -124,13 +124,13 @@ TEST_F(OffersTest, TheFirstBriefcaseIsFreeAndNeedsNoAdvertisement) {
 TEST_F(OffersTest, ABriefcaseComesAgainPaysForAnAdvertisementAndGoesByItself) {
     DataControl::Kaivos().SetMineLevel(5);
     game.Run(3);
-    game.Tap("Hud/Panel/Briefcase/Hand");
+    game.Tap("Hud/Sidebar/Briefcase/Hand");
     game.Run(1);
     game.Press(Key::Escape);
     SaveS::SetKey("VideoIlmaisiaOtettu", 99);
     game.Run(301);
     ASSERT_TRUE(HasBriefcase());
-    game.Tap("Hud/Panel/Briefcase/Hand");
+    game.Tap("Hud/Sidebar/Briefcase/Hand");
     game.Run(1);
     game.Tap("Briefcase/Panel/Body/Watch");
     WatchAd();
