@@ -6,12 +6,13 @@
 #include <array>
 #include <ctime>
 #include <map>
+#include <vector>
 
 namespace Bench {
 namespace {
 
-std::map<std::string, void (*)()>& Groups() {
-    static std::map<std::string, void (*)()> groups;
+std::map<std::string, std::vector<void (*)()>>& Groups() {
+    static std::map<std::string, std::vector<void (*)()>> groups;
     return groups;
 }
 
@@ -24,7 +25,8 @@ double ThreadSeconds() {
 }  // namespace
 
 bool Add(const std::string& group, void (*measure)()) {
-    return Groups().emplace(group, measure).second;
+    Groups()[group].push_back(measure);
+    return true;
 }
 
 void Print(const std::string& name, double value, const std::string& unit) {
@@ -50,14 +52,14 @@ double Seconds(const std::function<void()>& work) {
 int main(int count, char** arguments) {
     std::string wanted = count > 1 ? arguments[1] : "";
     bool found = false;
-    for (const auto& [group, measure] : Bench::Groups())
+    for (const auto& [group, measures] : Bench::Groups())
         if (wanted.empty() || wanted == group) {
-            measure();
+            for (auto* measure : measures) measure();
             found = true;
         }
     if (found) return 0;
     fmt::print(stderr, "There is no group \"{}\". There are:", wanted);
-    for (const auto& [group, measure] : Bench::Groups()) fmt::print(stderr, " {}", group);
+    for (const auto& [group, measures] : Bench::Groups()) fmt::print(stderr, " {}", group);
     fmt::print(stderr, "\n");
     return 1;
 }

@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-// Measures what players feel. Each group of figures is one .cpp in this folder:
+// Measures what players feel. Each .cpp in this folder prints figures of a group or two:
 //
 //     BENCH(frame) {
 //         Bench::Print("frame.idle", Bench::Median([&] { return Bench::Seconds(update) * 1000; }), "ms");

@@ -3,15 +3,31 @@
 #include "world/OhikulkijatControl.h"
 #include "world/WeatherControl.h"
 
-// The street in the rain, as usual and in rush hour.
+namespace {
+
+// The street in the rain.
+class RainyStreet : public PlayedGame {
+public:
+    RainyStreet() {
+        Play(300);
+        WeatherControl::Instance()->AsetaSaatila(Saatilat::rainy);
+        Play(300);
+    }
+    void PrintFrame(const std::string& name) {
+        Bench::Print(name, Bench::Median([&] { return Bench::Seconds([&] { Play(200); }) * 1000 / 200; }), "ms");
+    }
+};
+
+}  // namespace
+
 BENCH(street) {
-    PlayedGame game;
-    game.Play(300);
-    WeatherControl::Instance()->AsetaSaatila(Saatilat::rainy);
-    game.Play(300);
-    const auto frame = [&] { return Bench::Seconds([&] { game.Play(200); }) * 1000 / 200; };
-    Bench::Print("street.frame", Bench::Median(frame), "ms");
+    RainyStreet().PrintFrame("street.frame");
+}
+
+// In rush hour.
+BENCH(world) {
+    RainyStreet street;
     OhikulkijatControl::AloitaRushHour();
-    game.Play(1200);
-    Bench::Print("street.crowd", Bench::Median(frame), "ms");
+    street.Play(1200);
+    street.PrintFrame("street.crowd");
 }
