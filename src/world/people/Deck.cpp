@@ -8,7 +8,7 @@ int Deck::Deal(int count) {
         SetValues(places, 0, 1);
         Shuffle(places);
     }
-    const auto dealt = places.begin() + Random::Range(0, count / 3 + 1);
+    const auto dealt = places.begin() + Random::Range(0, count / 5 + 1);
     std::rotate(dealt, dealt + 1, places.end());
     return places.back();
 }

@@ -1,23 +1,25 @@
 #include "world/people/Puhekupla.h"
 
+#include "animation/MinMax.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "foundation/Lists.h"
+#include "foundation/SceneObjects.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(Puhekupla)
 
 namespace {
 
-// On the right half of what the player sees, or would see if he looked there.
-bool IsRightOfSpot(float x) {
+// What the player sees around a point of the street, or would see if he looked there: from its left to its right end.
+MinMax ViewAround(float x) {
     Ref<CameraControl> camera = CameraControl::Instance();
-    if (!camera || camera->swipePoints.empty()) return false;
-    constexpr float halfView = 5.5f;
-    const float looksAt = GetSafe(camera->swipePoints, camera->CurrentSwipePoint()).x;
-    if (std::abs(looksAt - x) < halfView) return x > looksAt;
+    if (!camera || camera->swipePoints.empty()) return {x, x};
+    const float half = Extents(camera->Cam()).x, looksAt = camera->Position().x;
+    constexpr float aPerson = 0.5f;
+    if (std::abs(looksAt - x) < half + aPerson) return {looksAt - half, looksAt + half};
     const auto distance = [x](const SwipePointData& spot) { return std::abs(spot.x - x); };
-    return x > std::ranges::min(camera->swipePoints, {}, distance).x;
+    const float spot = std::ranges::min(camera->swipePoints, {}, distance).x;
+    return {spot - half, spot + half};
 }
 
 }  // namespace
@@ -53,11 +55,17 @@ void Puhekupla::OnDisable() {
 
 // It lies below him who speaks, and so is mirrored together with him; its text must never be.
 void Puhekupla::AsetaPaikat() {
-    const bool isRight = IsRightOfSpot(worldCanvasObj->Position().x);
+    constexpr float overhang = 0.45f;  // behind his head
+    const Vector2 head = Object().Position().XY();
+    const MinMax view = ViewAround(head.x);
+    const bool isRight = head.x > view.AverageValue();
+    const float x = isRight ? std::min(head.x, view.max - overhang) : std::max(head.x, view.min + overhang);
+    worldCanvasObj->SetPosition(Vector2{x, head.y});
+
     const bool isMirrored = parentMainObj && parentMainObj->Scale().x < 0;
     const auto mirror = [](GameObject& object, bool mirrored) {
-        const Vector2 scale = object.Scale(), wanted{std::abs(scale.x) * (mirrored ? -1 : 1), scale.y};
-        if (scale.x != wanted.x) object.SetScale(wanted);
+        const Vector2 scale = object.Scale();
+        object.SetScale({std::abs(scale.x) * (mirrored ? -1 : 1), scale.y});
     };
     mirror(*kuplaTr, isRight != isMirrored);
     mirror(paateksti->Object(), isRight);

@@ -74,7 +74,7 @@ TEST_F(PassersByTest, NoFaceComesAgainSoon) {
     const int looks = static_cast<int>(Spawner::Data().passerByData->passerBySprites.size());
     for (int i = 0; i < 200; ++i) {
         faces.push_back(Send({})->CustomizationInd());
-        const int recent = std::min<int>(faces.size(), looks * 2 / 3);
+        const int recent = std::min<int>(faces.size(), looks * 3 / 4);
         EXPECT_EQ(std::count(faces.end() - recent, faces.end(), faces.back()), 1);
     }
     EXPECT_EQ(std::set(faces.begin(), faces.end()).size(), looks);
@@ -118,7 +118,7 @@ TEST_F(PassersByTest, SpeakTowardsTheMiddleWhereverTheyLook) {
     Ref<Ohikulkija> speaker = Send({{{-126, -103.8f}, 60, {}}});
     game.Run(0.5);
     GameObject& person = speaker->Object();
-    for (float x : {-114.0f, -112.0f, -106.0f}) {
+    for (float x : {-114.0f, -112.0f, -106.0f, -103.7f}) {
         for (float facing : {1.0f, -1.0f}) {
             speaker->SetToPosition(x, -103.8f);
             person.SetScale({facing, 1});
@@ -128,6 +128,9 @@ TEST_F(PassersByTest, SpeakTowardsTheMiddleWhereverTheyLook) {
             const Matrix text = person.GetBelow<Text>()->Object().ToWorld();
             EXPECT_GT(text.xx, 0) << "mirrored letters at " << x;
             EXPECT_EQ(text.dx > person.Position().x, x < -108.9f) << x << " " << facing;
+            GameObject& panel = *person.Find("Speech/Canvas/Bubble/Panel");
+            const Box bubble = panel.ToWorld().Bounds(panel.LocalRect());
+            EXPECT_TRUE(bubble.min.x > -108.9f - 5.25f && bubble.max.x < -108.9f + 5.25f) << x << " " << facing;
             game.Run(0.6);
         }
     }
