@@ -17,6 +17,7 @@
 #include "foundation/IntervalTimer.h"
 #include "foundation/Localization.h"
 #include "foundation/Timer.h"
+#include "foundation/TimerControl.h"
 #include "mine/data/MineShopData.h"
 #include "platform/RewardedAds.h"
 #include "shop/AdData.h"
@@ -31,6 +32,7 @@ namespace {
 constexpr double AD_CALLBACK_TIMEOUT = 600;
 constexpr int MOST_RETRY_DOUBLINGS = 6;
 constexpr int CYCLE_START_HOUR = 5;
+constexpr const char* EVENT_CYCLE_KEY = "AdCycleResetTimer";
 
 enum class AdState { None, Requested, Displayed, Rewarded };
 
@@ -218,9 +220,21 @@ void AdManager::ResetAdsWatched(AdType type) {
 void AdManager::InitAdCycle() {
     const auto& briefcase = DataControl::AdData().briefcaseData;
     const float hours = briefcase ? briefcase->cycleResetIntervalHours : 24;
+    if (PeliControl::IsEvent) {
+        if (ads->cycle) ads->cycle->StopTimer();
+        const double cycle = hours * 3600.0;
+        ads->cycle = IntervalTimer::StartAfter(SaveS::GetDouble(EVENT_CYCLE_KEY, cycle), cycle);
+        ads->cycle->autoPassTime = ads->cycle->timewarpIgnore = true;
+        ads->cycle->OnInterval = {Ref<Entity>(TimerControl::Instance()), [] { ResetAdCycle(); }};
+        return;
+    }
     Ref<TimeDateHandler> calendar = TimeDateHandler::Instance();
     ads->cycle = calendar->InitCycleTimer(hours, CYCLE_START_HOUR, {Ref<Entity>(calendar), [] { ResetAdCycle(); }},
                                           "AdCycleResetEvent");
+}
+
+void AdManager::SaveAdCycle() {
+    if (PeliControl::IsEvent && ads->cycle) SaveS::SetKey(EVENT_CYCLE_KEY, ads->cycle->TimeLeft());
 }
 
 double AdManager::SecondsUntilAdCycleReset() {

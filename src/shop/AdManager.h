@@ -40,8 +40,9 @@ public:
     static int AdsWatchedThisCycle(AdType type);
     static void ResetAdsWatched();
     static void ResetAdsWatched(AdType type);
-    // Starts the clock for that, and says how many seconds are left.
+    // Starts the clock for that, and says how many seconds are left. An event's own clock is saved with it.
     static void InitAdCycle();
+    static void SaveAdCycle();
     static double SecondsUntilAdCycleReset();
 
     static inline PerRun<Event<AdType>> OnAdWatched;

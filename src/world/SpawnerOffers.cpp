@@ -64,6 +64,8 @@ void Spawner::StartOffers() {
     }
     if (BoostGuy()) StartBoostGuyTimer(true);
     if (Briefcase()) StartBriefcase();
+    // The main game's clock starts later, when the time away is known.
+    if (PeliControl::IsEvent) InitAdCycleResetTimer();
     AdManager::OnAdCycleReset.Add(this, &Spawner::OnAdCycleReset);
 }
 
@@ -75,6 +77,7 @@ void Spawner::SaveData() {
     };
     save(spawner->spawnBoostGuyTimer, BOOST_GUY_TIMER_KEY);
     save(spawner->showBriefcaseAdTimer, BRIEFCASE_TIMER_KEY);
+    AdManager::SaveAdCycle();
 }
 
 void Spawner::InitAdCycleResetTimer() {

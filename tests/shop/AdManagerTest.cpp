@@ -1,6 +1,7 @@
 #include "shop/AdManager.h"
 
 #include "core/DataControl.h"
+#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
 #include "foundation/Timer.h"
@@ -117,6 +118,21 @@ TEST_F(AdManagerTest, TheLastBriefcasesOfTheDayPayMore) {
         Report({AdReport::Displayed, AdReport::Rewarded, AdReport::Hidden});
     }
     EXPECT_EQ(data.FreeProbability(data.IlmaisiaPaivassa()), 0);
+}
+
+TEST_F(AdManagerTest, AnEventCountsThemAnewByItsOwnClock) {
+    PeliControl::IsEvent = true;
+    SaveS::SetKey("salkku", 3);
+    const double cycle = DataControl::AdData().briefcaseData->cycleResetIntervalHours * 3600;
+    AdManager::InitAdCycle();
+    timers->PassTime(static_cast<float>(cycle / 2), false, false);
+    AdManager::SaveAdCycle();
+    AdManager::InitAdCycle();
+    EXPECT_NEAR(AdManager::SecondsUntilAdCycleReset(), cycle / 2, 1);
+    EXPECT_EQ(Counted(), 3);
+    timers->PassTime(static_cast<float>(cycle * 0.6), false, false);
+    EXPECT_EQ(Counted(), 0);
+    EXPECT_NEAR(AdManager::SecondsUntilAdCycleReset(), cycle * 0.9, 10);
 }
 
 }  // namespace

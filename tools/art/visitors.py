@@ -50,6 +50,16 @@ def pencil_moustache(p, look, effort):
     p.solid(box(30, 28, 7, 7, 2), GOLD, edge=1, line=2.5)
 
 
+def captains_cap(p, look):
+    """His ship is in a bottle, but he is still its captain."""
+    grey_hair(p, look)
+    p.solid(blob("-48,-34:0 -62,-62 -30,-84 10,-86 50,-74 58,-50 44,-34:0"), PAPER, edge=6)
+    p.solid(chunk("-48,-44 46,-44 48,-24 -46,-24", 4), tone("#2F4A8A", 0.4), edge=3)
+    p.solid(blob("10,-26:0 46,-28 70,-16 66,-8 40,-12 10,-14:0"), BLACK, edge=2.5, line=5)
+    p.solid(oval(26, -58, 13), GOLD, edge=2.5, line=4.5)
+    p.stroke("M26 -66V-51M20 -56Q26 -48 32 -56", "#8F5417", 3)
+
+
 def beret(p, look):
     fringe(p, look)
     hat = tone(look["hatColour"], 0.4)
@@ -83,12 +93,6 @@ def sharp_suit(p, look, top):
     p.fill(f"M88 {top + 20}l14 -2l-2 -9l-5 5l-3 -6l-4 5Z", "#FFD257")
 
 
-def white_apron(p, look, top):
-    p.fill(chunk(f"94,{top + 14} 140,{top + 14} 146,{top + 70} 86,{top + 70}", 6), PAPER.top)
-    p.stroke(f"M96 {top + 16}L86 {top - 6}M136 {top + 16}L134 {top - 6}", PAPER.shade, 5)
-    p.fill(blob(f"104,{top + 40} 116,{top + 34} 122,{top + 44} 112,{top + 52}"), "#D9573F", 0.7)
-
-
 def smock(p, look, top):
     for x, y, r, colour in ((88, 16, 7, "#F2745C"), (116, 24, 9, "#4C9BEA"), (100, 44, 6, "#7DD869"), (130, 46, 7, "#FFD257"), (84, 52, 4, "#4C9BEA")):
         p.fill(oval(x, top + y, r, r * 0.8), colour)
@@ -116,9 +120,11 @@ def can(p):
     p.solid(box(-11, -36, 22, 9, 3), STEEL, edge=1.5, line=4)
 
 
-def ladle(p):
-    p.solid(box(-4, -62, 8, 80, 4), STEEL, edge=2, line=5)
-    p.solid("M-6 -82H34Q32 -56 14 -56T-6 -82Z", STEEL, edge=3, line=5)
+def spyglass(p):
+    p.solid(chunk("-8,14 8,14 9,-18 -9,-18", 2), DARKWOOD, edge=2.5, line=5)
+    p.solid(chunk("-10,-16 10,-16 12,-52 -12,-52", 2), GOLD, edge=3, line=5)
+    p.solid(chunk("-13,-50 13,-50 15,-88 -15,-88", 2), DARKWOOD, edge=3, line=5)
+    p.solid(box(-18, -96, 36, 11, 4), GOLD, edge=2, line=4.5)
 
 
 def chisel(p):
@@ -135,8 +141,8 @@ def cards(p):
 
 # Who they are. The first three are the customers. `offer` is how they hold what they have in the portrait.
 VISITORS = {
-    "cook": folk("tan", "#D9573F", "#5B5F8F", toque, "#5A3A2E", handlebar, clothes=white_apron, tool=ladle, size=(1.08, 1),
-                 walk=dict(arms=((30, 86),), held=24), stand=dict(arms=((66, 92), (-8, 20)), held=42)),
+    "captain": folk("pale", "#2F4A8A", "#F4F1E8", captains_cap, "#E9E6E1", beard, boots="#2F3448", clothes=uniform, tool=spyglass, size=(1.08, 1),
+                    walk=dict(arms=((30, 86),), held=34), stand=dict(arms=((66, 92), (-8, 20)), held=58)),
     "collector": folk("brown", "#4E9A8C", "#8A5A9E", flower_hat, "#4A3540", lips, hatColour="#F0D9A8", boots="#5A3A2E", back=long_hair, eyes=glasses, clothes=pearls, tool=magnifier, swing=30,
                       walk=dict(arms=((30, 80),), held=40), stand=dict(arms=((64, 94), (-8, 18)), held=48)),
     "sculptor": folk("pale", "#E8E2D4", "#4A6FB5", beret, "#C9743B", beard, hatColour="#C23B4E", clothes=smock, tool=chisel, size=(1, 1.04),
