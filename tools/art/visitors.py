@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes those who come to the mine with an offer, assets/art/visitors: customers, the boost guy, the man with the briefcase, the conjurer.
+"""Writes those who come to the mine with an offer, assets/art/visitors: customers, the boost guy, the man with the briefcase, the croupier.
 
 Each has a portrait for his window, and walks and stands as the townspeople do. A new customer is an entry in VISITORS,
 and then in the `looks` of assets/data/street/orders.json.
@@ -68,6 +68,15 @@ def beret(p, look):
     p.stroke("M-8 -70L-12 -81", hat.top, 3)
 
 
+def visor(p, look):
+    """So that nobody sees that he has no idea either."""
+    parted(p, look)
+    green = tone("#4E9A63", 0.5)
+    p.solid(blob("-48,-34:0 0,-48 48,-36:0 49,-20:0 0,-32 -48,-16:0"), tone("#3F4658", 0.4), edge=3)
+    p.solid(blob("2,-36:0 46,-36 82,-16:0 60,-8 30,-12 4,-18:0"), green, edge=3, line=5)
+    p.glint(44, -26, 12, 12)
+
+
 def flower_hat(p, look):
     wide_hat(p, look)
     for x, y, colour in ((-20, -50, "#F2745C"), (0, -56, "#FFD257"), (20, -52, "#F08FC0")):
@@ -98,9 +107,13 @@ def smock(p, look, top):
         p.fill(oval(x, top + y, r, r * 0.8), colour)
 
 
-def stars(p, look, top):
-    for x, y, r in ((88, 12, 7), (114, 24, 9), (92, 42, 8), (130, 46, 7), (132, 8, 5)):
-        p.fill("M" + "L".join(f"{num(x + d * math.sin(i * 0.628))} {num(top + y - d * math.cos(i * 0.628))}" for i, d in enumerate([r, r * 0.45] * 5)) + "Z", "#FFD257")
+def waistcoat(p, look, top):
+    red = tone("#C23B4E", 0.4)
+    p.fill(chunk(f"66,{top - 6} 108,{top - 6} 126,{top + 40} 126,{top + 70} 66,{top + 70}", 2), red.top)
+    p.fill(chunk(f"140,{top - 6} 150,{top - 6} 150,{top + 70} 130,{top + 70} 130,{top + 40}", 2), red.top)
+    for y in (46, 57):
+        p.fill(oval(120, top + y, 3), "#FFD257")
+    p.solid(f"M112 {top + 6}L126 {top + 1}V{top + 15}ZM140 {top}L126 {top + 8}L140 {top + 15}Z", BLACK, edge=0, line=3.5)
 
 
 # --- What they hold; the hand is at (0, 0)
@@ -150,10 +163,8 @@ VISITORS = {
     "boost-guy": folk("tan", "#FFC93F", "#7C4DD0", quiff, "#C24E1A", huge_grin, eyes=wired, boots="#E5604D", clothes=tracksuit, behind=rocket_pack, pack="#E5604D", tool=can, swing=48, lift=80,
                       walk=dict(lean=10, arms=((40, 100),), held=10), stand=dict(arms=((58, 84), (-30, 60)), held=16)),
     "dealer": folk("pale", "#46508A", "#46508A", slick, "#3B3450", pencil_moustache, eyes=half_closed, boots="#2F3448", clothes=sharp_suit, tool=case, stand=dict(arms=((48, 84), (-14, 30)), held=0)),
-    "conjurer": folk("tan", "#6C4AA8", "#453675", top_hat, "#3B3450", handlebar, hatColour="#3B3450", clothes=stars, behind=cape("#C23B4E", 78), tool=cards, stand=dict(arms=((36, 74), (-10, 40)), held=74)),
+    "croupier": folk("tan", "#F4F1E8", "#3F4658", visor, "#5A3A2E", handlebar, boots="#2F3448", clothes=waistcoat, tool=cards, stand=dict(arms=((36, 74), (-10, 40)), held=74)),
 }
-# These two stay where they are.
-STANDING = ("dealer", "conjurer")
 
 
 def portrait(name, look):
@@ -180,6 +191,9 @@ def held_out():
 if __name__ == "__main__":
     held_out()
     for name, look in VISITORS.items():
-        portrait(name, look)
-        for i in (None, *range(0 if name in STANDING else 8)):
-            townsman({**look, "frame": i or 0}, i).save(f"visitors/{name}/" + ("stand" if i is None else f"walk-{i + 1}"))
+        # One has no window of his own, and one is only seen in his.
+        if name != "croupier":
+            portrait(name, look)
+        if name != "dealer":
+            for i in (None, *range(0 if name == "croupier" else 8)):
+                townsman({**look, "frame": i or 0}, i).save(f"visitors/{name}/" + ("stand" if i is None else f"walk-{i + 1}"))

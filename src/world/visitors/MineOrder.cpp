@@ -6,6 +6,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/numbers/Random.h"
 #include "foundation/Localization.h"
@@ -15,6 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/OresData.h"
+#include "mine/world/MineCart.h"
 #include "world/Spawner.h"
 #include "world/street/SpawnerData.h"
 
@@ -31,13 +33,15 @@ constexpr double ORES_PER_SECOND_FOR_ONE_KIND = 10;
 constexpr float ORES_FOR_ONE_OF_A_KIND = 6;
 constexpr int FEWEST_ORES = 5;
 
-// That the miners break by themselves. Mines that break many at one blow slow down now and then, so they get less to
-// do.
+// That the miners break by themselves. As long as each ore comes by cart, that is how many the cart can bring; mines
+// that break many at one blow slow down now and then, so they get less to do.
 double OresPerSecond() {
     constexpr double smallest = std::numeric_limits<float>::denorm_min();
     const BigDouble mined =
         DataControl::Kaivos().mineValues->MinerDamageTotal / (DataControl::OresData().GetAverageHpOfLevel() + smallest);
-    const double most = UpgradeControl::Instance()->multioremineCap * 3.0;
+    const bool breaksManyAtOnce = DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked();
+    const double most =
+        breaksManyAtOnce ? UpgradeControl::Instance()->multioremineCap * 3.0 : 1 / MineCart::ShortestTrip();
     const double speed = BigDouble::Min(mined, most).ToDouble();
     return speed * (1 - 0.55 * std::clamp((speed - 1) / 49, 0.0, 1.0));
 }
@@ -82,5 +86,8 @@ Asset<Sprite> MineOrder::GetMissionSprite() const {
 }
 
 std::string MineOrder::GetMissionTargetName() const {
-    return SpecificOre ? SpecificOre->nimi.Value() : ToLower(Localization::FromKey("minerals"));
+    if (SpecificOre) return SpecificOre->nimi;
+    const std::string& minerals = Localization::FromKey("minerals");
+    // Germans write all things large.
+    return Localization::CurrentLanguage() == Language::German ? minerals : ToLower(minerals);
 }

@@ -12,8 +12,8 @@ class Image;
 class Text;
 class Timer;
 
-// The conjurer before the office, whom one of the cards brings to town. Who taps him draws a power-up from his cards;
-// then he needs a long while to shuffle them again, also while the player is away.
+// The croupier before the office, whom one of the player's cards brings to town. Who taps him draws a power-up; then he
+// needs a long while to shuffle, also while the player is away.
 class PowerupHahmo : public Character {
 public:
     // By the office, once it knows whether he is here at all.

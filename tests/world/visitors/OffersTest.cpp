@@ -141,20 +141,20 @@ TEST_F(OffersTest, ABriefcaseComesAgainPaysForAnAdvertisementAndGoesByItself) {
     EXPECT_FALSE(HasBriefcase());
 }
 
-TEST_F(OffersTest, TheConjurerShufflesForAnHourAlsoWhileNobodyIsThere) {
-    const auto conjurer = [] { return World::Find<PowerupHahmo>(GameObject::Hidden::Include); };
-    conjurer()->Object().SetActive(true);
-    conjurer()->OnHahmoPainettu();
+TEST_F(OffersTest, TheCroupierShufflesForAnHourAlsoWhileNobodyIsThere) {
+    const auto croupier = [] { return World::Find<PowerupHahmo>(GameObject::Hidden::Include); };
+    croupier()->Object().SetActive(true);
+    croupier()->OnHahmoPainettu();
     game.Run(8);
-    EXPECT_FALSE(conjurer()->IsReady());
+    EXPECT_FALSE(croupier()->IsReady());
     game.Restart();
     game.Run(3);
-    EXPECT_FALSE(conjurer()->IsReady());
+    EXPECT_FALSE(croupier()->IsReady());
     game.Pass(0.6);
-    EXPECT_FALSE(conjurer()->IsReady());
+    EXPECT_FALSE(croupier()->IsReady());
     game.Pass(0.6);
     game.Run(1);
-    EXPECT_TRUE(conjurer()->IsReady());
+    EXPECT_TRUE(croupier()->IsReady());
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ protected:
     OrdersTest() {
         game.Run(3);
         DataControl::Inventory().AddFlames(1e30, true);
-        Mine().SetMineLevel(16);
+        Mine().SetMineLevel(28);
         SetOresPerSecond(0.5);
         Spawner::SpawnOrder(true);
         game.Run(6);
@@ -74,6 +74,12 @@ TEST_F(OrdersTest, WhatIsAskedForFitsTheMine) {
                 EXPECT_LE(order.requiredScore, c.most);
             }
         }
+    }
+    Mine().SetMineLevel(20);
+    SetOresPerSecond(1e9);
+    for (int i = 0; i < 50; ++i) {
+        const MineOrder order = MineOrder::GenerateOrder();
+        EXPECT_LT(order.requiredScore, 4 * order.startTime) << "the cart brings one at a time";
     }
 }
 
