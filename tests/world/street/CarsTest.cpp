@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "animation/FysiikkaAnimaatio.h"
 #include "core/DataControl.h"
 #include "engine/audio/Audio.h"
 #include "engine/objects/World.h"
@@ -17,6 +18,12 @@ namespace {
 class CarsTest : public testing::Test {
 protected:
     static std::vector<Ref<OhittavaAutoToiminta>> Cars() { return World::FindAll<OhittavaAutoToiminta>(); }
+    static std::vector<Ref<SpawnattuObjekti>> ThrownByCars() {
+        auto thrown = World::FindAll<SpawnattuObjekti>();
+        std::erase_if(thrown, [](const auto& thing) { return thing->OhikulkijanSetup() != nullptr; });
+        return thrown;
+    }
+
     GameHarness game{{.scene = "Peli"}};
 };
 
@@ -57,14 +64,14 @@ TEST_F(CarsTest, TheMoneyCarHasTheStreetForItselfAndThrowsWherePeopleWalk) {
     for (int i = 0; i < 190; ++i) {
         game.Run(0.1);
         ASSERT_TRUE(moneyCar);
-        const std::size_t before = std::exchange(lying, World::FindAll<SpawnattuObjekti>().size());
+        const std::size_t before = std::exchange(lying, ThrownByCars().size());
         most = std::max(most, lying);
         const float x = moneyCar->Object().Position().x;
         EXPECT_TRUE(lying <= before || (walkers.min - 3.5f < x && x < walkers.max + 3.5f)) << x;
     }
     EXPECT_GE(most, 8);
-    for (const Ref<SpawnattuObjekti>& thrown : World::FindAll<SpawnattuObjekti>()) {
-        EXPECT_TRUE(OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(thrown->Object().Position().x));
+    for (const Ref<SpawnattuObjekti>& thrown : ThrownByCars()) {
+        EXPECT_TRUE(OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(thrown->Get<FysiikkaAnimaatio>()->loppuPos.x));
     }
     const std::vector<std::string> heard = Audio::TakeStarted();
     EXPECT_EQ(std::ranges::count(heard, "money-car"), 1) << "it calls him when he can see it";
