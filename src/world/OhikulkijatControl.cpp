@@ -28,6 +28,20 @@ bool OnkoSwipepaikkojenValissa(float x) {
     return false;
 }
 
+// Where the player can see him, and nobody stands inside somebody else. In a crowd, where there is most room.
+float ArvoPysahtymisX(MinMax rajat, const std::vector<float>& taken) {
+    constexpr float enough = 1.1f;
+    float best = rajat.RandomValue(), mostRoom = -1;
+    for (int i = 0; i < MOST_TRIES && mostRoom < enough; ++i) {
+        const float x = rajat.RandomValue();
+        if (OnkoSwipepaikkojenValissa(x)) continue;
+        float room = enough;
+        for (float other : taken) room = std::min(room, std::abs(other - x));
+        if (room > mostRoom) std::tie(best, mostRoom) = std::pair(x, room);
+    }
+    return best;
+}
+
 // What he throws at a stop, if anything: a later draw wins. How much a coin or a bag holds shows when it is found.
 RewardHolder ArvoHeitettava(const passerByStateData& tila) {
     constexpr int placeholder = 10000;
@@ -126,34 +140,25 @@ std::vector<PysahtymisPaikka> OhikulkijatControl::GeneroiPysahtymispaikat(const 
         rajat = {spot - 4, spot + 4};
     }
     std::vector<PysahtymisPaikka> paikat(tila.pysahtymiskerrat.RandomRealValue());
+    std::vector<float> taken = TakenPlaces();
     for (PysahtymisPaikka& paikka : paikat) {
-        paikka = {{ArvoPysahtymisX(rajat), y}, tila.pysahtymiskesto.RandomValue(), ArvoHeitettava(tila)};
+        taken.push_back(ArvoPysahtymisX(rajat, taken));
+        paikka = {{taken.back(), y}, tila.pysahtymiskesto.RandomValue(), ArvoHeitettava(tila)};
     }
     std::ranges::sort(paikat, {}, [&](const PysahtymisPaikka& stop) { return stop.paikka.x * (vasToOik ? 1 : -1); });
     return paikat;
 }
 
-// Where the player can see him, and nobody stands inside somebody else. In a crowd, where there is most room.
-float OhikulkijatControl::ArvoPysahtymisX(MinMax rajat) const {
-    constexpr float enough = 1.1f;
-    float best = rajat.RandomValue(), mostRoom = -1;
-    for (int i = 0; i < MOST_TRIES && mostRoom < enough; ++i) {
-        const float x = rajat.RandomValue();
-        if (OnkoSwipepaikkojenValissa(x)) continue;
-        const float room = RoomAt(x);
-        if (room > mostRoom) std::tie(best, mostRoom) = std::pair(x, room);
+// Where somebody stands, or will.
+std::vector<float> OhikulkijatControl::TakenPlaces() const {
+    std::vector<float> taken = varatut;
+    for (const Ref<Character>& somebody : World::FindAll<Character>(GameObject::Hidden::Skip)) {
+        if (somebody->State() == CharacterState::idle) taken.push_back(somebody->Object().Position().x);
     }
-    return best;
-}
-
-// How far it is to whoever stops next to there, or does business with the mine.
-float OhikulkijatControl::RoomAt(float x) const {
-    float room = 1000;
-    for (float other : varatut) room = std::min(room, std::abs(other - x));
     for (const Ref<Ohikulkija>& other : passersby) {
-        for (const PysahtymisPaikka& stop : other->StopsAhead()) room = std::min(room, std::abs(stop.paikka.x - x));
+        for (const PysahtymisPaikka& stop : other->StopsAhead()) taken.push_back(stop.paikka.x);
     }
-    return room;
+    return taken;
 }
 
 bool OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(float x) {

@@ -42,8 +42,7 @@ private:
     void ArvoOdotusaikaSeuraavaan();
     void SeuraavaFrenzy();
     std::vector<PysahtymisPaikka> GeneroiPysahtymispaikat(const passerByStateData& tila, float y, bool vasToOik) const;
-    float ArvoPysahtymisX(MinMax rajat) const;
-    float RoomAt(float x) const;
+    std::vector<float> TakenPlaces() const;
     void SetRushHour(bool on);
 
     Template<Ohikulkija> ohikulkijaObj;

@@ -21,7 +21,7 @@ PROTESTERS = {
 def protester(look):
     p = Picture(WIDE * SIZE, HIGH * SIZE, LINE, pivot="0.5 0")
     wide, high = look.get("size", (1, 1))
-    p.group("person", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({num2(SIZE * wide)} {num2(SIZE * high)}) translate(-105 -{GROUND + 3})")
+    p.group("person", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({num2(SIZE * wide)} {num2(SIZE * high)}) translate(-105 -{GROUND + 4})")
     person(p, look, bob=0.3, legs=((-8, 0), (9, 4)), arms=((-30, 40), (80, 130)), stretch=2)
     p.end()
     return p

@@ -439,7 +439,7 @@ def step(i, frames=8, swing=SWING, lift=56):
     a = math.tau * i / frames
     forth, up = math.sin(a), math.cos(a)
     legs = ((swing * forth, max(0, up) * lift + 3), (-swing * forth, max(0, -up) * lift + 3))
-    return legs, 33 * (1 - math.cos(math.radians(swing * abs(forth)))), forth
+    return legs, (1.5 * abs(forth) - 5 * abs(forth * up)) * swing / SWING - 0.5, forth
 
 
 def townsman(look, i):
@@ -462,7 +462,7 @@ def townsman(look, i):
         del pose["held"]
     look = {**look, "tool": look.get("stand tool", look.get("tool")) if i is None else look.get("tool")}
     p = Picture(WIDE * SIZE, HIGH * SIZE, LINE, pivot="0.5 0")
-    p.group("person", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({num2(SIZE * wide)} {num2(SIZE * high)}) translate(-105 -{GROUND + 3})")
+    p.group("person", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({num2(SIZE * wide)} {num2(SIZE * high)}) translate(-105 -{GROUND + 4})")
     person(p, look, **pose)
     p.end()
     return p
