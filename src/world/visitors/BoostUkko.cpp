@@ -27,7 +27,8 @@ void BoostUkko::InitBoostUkko(bool nopeutettuKavelynopeus, int edustapaikka) {
 void BoostUkko::OnArrived() {
     isWaiting = true;
     ilmoitusObjt->SetActive(true);
-    ukonOdotus = StartRoutine(AloitaUkonOdotus());
+    // He also waits while the player is on the map, and nothing of the street is shown.
+    ukonOdotus = DataControl::PC().StartRoutine(AloitaUkonOdotus());
 }
 
 // -- the offer --

@@ -1,0 +1,5 @@
+#include "shop/OfferKauppaObj.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(OfferKauppaObj)
