@@ -25,6 +25,7 @@
 #include "ui/SwipePanelUI.h"
 #include "ui/ValuuttaIncrementAnim.h"
 #include "world/CameraControl.h"
+#include "world/NakymaNappiUI.h"
 #include "world/industries/MapUpgradeShopUI.h"
 
 DEFINE_COMPONENT(UIControl)
@@ -32,6 +33,7 @@ DEFINE_COMPONENT(UIControl)
 void UIControl::Init() {
     SetLoading(false);
     if (swipePanelUI) swipePanelUI->Init();
+    if (nakymaUI) nakymaUI->Init();
     if (Ref<MapUpgradeShopUI> industries = MapUpgradeShopUI::Instance()) industries->InitEvents();
     DataControl::PC().OnPeliControlLateInited.Add(this, &UIControl::LateInit);
 }

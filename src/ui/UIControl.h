@@ -16,8 +16,10 @@
 
 class CanvasGroup;
 class LiikeRectAnimaatio;
+class NakymaNappiUI;
 class SettingsUI;
 class SwipePanelUI;
+class Text;
 class ValuuttaIncrementAnim;
 struct ModalWindowSetup;
 
@@ -196,7 +198,8 @@ private:
     Ref<GameObject> customIkkunaParent;
 
     // What windows may cover.
-    Ref<GameObject> muutPanel, taskPanel, nakymaUI, sidebarUI, tulimittariUIPaa;
+    Ref<GameObject> muutPanel, taskPanel, sidebarUI, tulimittariUIPaa;
+    Ref<NakymaNappiUI> nakymaUI;
     Ref<CanvasGroup> sidebarFade;
     std::vector<Ref<GameObject>> swipepaikkaObjektit;  // one for each spot of the street
     std::vector<Ref<GameObject>> ylimaaraisetObjektit;
@@ -208,6 +211,8 @@ private:
     // Only on the map, or only in the street.
     Ref<GameObject> karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti;
     Ref<LiikeRectAnimaatio> karttaUpgradeUI;
+    Ref<GameObject> karttaVIPNotificationObj;
+    Ref<Text> karttaVIPNotificationteksti;
     Ref<SwipePanelUI> swipePanelUI;
     std::vector<Ref<GameObject>> parkingLotLockedObjects, officeLockedObjects;
     std::vector<Ref<Button>> toimistoUnlockNapit;
@@ -218,10 +223,11 @@ private:
 
     FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, sidebarUI, sidebarFade,
            tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
-           karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI, swipePanelUI,
-           parkingLotLockedObjects, officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable,
-           eventObjectsToDestroy, timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification,
-           settingsUI, coinAnim, dimanondsAnim, starpowerAnim)
+           karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI,
+           karttaVIPNotificationObj, karttaVIPNotificationteksti, swipePanelUI, parkingLotLockedObjects,
+           officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable, eventObjectsToDestroy,
+           timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification, settingsUI, coinAnim,
+           dimanondsAnim, starpowerAnim)
 
     bool isInventoryShown = false;
     Ref<GameObject> multioreTeksti;

@@ -8,6 +8,8 @@
 #include "economy/UnlockPoints.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
@@ -18,6 +20,7 @@
 #include "ui/SwipePanelUI.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
+#include "world/NakymaNappiUI.h"
 #include "world/PreviewKamera.h"
 #include "world/industries/MapUpgradeShopUI.h"
 #include "world/map/MapSpecialObjController.h"
@@ -132,12 +135,15 @@ void UIControl::ShowDisplay() {
     // There a tap on it only leads out of the mining view.
     if (sidebarFade) sidebarFade->opacity = mining ? SIDEBAR_OPACITY_WHILE_MINING : 1;
     Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
-    Show(nakymaUI, !PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked() && !karttaUpgradeAuki &&
-                       isFree(&UIIkkunaAlias::nakymaPanelPois));
+    if (nakymaUI) {
+        nakymaUI->Object().SetActive(!PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked() &&
+                                     !karttaUpgradeAuki && isFree(&UIIkkunaAlias::nakymaPanelPois));
+    }
     Show(tulimittariUIPaa, !isBossThere && (PeliControl::IsEvent || isFree(&UIIkkunaAlias::hideHeatMeter)));
     SetAllGameObjects(ylimaaraisetObjektit, isFree(&UIIkkunaAlias::ylimaaraisetObjektitPois));
-    Show(karttaUpgradeNappiObjt,
-         !inStreet && !isOff(WindowType::industriesShop) && (noWindow || pc.windowState == WindowType::industriesShop));
+    bool onMap = !inStreet && (noWindow || pc.windowState == WindowType::industriesShop);
+    Show(karttaUpgradeNappiObjt, onMap && !isOff(WindowType::industriesShop));
+    Show(karttaVIPNotificationObj, onMap && karttaVIPMaara > 0);
     Show(kaivoskauppaNappiObj, inStreet && !isOff(WindowType::mineShop));
     Show(swipenakymaButtonMainObjekti, inStreet);
     if (swipePanelUI) swipePanelUI->Object().SetActive(inStreet && noWindow);
@@ -153,8 +159,10 @@ void UIControl::ShowDisplay() {
 }
 
 void UIControl::OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka) {
+    // The shop of industries belongs to the map.
+    if (uusiPaikka == Paikkatilat::Tehdas && karttaUpgradeAuki) AvaaKarttaUpgradeUI(false);
+    if (nakymaUI) nakymaUI->AsetaNapinNakyma(uusiPaikka);
     ShowDisplay();
-    UNBUILT;  // the button that leads to the other place
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(uusiPaikka == Paikkatilat::Tehdas ? 3.1f : 3);
 }
 
@@ -194,6 +202,8 @@ void UIControl::OnKarttaVipNotificationPainettu() {
 
 void UIControl::PaivitaKarttaVipNotification(int vipmaara) {
     karttaVIPMaara = vipmaara;
+    if (nakymaUI) nakymaUI->PaivitaNotificationMaara(vipmaara);
+    if (karttaVIPNotificationteksti) karttaVIPNotificationteksti->SetText(Format(vipmaara));
     ShowDisplay();
 }
 

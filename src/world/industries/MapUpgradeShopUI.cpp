@@ -10,7 +10,7 @@
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "engine/render/Camera.h"
-#include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TutorialControl.h"
 #include "ui/CoinSplash.h"
@@ -41,6 +41,7 @@ void MapUpgradeShopUI::Init() {
 
 void MapUpgradeShopUI::OnUIAvattu(bool avataan) {
     if (nappiUI.empty()) Init();
+    nappiImg->SetSprite(avataan ? nappiPoistuSprite : nappiAvaaSprite);
     multibuyUI->Object().SetActive(DataControl::UnlockPoints().liekkikauppaMultibuy.IsUnlocked());
     if (avataan) {
         PaivitaLukitut();

@@ -4,9 +4,11 @@
 
 #include "economy/MultibuyUI.h"
 #include "engine/data/Template.h"
+#include "engine/render/Sprite.h"
 #include "foundation/OnlyInScene.h"
 
 class Graphic;
+class Image;
 class KarttaUpgradeNappiUI;
 class MapUpgrade;
 
@@ -37,9 +39,12 @@ private:
     Template<KarttaUpgradeNappiUI> rivi;
     Ref<GameObject> rivit;
     Ref<MultibuyUI> multibuyUI;
-    std::vector<Ref<Graphic>> jaatyvat;  // parts of the button that leads here
+    // The button that leads here, and away again.
+    Ref<Image> nappiImg;
+    Asset<Sprite> nappiAvaaSprite, nappiPoistuSprite;
+    std::vector<Ref<Graphic>> jaatyvat;
     double flameSplashIntervalSeconds = 0.05;
-    FIELDS(rivi, rivit, multibuyUI, jaatyvat, flameSplashIntervalSeconds)
+    FIELDS(rivi, rivit, multibuyUI, nappiImg, nappiAvaaSprite, nappiPoistuSprite, jaatyvat, flameSplashIntervalSeconds)
 
     std::vector<Ref<KarttaUpgradeNappiUI>> nappiUI;  // none until it is first opened
     bool onJaassa = false;

@@ -16,6 +16,8 @@ protected:
         game.Run(3);
         game.Call("Kaivos.SetMineLevel", {8});
         game.Run(1);
+        game.Tap("UI/Hud/Panel/Place");
+        game.Run(0.1);
     }
     static std::string Row(int row, const std::string& part) {
         return "UI/Industries/Panel/Body/List/Rows/Industry[" + std::to_string(row) + "]/" + part;
@@ -27,7 +29,7 @@ protected:
         throw std::runtime_error(path + " can't be tapped");
     }
     bool IsIcy() {
-        const Ref<Graphic> button = game.Find("UI/Hud/Panel/Map").Get<Graphic>();
+        const Ref<Graphic> button = game.Find("UI/Hud/Panel/Industries").Get<Graphic>();
         return button->material && button->material->ice > 0;
     }
     static MapUpgrade& Industry(int type) { return *UpgradeControl::Instance()->mapUpgrades.at(type); }
@@ -38,7 +40,7 @@ protected:
 TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
     EXPECT_TRUE(IsIcy());
     DataControl::Inventory().AddCoins(440);
-    game.Tap("UI/Hud/Panel/Map");
+    game.Tap("UI/Hud/Panel/Industries");
     game.Run(0.5);
     EXPECT_FALSE(IsIcy()) << "while the player is there";
     for (int i = 0; i < 2; ++i) {
@@ -60,7 +62,7 @@ TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
 TEST_F(IndustriesShop, OpensOneIndustryAfterTheOther) {
     DataControl::Inventory().AddCoins(1e6);
     Industry(0).AddLevels(23, false);
-    game.Tap("UI/Hud/Panel/Map");
+    game.Tap("UI/Hud/Panel/Industries");
     game.Run(0.5);
     game.Tap(Row(1, "Open/Buy"));
     game.Run(0.1);

@@ -1,0 +1,50 @@
+#include "world/NakymaNappiUI.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "world/PowerMeterControl.h"
+
+DEFINE_COMPONENT(NakymaNappiUI)
+
+void NakymaNappiUI::Init() {
+    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &NakymaNappiUI::OnMittariJaassa);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &NakymaNappiUI::OnMittariJaaLoppu);
+}
+
+void NakymaNappiUI::OnNappiPainettu() {
+    DataControl::PC().VaihdaPaikka(nNakyma == Paikkatilat::Kartta ? Paikkatilat::Tehdas : Paikkatilat::Kartta);
+}
+
+void NakymaNappiUI::AsetaNapinNakyma(Paikkatilat paikkatila) {
+    nNakyma = paikkatila;
+    Paivita();
+}
+
+void NakymaNappiUI::PaivitaNotificationMaara(int maara) {
+    paivitettyMaara = maara;
+    Paivita();
+}
+
+void NakymaNappiUI::OnMittariJaassa() {
+    onJaassa = true;
+    Paivita();
+}
+
+void NakymaNappiUI::OnMittariJaaLoppu() {
+    onJaassa = false;
+    Paivita();
+}
+
+void NakymaNappiUI::Paivita() {
+    const Nakyma& look = nakymat.at(static_cast<std::size_t>(nNakyma));
+    kuva->SetSprite(look.kuva);
+    teksti->SetText(look.teksti);
+    const bool inStreet = nNakyma == Paikkatilat::Tehdas;
+    for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", onJaassa && inStreet ? 1 : 0);
+    notificationObj->SetActive(inStreet && paivitettyMaara > 0);
+    notificationMaarateksti->SetText(Format(paivitettyMaara));
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <vector>
+
+#include "core/Paikkatilat.h"
+#include "engine/data/Asset.h"
+#include "engine/objects/Component.h"
+#include "engine/render/Sprite.h"
+#include "foundation/LocalizedString.h"
+
+class Graphic;
+class Image;
+class Text;
+
+// The button that leads from the street to the planet's map, and back. In the street it tells how many reserves wait on
+// the map, and turns to ice while the mine is frozen, since the flames come from there.
+class NakymaNappiUI : public Component {
+public:
+    // A step of the game's start-up.
+    void Init();
+    void OnNappiPainettu();
+    // The player is there now.
+    void AsetaNapinNakyma(Paikkatilat paikkatila);
+    void PaivitaNotificationMaara(int maara);
+
+private:
+    // How it looks in one of the places.
+    struct Nakyma {
+        Asset<Sprite> kuva;
+        LocalizedString teksti;
+        FIELDS(kuva, teksti)
+    };
+
+    void OnMittariJaassa();
+    void OnMittariJaaLoppu();
+    void Paivita();
+
+    std::vector<Nakyma> nakymat;  // in the order of the places
+    Ref<Image> kuva;
+    Ref<Text> teksti;
+    std::vector<Ref<Graphic>> jaatyvat;  // what turns to ice
+    Ref<GameObject> notificationObj;
+    Ref<Text> notificationMaarateksti;
+    FIELDS(nakymat, kuva, teksti, jaatyvat, notificationObj, notificationMaarateksti)
+
+    Paikkatilat nNakyma = Paikkatilat::Tehdas;
+    int paivitettyMaara = 0;
+    bool onJaassa = false;
+    METHODS(OnNappiPainettu)
+    COMPONENT(NakymaNappiUI, Component)
+};
