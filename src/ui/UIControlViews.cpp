@@ -181,7 +181,7 @@ void UIControl::AsetaKuoppaJosMahdollista() {
 }
 
 void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
-    constexpr Vector2 hidden{0, -260}, shown{0, 386};
+    constexpr Vector2 hidden{0, -260}, shown{0, 398};
     karttaUpgradeAuki = avataan;
     DataControl::PC().ChangeWindowState(avataan ? WindowType::industriesShop : WindowType::nothing);
     karttaUpgradeUI->AsetaUudetKohdat(avataan ? std::vector{hidden, shown} : std::vector{shown, hidden});

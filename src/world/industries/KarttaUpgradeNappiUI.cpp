@@ -48,7 +48,8 @@ void KarttaUpgradeNappiUI::PaivitaUIt(MultibuyCategory multibuy) {
     const int level = industry->Level();
     lvlTeksti->SetText(Format(level) + "/" +
                        Format(industries.HaeLeveliaVastaavaSeuraavaMileStone(level).vaadittuLevel));
-    nimiTeksti->SetText(industry->Alias().nimi.Value());
+    nimiTeksti->SetText(industry->Alias().nimi);
+    kategoriateksti->SetText(industry->Kategoria().nimi);
     kuva->SetSprite(industry->Alias().yleiskuva);
     milestoneBar->SetFill(BarFill(industries.ProsenttiSeuraavaanMilestoneen(level)));
     maxLevelObj->SetActive(industry->IsMaxLevel());

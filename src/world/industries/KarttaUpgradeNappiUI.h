@@ -26,11 +26,11 @@ private:
     std::shared_ptr<MapUpgrade> industry;
 
     Ref<GameObject> avattuObj, lukittuObj, maxLevelObj;
-    Ref<Text> lvlTeksti, nimiTeksti, hintaTeksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
+    Ref<Text> lvlTeksti, nimiTeksti, kategoriateksti, hintaTeksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
     Ref<Image> kuva, lukittuKuva, milestoneBar, previewMilestoneBar;
     Ref<Button> tapahtumaNappi;
-    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, hintaTeksti, ostomaaraTeksti, liekkiLisaysTeksti,
-           lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
+    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, kategoriateksti, hintaTeksti, ostomaaraTeksti,
+           liekkiLisaysTeksti, lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
     METHODS(OnPainettu)
     COMPONENT(KarttaUpgradeNappiUI, Component)
 };

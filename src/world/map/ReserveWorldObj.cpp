@@ -30,6 +30,8 @@ void ReserveWorldObj::Init(MapSpecialObjController& controller, ReserveObject& r
     kategoriaLukittuImg->SetSprite(KarttaObjAliakset::Instance().HaeKategoria(reserve.kategoria).kategoriaKuva);
     valittuObjNimiteksti->SetText(GetAlias().nimi);
     UpgradeControl::Instance()->OnMapUpgradeBought.Add(this, &ReserveWorldObj::OnMapUpgradePurchase);
+    paneelienKoko = paneelit->Scale();
+    CameraControl::Instance()->OnKameraaZoomattu.Add(this, &ReserveWorldObj::OnKameraaZoomattu);
     if (State() == ReserveState::active) StartRound(reserve.aikaaJaljella);
     if (DataControl::PC().Inited()) {
         OnPeliControlInited();
@@ -149,6 +151,11 @@ void ReserveWorldObj::RefreshUI() {
         const char* picture = reward.tyyppi == RewardType::liekkipoints ? "<sprite=11> " : "<sprite=0> ";
         palkintoteksti->SetText(picture + Format(reward.maara));
     }
+}
+
+void ReserveWorldObj::OnKameraaZoomattu() {
+    constexpr float lahella = 18;
+    paneelit->SetScale(paneelienKoko * std::max(CameraControl::Instance()->Cam().halfHeight / lahella, 1.0f));
 }
 
 void ReserveWorldObj::OnObjPainettu() {

@@ -44,9 +44,12 @@ private:
 
     // -- what is seen --
     void RefreshUI();
+    // Seen from far away, the panels stay as large as they can be read.
+    void OnKameraaZoomattu();
     void OnObjValittu();
     void ResetAnimations();
 
+    Ref<GameObject> paneelit;
     // One for each state, and the building before and after it opens.
     Ref<GameObject> lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI;
     Ref<GameObject> rakentamatonObj, paarakennusObj;
@@ -54,13 +57,14 @@ private:
     Ref<Text> kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti;
     std::vector<Ref<Animaatio>> valittuAnimaatiot;  // when the player looks at it,
     float valittuAnimaatioResetTime = 2;            // for so many seconds
-    FIELDS(lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI, rakentamatonObj, paarakennusObj, kategoriaLukittuImg,
-           kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti, valittuAnimaatiot,
-           valittuAnimaatioResetTime)
+    FIELDS(paneelit, lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI, rakentamatonObj, paarakennusObj,
+           kategoriaLukittuImg, kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti,
+           valittuAnimaatiot, valittuAnimaatioResetTime)
 
     Ref<MapSpecialObjController> louhosController;
     ReserveObject* reserveObj = nullptr;  // the map keeps it for as long as this is shown
     std::shared_ptr<Timer> activeTimer;
+    Vector2 paneelienKoko;
 
     METHODS(OnObjPainettu)
     COMPONENT(ReserveWorldObj, Component)

@@ -8,6 +8,11 @@
 
 DEFINE_COMPONENT(ToimistoKarttaObj)
 
+void ToimistoKarttaObj::OnStart() {
+    const Vector2 paikka = Object().Position().XY();
+    CameraControl::Instance()->SetPosition(paikka.x, paikka.y);
+}
+
 void ToimistoKarttaObj::OnObjPainettu() {
     const Vector2 way = Object().Position().XY() - CameraControl::Instance()->Position();
     if (std::abs(way.x) > 0.1f) {

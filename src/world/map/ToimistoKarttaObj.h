@@ -7,10 +7,12 @@
 class Animaatio;
 
 // The player's office, as it stands on the planet's map. The first tap brings it near, the next one leads home to the
-// street.
+// street. It is what the player sees first of a planet.
 class ToimistoKarttaObj : public Component {
 public:
     void OnObjPainettu();
+
+    void OnStart() override;
 
 private:
     void OnObjValittu();

@@ -3,10 +3,12 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "engine/render/Camera.h"
 #include "engine/ui/Graphic.h"
 #include "tests/GameHarness.h"
 #include "world/PowerMeterControl.h"
 #include "world/industries/MapUpgrade.h"
+#include "world/map/GameMap.h"
 
 namespace {
 
@@ -57,6 +59,22 @@ TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
     game.Restart();
     game.Run(3);
     EXPECT_NE(PowerMeterControl::Instance()->State(), FlameMeterState::Frozen);
+}
+
+TEST_F(IndustriesShop, FliesToWhatWasBought) {
+    DataControl::Inventory().AddCoins(200);
+    game.Tap("UI/Hud/Panel/Industries");
+    game.Run(0.5);
+    game.Tap(Row(1, "Open/Buy"));
+    game.Run(1);
+    for (const KarttaObjekti* building : GameMap::Instance()->GetMapObjects(KarttaObjTyyppi::Rakennus)) {
+        if (!building->IsSpawned()) continue;
+        const Vector2 seenAt = Camera::Main()->WorldToViewport(building->go->Position().XY());
+        EXPECT_NEAR(seenAt.x, 0.5, 0.01);
+        EXPECT_NEAR(seenAt.y, 0.73, 0.02) << "above the shop";
+        return;
+    }
+    FAIL() << "nothing was built";
 }
 
 TEST_F(IndustriesShop, OpensOneIndustryAfterTheOther) {

@@ -8,11 +8,13 @@
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/shop/MineShop.h"
+#include "engine/objects/World.h"
 #include "tests/GameHarness.h"
 #include "world/CameraControl.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/MapSpecialObjController.h"
 #include "world/map/ReserveWorldObj.h"
+#include "world/map/ToimistoKarttaObj.h"
 
 namespace {
 
@@ -92,14 +94,18 @@ TEST_F(Reserves, PayWhatTheMineAndTheIndustriesEarnAtTheEnd) {
     MineShop::BuyWholeTier(1);
     Grow(0, 25);
     Grow(2, 25);  // the one that pays flames
+    DataControl::Inventory().AddFlames(5000, false);
     Tap(0);
     Tap(2);
+    const BigDouble ofMine = UpgradeControl::Instance()->CPS();
     game.Pass(1);
     game.Run(0.1);
-    EXPECT_NEAR((Reserve(0).Saved().reward / UpgradeControl::Instance()->CPS()).ToDouble(), 180, 20);
+    EXPECT_NEAR((Reserve(0).Saved().reward / ofMine).ToDouble(), 180, 10);
     const BigDouble ofIndustries = DataControl::Inventory().LiekkiKarttaUpgradet();
     EXPECT_EQ(Reserve(2).Saved().rewardType, RewardType::liekkipoints);
     EXPECT_NEAR((Reserve(2).Saved().reward / ofIndustries).ToDouble(), 0.01, 1e-4);
+    game.Run(1);
+    game.Press(Key::Escape);  // away from what the mine has earned
     Tap(2);
     EXPECT_EQ(DataControl::Inventory().LiekkiKarttaUpgradet(), ofIndustries) << "these flames are extra";
 }
@@ -137,6 +143,21 @@ TEST_F(Reserves, BadgeLeadsFromOneToTheNext) {
         game.Run(1);
         EXPECT_TRUE(IsSeen(industry)) << industry;
     }
+}
+
+TEST_F(Reserves, OfficeLeadsHome) {
+    CameraControl& camera = *CameraControl::Instance();
+    const Vector2 office = World::Find<ToimistoKarttaObj>()->Object().Position().XY();
+    EXPECT_EQ(camera.Position(), office) << "the first that is seen of a planet";
+    camera.SetPosition(office.x + 3, office.y);
+    game.Run(0.1);
+    game.TapWorld(office.x, office.y + 0.5f);
+    game.Run(1);
+    EXPECT_EQ(camera.Position(), office);
+    EXPECT_EQ(DataControl::PC().paikkatila, Paikkatilat::Kartta);
+    game.TapWorld(office.x, office.y + 0.5f);
+    game.Run(0.1);
+    EXPECT_EQ(DataControl::PC().paikkatila, Paikkatilat::Tehdas);
 }
 
 }  // namespace
