@@ -40,7 +40,7 @@ Routine<> MapGenerator::Init() {
 
 // -- a new map --
 
-// What needs most room comes first.
+// What needs most room comes first. Each step has a frame of its own, so that the loading screen goes on moving.
 Routine<MapLayout> MapGenerator::GenerateNewMap() {
     Log::Info("Generoidaan uusi kartta");
     const PeliControl& pc = DataControl::PC();
@@ -51,18 +51,28 @@ Routine<MapLayout> MapGenerator::GenerateNewMap() {
 
     MapLayout map(asetukset.leveys, asetukset.korkeus);
     map.tilesetInd = HaePrestigenTilesetInd(pc.Prestige());
+    if (!PeliControl::IsEvent) MapLatausUI::Avaa(HaeTileset(map.tilesetInd)->planeettaTyyppi.Kuva());
+    auto nextStep = [](float done) {
+        MapLatausUI::AsetaKohta(done);
+        return NextFrame();
+    };
+    co_await nextStep(0.2f);
     if (pc.Prestige() == 0 && pc.Galaxy() == 0 && !PeliControl::IsEvent) {
         map.LisaaMaanosat();
     } else {
         map.ArvoSaaret(asetukset.maksimiMaaAla);
     }
     Log::Info("Kokonaismaa-ala: {}", map.KokonaisMaaAla());
+    co_await nextStep(0.5f);
     map.ArvoErikoisobjektit(kategorioita);
     map.ArvoRakennukset(asetukset.maaAlaPerRakennus, kategorioita);
+    co_await nextStep(0.7f);
     map.ArvoAutotJaElaimet(kategorioita);
+    co_await nextStep(0.9f);
     map.ArvoLaivat(kategorioita);
     map.ArvoLentokoneet(kategorioita);
     for (Saari& saari : map.saaret) saari.ArvoKoristeet(*HaeTileset(map.tilesetInd));
+    co_await nextStep(1);
     co_return map;
 }
 
