@@ -160,7 +160,8 @@ void UIControl::Avaa(UIIkkunaAlias& alias) {
         AsetaMainausUI(false);
         return;
     }
-    if (state != WindowType::nothing && alias.suljeIkkunatJosAuki) SuljeIkkunat();
+    // No window lies over the industries' panel and comes back to it.
+    if (state != WindowType::nothing && (alias.suljeIkkunatJosAuki || karttaUpgradeAuki)) SuljeIkkunat();
     if (alias.allowStackSystem) windowStack.push_back(alias.windowType);
     ProcessOpenWindow(alias, true);
 }

@@ -11,7 +11,6 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "tasks/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
@@ -131,7 +130,7 @@ void UIControl::ShowDisplay() {
     bool mining = pc.windowState == WindowType::mining;
 
     Show(muutPanel, !mining && isFree(&UIIkkunaAlias::muutPanelPois));
-    Show(sidebarUI, !isBossThere && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
+    Show(sidebarUI, !isBossThere && !karttaUpgradeAuki && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
     // There a tap on it only leads out of the mining view.
     if (sidebarFade) sidebarFade->opacity = mining ? SIDEBAR_OPACITY_WHILE_MINING : 1;
     Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
@@ -188,7 +187,6 @@ void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
     karttaUpgradeUI->paatyAsetukset.objPoisPaalta = !avataan;
     karttaUpgradeUI->AloitaAlusta();
     MapUpgradeShopUI::Instance()->OnUIAvattu(avataan);
-    UNBUILT;  // the sidebar's buttons and a discount's badge give way to it
 }
 
 void UIControl::OnKarttaUpgradeUIPainettu() {

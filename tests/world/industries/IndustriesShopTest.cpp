@@ -1,11 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Graphic.h"
 #include "tests/GameHarness.h"
+#include "ui/UIControl.h"
 #include "world/PowerMeterControl.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/GameMap.h"
@@ -75,6 +77,24 @@ TEST_F(IndustriesShop, FliesToWhatWasBought) {
         return;
     }
     FAIL() << "nothing was built";
+}
+
+TEST_F(IndustriesShop, GivesWayToOtherWindowsAndToTheStreet) {
+    for (bool isWindow : {true, false}) {
+        game.Tap("UI/Hud/Panel/Industries");
+        game.Run(0.5);
+        EXPECT_TRUE(game.Find("UI/Industries").Shown());
+        if (isWindow) {
+            UIControl::Instance()->AsetaIkkuna(WindowType::adBoost);
+            game.Run(0.5);
+            game.Press(Key::Escape);
+        } else {
+            DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
+        }
+        game.Run(0.5);
+        EXPECT_FALSE(game.Find("UI/Industries").Shown());
+        EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
+    }
 }
 
 TEST_F(IndustriesShop, OpensOneIndustryAfterTheOther) {
