@@ -27,6 +27,8 @@ public:
     Routine<> PrepareRows();
     // Changes the page, if that is open already.
     void AsetaSivu(int kaivossivu);
+    // Tells where the page opens.
+    void OnLockedTabPainettu(int kaivossivu);
     MineShopPage Sivu() const { return sivu; }
     // Something that it shows has changed.
     void RefreshMineShop() { isRefreshed = false; }
@@ -74,6 +76,6 @@ private:
     bool kaytaSnapToUpgrade = true;  // to the first tier that isn't complete, when it opens next
     float shownPriceFactor = 1;
 
-    METHODS(OnUIAvattu, AsetaSivu, RefreshMineShop)
+    METHODS(OnUIAvattu, AsetaSivu, OnLockedTabPainettu, RefreshMineShop)
     COMPONENT(MineShopUI, Component)
 };
