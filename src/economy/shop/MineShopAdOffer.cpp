@@ -129,6 +129,10 @@ void MineShopAdOffer::OnUpgradeAdWatched() {
         Log::Error("Ad object is null");
         return;
     }
+    // Autobuy may have completed it while he watched: then another one gains.
+    if (adUpgradeObject->Upgrade().IsMaxLevel()) {
+        if (const Upgrades others = Candidates(); !others.empty()) adUpgradeObject->Init(Choose(others));
+    }
     SaveS::DeleteKey(ID_KEY);
     adUpgradeObject->OnAdWatched();
     const AdLimit& limits = DataControl::AdData().mineShopData->limits;

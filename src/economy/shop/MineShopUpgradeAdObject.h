@@ -13,6 +13,7 @@ class Text;
 class MineShopUpgradeAdObject : public Component {
 public:
     void Init(std::shared_ptr<MineShopUpgrade> ofUpgrade);
+    const MineShopUpgrade& Upgrade() const { return *upgrade; }
     void OnButtonClicked();
     void OnAdWatched();
 

@@ -1,4 +1,5 @@
 #include "core/DataControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShopAdOffer.h"
@@ -51,6 +52,19 @@ TEST_F(AdOffersTest, TheShopHelpsWhoCantPay) {
     EXPECT_GT(Levels(), before);
     inventory.ConsumeCoins(inventory.Coins());
     EXPECT_FALSE(MineShopAdOffer::UpgradeToOffer()) << "the next one takes its time";
+}
+
+TEST_F(AdOffersTest, AnUpgradeThatIsCompleteByThenLeavesItsLevelsToAnother) {
+    game.Call("UIControl.AsetaIkkuna", {"mineShop"});
+    game.Run(0.5);
+    game.Call("MineShopUpgradeAdObject.OnButtonClicked");
+    const std::string offered = SaveS::GetString("AdUpgradeID");
+    auto upgrade = std::ranges::find(mine.mineUpgrades, offered, [](const auto& one) { return one->data.ID; });
+    ASSERT_NE(upgrade, mine.mineUpgrades.end());
+    (*upgrade)->AddLevelsToMax();
+    const int before = Levels();
+    WatchAd();
+    EXPECT_GT(Levels(), before);
 }
 
 TEST_F(AdOffersTest, AutobuyIsFreeOnceAndThenForAds) {
