@@ -3,7 +3,10 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/notices/SlidingNotificationUI.h"
+#include "engine/ui/Control.h"
 #include "mine/Kaivos.h"
+#include "mine/data/MineShopData.h"
+#include "shop/AdManager.h"
 #include "tests/GameHarness.h"
 
 using testing::ElementsAre;
@@ -59,6 +62,25 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
         EXPECT_EQ(Owned().BoostCount(0), 6);
     }
     EXPECT_TRUE(IsShown("UI/Modal Window/Dialog"));
+}
+
+TEST_F(ExplosivesTest, OnePackADayIsThereForAnAdvertisement) {
+    game.Call("UIControl.AsetaIkkuna", {"explosivesShop"});
+    game.Run(0.5);
+    const std::string row = "Explosives Shop/Panel/Body/ExplosivesShopRow";
+    EXPECT_FALSE(IsShown(row + "[3]/Watch")) << "stronger ones cost diamonds";
+    for (int kind : {0, 1}) {
+        const std::string button = fmt::format("{}[{}]/Watch", row, kind + 1);
+        game.Tap(button);
+        game.Run(10.5);
+        game.Tap("Template Windows/Ad/Done");
+        game.Run(2);
+        EXPECT_EQ(Owned().BoostCount(kind), DataControl::MineShopData().kaivosBoostit.at(kind).ostettavaMaara);
+        EXPECT_FALSE(game.Find(button).Get<Control>()->CanBeUsed());
+    }
+    AdManager::ResetAdsWatched();
+    AdManager::OnAdCycleReset();
+    EXPECT_TRUE(game.Find(row + "/Watch").Get<Control>()->CanBeUsed());
 }
 
 TEST_F(ExplosivesTest, NoticesComeOneByOneAndOldLevelsAreNoNews) {

@@ -6,6 +6,7 @@
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
+#include "shop/AdManager.h"
 #include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
 #include "ui/CoinSplash.h"
@@ -16,6 +17,10 @@ DEFINE_COMPONENT(RajahdeKauppaUI)
 void RajahdeKauppaUI::OnUIAvattu(bool avataan) {
     if (!avataan) return;
     if (rajahdeUIObjt.empty()) Init();
+    PaivitaKauppa();
+}
+
+void RajahdeKauppaUI::PaivitaKauppa() {
     for (const Ref<RajahdeKauppaUIObj>& row : rajahdeUIObjt) row->Paivita();
 }
 
@@ -25,6 +30,10 @@ void RajahdeKauppaUI::Init() {
         row->Init(explosive, *this);
         rajahdeUIObjt.push_back(row);
     }
+    for (AdType type : {AdType::dynamiteShop, AdType::tntShop}) {
+        AdManager::SetRewardOwner(type, {this, &RajahdeKauppaUI::PaivitaKauppa});
+    }
+    AdManager::OnAdCycleReset.Add(this, &RajahdeKauppaUI::PaivitaKauppa);
 }
 
 void RajahdeKauppaUI::OstoTapahtuma(const Rajahde& explosive) {

@@ -8,7 +8,8 @@
 class RajahdeKauppaUIObj;
 struct Rajahde;
 
-// The window that sells explosives for diamonds.
+// The window that sells explosives for diamonds. One pack of dynamite and one of powder kegs a day are there for an
+// advertisement.
 class RajahdeKauppaUI : public OnlyInScene<RajahdeKauppaUI> {
 public:
     void OnUIAvattu(bool avataan);
@@ -16,6 +17,7 @@ public:
 
 private:
     void Init();
+    void PaivitaKauppa();
 
     Template<RajahdeKauppaUIObj> rajahdeUIObj;
     Ref<GameObject> parentTr;

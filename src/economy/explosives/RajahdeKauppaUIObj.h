@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
+#include "shop/AdType.h"
 
 class Button;
 class Image;
@@ -17,11 +18,14 @@ public:
 
 private:
     void Buy();
+    void WatchAd();
+    // What it is there for without diamonds; most aren't.
+    AdType Ad() const;
 
     Ref<Text> nimi, hinta, tehokkuus;
     Ref<Image> kuva;
-    Ref<Button> ostonappi;
-    FIELDS(nimi, hinta, tehokkuus, kuva, ostonappi)
+    Ref<Button> ostonappi, videomainosnappi;
+    FIELDS(nimi, hinta, tehokkuus, kuva, ostonappi, videomainosnappi)
 
     const Rajahde* rajahde = nullptr;  // of the mine's data
     Ref<RajahdeKauppaUI> kauppa;
