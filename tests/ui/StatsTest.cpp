@@ -69,4 +69,27 @@ TEST_F(StatsTest, TheBookPaysForEachNewOre) {
     EXPECT_EQ(Diamonds(), before + 5);
 }
 
+TEST_F(StatsTest, TheBookNamesOnlyPlanetsThatHeHasSeen) {
+    DataControl::Kaivos().SetMineLevel(17);
+    Inventory::Stats().planeettojaVierailtu.at(1) = 3;  // a desert
+    game.Run(2);
+    game.Tap("Hud/Panel/Stats/Button");
+    game.Run(1);
+    game.Tap("Stats/Panel/Body/Tabs/Ore Book");
+    game.Tap("Stats/Panel/Body/Ore Book/Tabs/Planets");
+    game.Run(0.2);
+    const std::string page = "Stats/Panel/Body/Ore Book/Planets/";
+    EXPECT_EQ(Text(page + "Found"), "2/10 found");
+    EXPECT_EQ(Text(page + "Rows/Planet[1]/Name"), "Green planet");
+    EXPECT_EQ(Text(page + "Rows/Planet[1]/Count"), "1");
+    EXPECT_EQ(Text(page + "Rows/Planet[2]/Name"), "Desert planet");
+    EXPECT_EQ(Text(page + "Rows/Planet[3]/Name"), "?");
+    game.Tap(page + "Rows/Planet[3]");
+    game.Run(0.5);
+    EXPECT_FALSE(IsShown("UI/Modal Window/Dialog"));
+    game.Tap(page + "Rows/Planet[2]");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("UI/Modal Window/Dialog"));
+}
+
 }  // namespace

@@ -18,10 +18,6 @@
 
 DEFINE_COMPONENT(OreBookUIObj)
 
-namespace {
-constexpr Color shadow{0.22f, 0.28f, 0.42f, 1};
-}  // namespace
-
 void OreBookUIObj::Init(const OreData& newOre) {
     ore = &newOre;
     oreKuva->SetSprite(ore->kuva);
@@ -41,7 +37,7 @@ bool OreBookUIObj::OnkoSeuravaaAvattava() const {
 
 void OreBookUIObj::Paivita() {
     const bool isUnlocked = ore->IsUnlocked();
-    oreKuva->tint = isUnlocked ? Color() : shadow;
+    oreKuva->tint = isUnlocked ? Color() : UNKNOWN;
     nimi->SetText(isUnlocked ? ore->nimi.Value() : "?");
     maaraTeksti->SetText(isUnlocked ? MuotoileLuku(ore->TotalMined()) : "");
     palkintoSaatavillaJutut->SetActive(IsRewardClaimable());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/numbers/Geometry.h"
 #include "engine/objects/Component.h"
 
 class Button;
@@ -11,6 +12,8 @@ struct OreData;
 // found yet is only a shadow. A new ore pays some diamonds, once.
 class OreBookUIObj : public Component {
 public:
+    static constexpr Color UNKNOWN{0.22f, 0.28f, 0.42f, 1};
+
     void Init(const OreData& newOre);
     void Paivita();
     bool IsRewardClaimable() const;

@@ -7,6 +7,7 @@
 #include "foundation/OnlyInScene.h"
 
 class CategoryToggleUI;
+class OreBookPlaneettaUIObj;
 class OreBookUIObj;
 class ScrollView;
 class StatsUIObj;
@@ -32,21 +33,25 @@ private:
 
     void Init();
     void AddToBook(BookPage& page, const OreData& ore);
+    void AddPlanets();
     void PaivitaUI();
-    void ShowFound(const BookPage& page, int found) const;
+    static void ShowFound(const BookPage& page, int found, std::size_t all);
     Routine<> RefreshWhileOpen();
     void ChoosePage();
     void SnapToClaimable();
 
     Template<StatsUIObj> uiObj;
     Template<OreBookUIObj> oreUIObj;
+    Template<OreBookPlaneettaUIObj> planetUIObj;
     Ref<GameObject> parentTr;
     Ref<ScrollView> statsScrollRect, orebookScrollRect;
     Ref<CategoryToggleUI> toggleHandler;
-    BookPage ores, artifacts, specialOres;
-    FIELDS(uiObj, oreUIObj, parentTr, statsScrollRect, orebookScrollRect, toggleHandler, ores, artifacts, specialOres)
+    BookPage ores, artifacts, specialOres, planets;
+    FIELDS(uiObj, oreUIObj, planetUIObj, parentTr, statsScrollRect, orebookScrollRect, toggleHandler, ores, artifacts,
+           specialOres, planets)
 
     std::vector<Ref<StatsUIObj>> uiObjs;  // made when first opened, as is the book
+    std::vector<Ref<OreBookPlaneettaUIObj>> planetObjs;
     METHODS(OnIkkunaAvattu)
     COMPONENT(StatsUI, Component)
 };
