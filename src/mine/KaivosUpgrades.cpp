@@ -40,7 +40,8 @@ void Kaivos::LoadUpgrades() {
     }
     mineValues->CalculateAll();
     for (const DiamondUpgradeData& data : MineShopData().timanttiUpgradet) {
-        diamondUpgrades.push_back(std::make_shared<MineShopDiamondUpgrade>(data, SaveS::GetInt(SaveKeyOf(data))));
+        int lvl = std::clamp(SaveS::GetInt(SaveKeyOf(data)), 0, data.LevelContent().MaxLvl());
+        diamondUpgrades.push_back(std::make_shared<MineShopDiamondUpgrade>(data, lvl));
     }
     UpgradeControl::Instance()->PaivitaTimanttikertoimet();
 }

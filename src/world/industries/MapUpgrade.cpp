@@ -1,5 +1,7 @@
 #include "world/industries/MapUpgrade.h"
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/Payment.h"
 #include "core/SaveS.h"
@@ -29,7 +31,8 @@ const KarttaObjAlias& MapUpgrade::Alias() const {
 }
 
 int MapUpgrade::SavedLevel(int tyyppi) {
-    return SaveS::GetInt(SaveKeyOf(tyyppi));
+    const int maxLevel = KarttaObjAliakset::Instance().HaeKategoria(tyyppi).maxLevel;
+    return std::clamp(SaveS::GetInt(SaveKeyOf(tyyppi)), 0, maxLevel);
 }
 
 // -- buying --
