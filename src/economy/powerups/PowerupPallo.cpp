@@ -153,7 +153,7 @@ void PowerupPallo::CountAndSound() {
     if (data->timedPowerup) {
         ++Inventory::Stats().powerupBalloons;
         tasks.TaskPiste(TaskTyyppi::getBalloons, 1);
-        Haptics::HeavyFeedback();
+        Haptics::MediumFeedback();
     } else {
         ++Inventory::Stats().dronesCollected;
         tasks.TaskPiste(TaskTyyppi::getDrones, 1);
