@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/routines/Routine.h"
+#include "foundation/SingletonDestroy.h"
+
+// A planet of this galaxy: how the player calls it, and the day on which he left it or bought it ahead, if he did.
+struct PlaneettaData {
+    std::string nimi, pvm;
+};
+
+// Takes the player to the next planet of his galaxy, or to the next galaxy, and remembers what he calls his planets.
+//
+// Either way the mine, the map and the coins begin anew. He is asked first; then the game is saved and the scene
+// "ResetPrestige" takes over, where the save is rewritten for the new planet: see PrestigeResetHandler.
+class PrestigeControl : public SingletonDestroy<PrestigeControl> {
+public:
+    // What the buttons of the space view call. The questions go on without that view.
+    void AskForPlanetChange();
+    // Only where PeliControl::CanChangeGalaxy.
+    void AskForGalaxyChange();
+
+    // Without any question. Planets and galaxies count from 1 here, as developers type them.
+    void OtaSuoraanPrestigePlaneetalle(int planeettaNro);
+    void OtaSuoraanGalaxy(int galaxyNro);
+
+    // Whether the player has decided, and only the curtain has to fall.
+    bool IsChangeStarted() const { return isChangeStarted; }
+
+    // -- planets of this galaxy, from the first to the current one and those bought ahead --
+
+    static std::vector<PlaneettaData> GetPlanetData();
+    // For a planet that comes next: today is the day on which the one before it was left.
+    static void AddNewPlanetName(std::string_view name);
+    // What a player may call a planet: 20 characters, without those that have a meaning in texts and saves.
+    static std::string CleanPlanetName(std::string_view name);
+
+private:
+    bool isChangeStarted = false;
+
+    METHODS(AskForPlanetChange, AskForGalaxyChange, OtaSuoraanPrestigePlaneetalle, OtaSuoraanGalaxy)
+    COMPONENT(PrestigeControl, Component)
+};
