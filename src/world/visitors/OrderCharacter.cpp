@@ -28,6 +28,10 @@
 
 DEFINE_COMPONENT(OrderCharacter)
 
+namespace {
+constexpr Color doneColor{0.2f, 0.56f, 0.2f, 1};
+}
+
 void OrderCharacter::InitWithData(bool cheatWalkSpeed) {
     for (const auto& part : {orderAvailableObjs, inProgressObjs, finishedObjs}) part->SetActive(false);
     WalkUp(Spawner::CUSTOMERS_PLACE, cheatWalkSpeed);
@@ -116,7 +120,7 @@ void OrderCharacter::AddOrderScore(int ores) {
 
 void OrderCharacter::ShowProgress() {
     orderProgressText->SetText(Format(order.orderScore) + "/" + Format(order.requiredScore));
-    if (order.IsCompleted()) orderProgressText->SetColor({0, 1, 0, 1});
+    if (order.IsCompleted()) orderProgressText->SetColor(doneColor);
 }
 
 void OrderCharacter::ShowTimeLeft() {
@@ -131,8 +135,8 @@ void OrderCharacter::OnOrderComplete() {
     StopListening();
     orderTimerObjs->SetActive(false);
     finishedObjs->SetActive(true);
-    const auto looks = order.reward.GetRewardAlias();
-    rewardText->SetText((looks ? looks->richTextSprite : "") + Format(order.reward.maara));
+    rewardText->SetText(fmt::format("<sprite name=\"{}\">{}", order.reward.GetRewardAlias().value().richTextSprite,
+                                    Format(order.reward.maara)));
     ++Inventory::Stats().ordersCompleted;
     TaskController::Instance()->TaskPiste(TaskTyyppi::completeOrders, 1);
     MusicManager::PlaySoundNow("Success_1");

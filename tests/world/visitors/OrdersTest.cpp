@@ -3,6 +3,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
+#include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/OresData.h"
@@ -93,6 +94,9 @@ TEST_F(OrdersTest, HePaysOnceForWhatWasMinedInTime) {
     Mine().OnOresMined(5);
     EXPECT_EQ(Inventory::Stats().ordersCompleted, 1);
     EXPECT_TRUE(IsShown("Order/Done"));
+    EXPECT_EQ(game.Print("Customer/Order/Done/Pay.Text.text").Text(),
+              (order.reward.IsCoins() ? "<sprite name=\"icons/coin\">" : "<sprite name=\"icons/elixir\">") +
+                  Format(order.reward.maara));
     game.Run(200);
     ASSERT_TRUE(Customer()->IsOrderInProgress()) << "his time has stopped";
 
