@@ -33,7 +33,7 @@ void GameMap::PiirraKartta(MapLayout uusiKartta) {
     PiirraMeri(tileset);
     SpawnaaPilvet();
     for (Saari& saari : layout.saaret) PiirraSaari(saari, tileset);
-    for (KarttaObjekti* object : layout.AllMapObjects()) mapObjectsOfType[object->tyyppi].push_back(object);
+    mapObjectsOfType = layout.Kasvujarjestys();
     SpawnaaKaikki();
     DataControl::PC().OnPaikkatilaVaihdettu.Add(this, &GameMap::OnPaikkatilaVaihdettu);
     OnPaikkatilaVaihdettu(DataControl::PC().paikkatila);
@@ -65,11 +65,7 @@ void GameMap::PiirraSaari(Saari& saari, const MapTileset& tileset) {
     kuva->Piirra(saari.data, tileset);
     for (const KarttaObjektiKoriste& koriste : saari.maaObjektiKoristeet) {
         if (!ContainsIndex(tileset.karttakoristeet, koriste.tyyppiInd)) continue;
-        GameObject& object = GameObject::Make("Koriste", saari.objRef);
-        object.SetLocalPosition(koriste.bottomLeftPos);
-        Ref<SpriteRenderer> picture = object.Add<SpriteRenderer>();
-        picture->order = 1;
-        picture->SetSprite(tileset.karttakoristeet[koriste.tyyppiInd].yleiskuva);
+        kuva->AsetaKoriste(tileset.karttakoristeet[koriste.tyyppiInd], koriste.bottomLeftPos);
     }
     for (const auto& object : saari.maaObjektit) object->saariRef = saari.objRef;
 }
@@ -103,6 +99,19 @@ const KarttaObjAlias& GameMap::HaeKarttaObjAlias(const KarttaObjekti& mapObject,
     return looks.HaeKategoria(static_cast<int>(mapObject.tyyppi)).HaeAlias(generation - 1);
 }
 
+// Clears the ground where it stands or goes, and builds a road for a car.
+void GameMap::ValmistaMaa(KarttaObjekti& mapObject) {
+    const Vector2 paikka = mapObject.bottomLeftPos, koko = mapObject.mitat;
+    Box alue{paikka + Vector2{-koko.x / 2, 0.5f - koko.y}, paikka + Vector2{koko.x / 2, 0.5f}};
+    if (mapObject.IsLiikkuva()) alue = {paikka - Vector2{0.8f, 0.4f}, paikka + Vector2{koko.x - 0.15f, 0.4f}};
+    mapObject.saariRef->Get<SaariKuva>()->Raivaa(alue);
+    if (!mapObject.IsAuto()) return;
+    Ref<SpriteRenderer> tie = tieObj.Make(mapObject.saariRef);
+    tie->SetSize({alue.Size().x, tie->Size().y});
+    tie->Object().SetLocalPosition(alue.Center());
+    mapObject.tie = &tie->Object();
+}
+
 void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool moveCamera) {
     const KarttaObjAlias& look = HaeKarttaObjAlias(mapObject, generation);
     if (!look.prefab) {
@@ -126,6 +135,7 @@ void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool move
             {paikka - Vector2{0.2f, 0}, paikka + Vector2{mapObject.mitat.x - 0.75f, 0}});
         shown.movementAnim->Kaynnista();
     }
+    if (mapObject.IsMaaObjekti()) ValmistaMaa(mapObject);
     if (auto* reserve = dynamic_cast<ReserveObject*>(&mapObject)) {
         shown.Get<ReserveWorldObj>()->Init(*MapSpecialObjController::Instance(), *reserve);
     }
@@ -169,6 +179,7 @@ void GameMap::RefreshMapObjects(int type, int level, bool moveCamera) {
     for (KarttaObjekti* object : objects) {
         if (object->IsSpawned() && wanted[object->generaatio]-- > 0) continue;
         if (object->IsSpawned()) World::Destroy(object->go);
+        if (object->tie) World::Destroy(object->tie);
         object->go = nullptr;
         object->generaatio = 0;
         hidden.push_back(object);

@@ -45,6 +45,7 @@ private:
     void PiirraSaari(Saari& saari, const MapTileset& tileset);
     void SpawnaaKaikki();
     const KarttaObjAlias& HaeKarttaObjAlias(const KarttaObjekti& mapObject, int generation) const;
+    void ValmistaMaa(KarttaObjekti& mapObject);
     void OnPaikkatilaVaihdettu(Paikkatilat paikka);
 
     Ref<GameObject> saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr;
@@ -52,7 +53,9 @@ private:
     Template<SaariKuva> saariObj;
     std::vector<Template<Pilvi>> pilviObjt;
     int pilvia = 8;
-    FIELDS(saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr, meriSpriteObj, saariObj, pilviObjt, pilvia)
+    Template<SpriteRenderer> tieObj;
+    FIELDS(saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr, meriSpriteObj, saariObj, pilviObjt, pilvia,
+           tieObj)
 
     MapLayout layout;
     std::map<KarttaObjTyyppi, std::vector<KarttaObjekti*>> mapObjectsOfType;

@@ -9,8 +9,7 @@ bool KarttaObjekti::IsLentavaObjekti() const {
 }
 
 bool KarttaObjekti::IsLiikkuva() const {
-    return IsMeriObjekti() || IsLentavaObjekti() || tyyppi == KarttaObjTyyppi::Auto ||
-           tyyppi == KarttaObjTyyppi::IsoAuto || tyyppi == KarttaObjTyyppi::Elain;
+    return IsMeriObjekti() || IsLentavaObjekti() || IsAuto() || tyyppi == KarttaObjTyyppi::Elain;
 }
 
 Box KarttaObjekti::Alue() const {

@@ -25,6 +25,7 @@ public:
     KarttaObjTyyppi tyyppi;
     int generaatio = 0;        // the look it was last shown with, from 1
     Ref<GameObject> go;        // while it is shown
+    Ref<GameObject> tie;       // of a car, meanwhile
     Ref<GameObject> saariRef;  // of a land object, once its island is drawn
     bool IsSpawned() const { return static_cast<bool>(go); }
 
@@ -33,6 +34,7 @@ public:
     bool IsLentavaObjekti() const;
     // Cars, animals, ships and aircraft.
     bool IsLiikkuva() const;
+    bool IsAuto() const { return tyyppi == KarttaObjTyyppi::Auto || tyyppi == KarttaObjTyyppi::IsoAuto; }
     // The reserves and the office, which nobody needs to buy.
     bool IsAlkuSpawnattava() const { return static_cast<int>(tyyppi) >= 100; }
 

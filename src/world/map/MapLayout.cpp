@@ -150,3 +150,46 @@ std::vector<KarttaObjekti*> MapLayout::AllMapObjects() const {
     add(ilmatila.objektit);
     return all;
 }
+
+// -- growth --
+
+std::vector<const Saari*> MapLayout::SaaretPaakaupungista() const {
+    auto hasOffice = [](const Saari& saari) {
+        return std::ranges::any_of(saari.maaObjektit, [](const auto& object) {
+            return object->tyyppi == KarttaObjTyyppi::ToimistoKarttaObjekti;
+        });
+    };
+    auto middle = [](const Saari& saari) {
+        return Vector2{saari.bottomLeftPos.x + saari.data.Width() / 2.0f,
+                       saari.bottomLeftPos.y + saari.data.Height() / 2.0f};
+    };
+    std::vector<const Saari*> order;
+    for (const Saari& saari : saaret) order.push_back(&saari);
+    auto capital = std::ranges::find_if(saaret, hasOffice);
+    if (capital == saaret.end()) return order;
+    std::ranges::stable_sort(order, {},
+                             [&](const Saari* saari) { return (middle(*saari) - middle(*capital)).Length(); });
+    return order;
+}
+
+std::map<KarttaObjTyyppi, std::vector<KarttaObjekti*>> MapLayout::Kasvujarjestys() const {
+    std::vector<std::pair<int, KarttaObjekti*>> land;
+    int town = 0;
+    for (const Saari* saari : SaaretPaakaupungista()) {
+        std::vector<KarttaObjekti*> objects;
+        for (const auto& object : saari->maaObjektit) objects.push_back(object.get());
+        std::ranges::stable_sort(objects, {}, [&](const KarttaObjekti* object) {
+            return saari->EtaisyysKeskustasta(object->bottomLeftPos);
+        });
+        ++town;
+        std::map<KarttaObjTyyppi, int> built;
+        for (KarttaObjekti* object : objects) land.emplace_back(town * ++built[object->tyyppi], object);
+    }
+    std::ranges::stable_sort(land, {}, &std::pair<int, KarttaObjekti*>::first);
+
+    std::map<KarttaObjTyyppi, std::vector<KarttaObjekti*>> order;
+    for (auto [place, object] : land) order[object->tyyppi].push_back(object);
+    for (const auto& ship : meri.objektit) order[ship->tyyppi].push_back(ship.get());
+    for (const auto& aircraft : ilmatila.objektit) order[aircraft->tyyppi].push_back(aircraft.get());
+    return order;
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <vector>
 
 #include "world/map/Ilmatila.h"
@@ -42,8 +43,12 @@ public:
 
     // All of them: those of each island in turn, then those of the sea and the sky.
     std::vector<KarttaObjekti*> AllMapObjects() const;
+    // Each kind in the order in which its places are taken. The town around the office grows fastest, and the farther
+    // others are from it the slower; each of them grows from its middle.
+    std::map<KarttaObjTyyppi, std::vector<KarttaObjekti*>> Kasvujarjestys() const;
 
 private:
+    std::vector<const Saari*> SaaretPaakaupungista() const;
     bool OnkoTilaa(const Grid<int>& saari, Vector2RealInt paikka) const;
     // On the island that is emptiest, if it has room there.
     bool AsetaRandomPaikkaan(std::unique_ptr<KarttaObjekti> uusiMaaObj, int iteroinnit);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
@@ -31,14 +32,33 @@ PalaPaikka Saari::Pala(float x, float y) const {
 bool Saari::ArvoPaikka(KarttaObjekti& m, int iteraatiot) const {
     const float oikea = data.Width() - m.mitat.x;
     if (oikea < 0.5f) return false;
-    for (; iteraatiot > 0; --iteraatiot) {
+    // Towns grow from their middle, so it takes the nearest of some places.
+    int vaihtoehtoja = 5;
+    std::optional<Vector2> paras;
+    for (; iteraatiot > 0 && vaihtoehtoja > 0; --iteraatiot) {
         const int y = Random::Range(0, data.Height());
         m.bottomLeftPos = {Random::Range(0.5f, oikea), static_cast<float>(y)};
-        if (!OnkoRajojenSisalla(m) || !OnkoMaalla(m) || !OnkoTilaa(m)) continue;
-        if (m.IsLiikkuva()) AsetaLiikkumavara(m);
-        return true;
+        if (!m.IsLiikkuva()) m.bottomLeftPos.x = std::round(m.bottomLeftPos.x);
+        if (!OnkoOmallaRivilla(m) || !OnkoRajojenSisalla(m) || !OnkoMaalla(m) || !OnkoTilaa(m)) continue;
+        if (!paras || EtaisyysKeskustasta(m.bottomLeftPos) < EtaisyysKeskustasta(*paras)) paras = m.bottomLeftPos;
+        --vaihtoehtoja;
     }
-    return false;
+    if (!paras) return false;
+    m.bottomLeftPos = *paras;
+    if (m.IsLiikkuva()) AsetaLiikkumavara(m);
+    return true;
+}
+
+float Saari::EtaisyysKeskustasta(Vector2 paikka) const {
+    const Vector2 keskusta =
+        maaObjektit.empty() ? Vector2{data.Width() / 2.0f, data.Height() / 2.0f} : maaObjektit.front()->bottomLeftPos;
+    return (paikka - keskusta).Length();
+}
+
+// Houses and pastures lie in rows, with a street between each two of them.
+bool Saari::OnkoOmallaRivilla(const KarttaObjekti& m) {
+    const bool onKatu = static_cast<int>(m.bottomLeftPos.y) % 2 != 0;
+    return m.mitat.y > 1 || onKatu == m.IsAuto();
 }
 
 bool Saari::OnkoTilaa(const KarttaObjekti& m) const {
@@ -66,7 +86,7 @@ bool Saari::OnkoMaalla(const KarttaObjekti& m) const {
     return true;
 }
 
-// It drives along its row, from where it was put to the next obstacle on either side.
+// It goes along its row, from where it was put towards the next obstacle on either side, but not too far from home.
 void Saari::AsetaLiikkumavara(KarttaObjekti& m) const {
     constexpr float askel = 0.05f;
     KarttaObjekti probe(m.tyyppi, m.mitat);
@@ -78,9 +98,11 @@ void Saari::AsetaLiikkumavara(KarttaObjekti& m) const {
     auto isFree = [&](float x) {
         return isLand(x) && std::ranges::none_of(esteet, [&](const Box& este) { return este.Overlaps(probe.Alue()); });
     };
-    float alku = m.bottomLeftPos.x, loppu = alku;
-    for (float x = alku; x > 0.5f && isFree(x); x -= askel) alku = x;
-    for (float x = loppu; x < data.Width() - 1 && isFree(x) && isLand(x + m.mitat.x); x += askel) loppu = x;
+    const float koti = m.bottomLeftPos.x, matka = m.IsAuto() ? 3 : 1.5f;
+    float alku = koti, loppu = koti;
+    for (float x = koti; x > std::max(0.5f, koti - matka) && isFree(x); x -= askel) alku = x;
+    const float oikea = std::min(data.Width() - 1.0f, koti + matka);
+    for (float x = koti; x < oikea && isFree(x) && isLand(x + m.mitat.x); x += askel) loppu = x;
     m.bottomLeftPos.x = alku;
     m.mitat.x += loppu - alku;
 }

@@ -39,11 +39,14 @@ public:
     // Looks for a place where the object may stand, and for what moves, how far it can go from there. False if that
     // many tries found none.
     bool ArvoPaikka(KarttaObjekti& m, int iteraatiot) const;
+    // From the middle of its town.
+    float EtaisyysKeskustasta(Vector2 paikka) const;
     // Scatters decorations until they take the share of the island that the tileset wants.
     void ArvoKoristeet(const MapTileset& tileset);
 
 private:
     PalaPaikka Pala(float x, float y) const;
+    static bool OnkoOmallaRivilla(const KarttaObjekti& m);
     bool OnkoTilaa(const KarttaObjekti& m) const;
     bool OnkoRajojenSisalla(const KarttaObjekti& m) const;
     bool OnkoMaalla(const KarttaObjekti& m) const;

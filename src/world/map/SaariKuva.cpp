@@ -4,6 +4,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/render/TileMap.h"
 #include "foundation/Lists.h"
 #include "world/MapTileset.h"
@@ -45,5 +46,23 @@ void SaariKuva::Piirra(const Grid<int>& tiles, const MapTileset& tileset) {
                 kasvusto->SetTile(
                     x, y, GetSafe(tileset.kasvusto, int(Fertility(left + x, low + y) * tileset.kasvusto.size())));
         }
+    }
+}
+
+void SaariKuva::AsetaKoriste(const KarttaKoristeAlias& koriste, Vector2 paikka) {
+    GameObject& object = GameObject::Make("Koriste", &Object());
+    object.SetLocalPosition(paikka);
+    Ref<SpriteRenderer> picture = object.Add<SpriteRenderer>();
+    picture->order = 1;
+    picture->SetSprite(koriste.yleiskuva);
+    koristeet.push_back({{paikka, paikka + koriste.mitat}, &object});
+}
+
+void SaariKuva::Raivaa(const Box& alue) {
+    for (int y = static_cast<int>(std::ceil(alue.min.y)); y <= alue.max.y; ++y) {
+        for (int x = static_cast<int>(std::ceil(alue.min.x)); x <= alue.max.x; ++x) kasvusto->SetTile(x, y, {});
+    }
+    for (const Koriste& koriste : koristeet) {
+        if (koriste.alue.Overlaps(alue)) koriste.object->SetActive(false);
     }
 }
