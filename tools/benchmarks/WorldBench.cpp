@@ -27,7 +27,8 @@ BENCH(world) {
     game.Play(300);
     DataControl::PC().SetPrestige(8);
     for (int type = 0; type < 7; ++type) UpgradeControl::Instance()->mapUpgrades.at(type)->AddLevels(200, false);
-    SaveS::DeleteJsonFile("kartta2");
+    DataControl::PC().SaveKaikki();
+    SaveS::DeleteJsonFile("kartta2");  // it is the first planet's
     game.Restart();
     game.Play(300);
     DataControl::PC().VaihdaPaikka(Paikkatilat::Kartta);

@@ -99,17 +99,24 @@ const KarttaObjAlias& GameMap::HaeKarttaObjAlias(const KarttaObjekti& mapObject,
     return looks.HaeKategoria(static_cast<int>(mapObject.tyyppi)).HaeAlias(generation - 1);
 }
 
-// Clears the ground where it stands or goes, and builds a road for a car.
+// Clears the ground where it stands or goes, and builds roads for a car.
 void GameMap::ValmistaMaa(KarttaObjekti& mapObject) {
+    SaariKuva& ground = *mapObject.saariRef->Get<SaariKuva>();
     const Vector2 paikka = mapObject.bottomLeftPos, koko = mapObject.mitat;
-    Box alue{paikka + Vector2{-koko.x / 2, 0.5f - koko.y}, paikka + Vector2{koko.x / 2, 0.5f}};
-    if (mapObject.IsLiikkuva()) alue = {paikka - Vector2{0.8f, 0.4f}, paikka + Vector2{koko.x - 0.15f, 0.4f}};
-    mapObject.saariRef->Get<SaariKuva>()->Raivaa(alue);
-    if (!mapObject.IsAuto()) return;
-    Ref<SpriteRenderer> tie = tieObj.Make(mapObject.saariRef);
-    tie->SetSize({alue.Size().x, tie->Size().y});
-    tie->Object().SetLocalPosition(alue.Center());
-    mapObject.tie = &tie->Object();
+    if (!mapObject.IsAuto()) {
+        const Vector2 puolikas{mapObject.IsLiikkuva() ? 0.5f : koko.x / 2, 0.5f};
+        ground.Raivaa({paikka - Vector2{puolikas.x, koko.y - 0.5f}, paikka + puolikas});
+        return;
+    }
+    mapObject.tiet = &GameObject::Make("Tiet", mapObject.saariRef);
+    auto saari = std::ranges::find(layout.saaret, mapObject.saariRef.Get(), [](Saari& s) { return s.objRef.Get(); });
+    for (const Box& tie : saari->Tiet(mapObject)) {
+        ground.Raivaa(tie);
+        Ref<SpriteRenderer> reuna = tieObj.Make(mapObject.tiet);
+        reuna->Object().SetLocalPosition(tie.Center());
+        reuna->SetSize(tie.Size());
+        reuna->Object().Child(0).Get<SpriteRenderer>()->SetSize(tie.Size() - Vector2{0.08f, 0.08f});
+    }
 }
 
 void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool moveCamera) {
@@ -134,6 +141,7 @@ void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool move
         shown.movementAnim->AsetaUudetKohdat(
             {paikka - Vector2{0.2f, 0}, paikka + Vector2{mapObject.mitat.x - 0.75f, 0}});
         shown.movementAnim->Kaynnista();
+        shown.movementAnim->AsetaProsenttiinRandom();
     }
     if (mapObject.IsMaaObjekti()) ValmistaMaa(mapObject);
     if (auto* reserve = dynamic_cast<ReserveObject*>(&mapObject)) {
@@ -179,7 +187,7 @@ void GameMap::RefreshMapObjects(int type, int level, bool moveCamera) {
     for (KarttaObjekti* object : objects) {
         if (object->IsSpawned() && wanted[object->generaatio]-- > 0) continue;
         if (object->IsSpawned()) World::Destroy(object->go);
-        if (object->tie) World::Destroy(object->tie);
+        if (object->tiet) World::Destroy(object->tiet);
         object->go = nullptr;
         object->generaatio = 0;
         hidden.push_back(object);

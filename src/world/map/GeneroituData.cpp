@@ -12,8 +12,9 @@ DEFINE_RECORD(MapMuuttuvatYlimaaraisetData)
 
 namespace {
 
+// To a hundredth of a tile, which is less to write than the nearest double.
 Vector2Double ToSaved(Vector2 v) {
-    return {v.x, v.y};
+    return {std::round(v.x * 100.0) / 100, std::round(v.y * 100.0) / 100};
 }
 
 Vector2 FromSaved(const Vector2Double& v) {

@@ -13,8 +13,8 @@ bool KarttaObjekti::IsLiikkuva() const {
 }
 
 Box KarttaObjekti::Alue() const {
-    return {{bottomLeftPos.x - mitat.x / 2, bottomLeftPos.y - mitat.y},
-            {bottomLeftPos.x + mitat.x / 2, bottomLeftPos.y}};
+    const float vasen = bottomLeftPos.x - (IsLiikkuva() ? 0.5f : mitat.x / 2);
+    return {{vasen, bottomLeftPos.y - mitat.y}, {vasen + mitat.x, bottomLeftPos.y}};
 }
 
 std::vector<Box> KarttaObjekti::OnRow(const std::vector<std::unique_ptr<KarttaObjekti>>& others) const {

@@ -20,12 +20,12 @@ public:
     virtual ~KarttaObjekti() = default;
 
     // Land objects lie on the tiles of their island, the others on those of the map. It isn't a corner but the middle
-    // of the foot; what moves has all of its way for its size.
+    // of the foot; of what moves, the place where its way begins, and its size is that of the way.
     Vector2 bottomLeftPos, mitat;
     KarttaObjTyyppi tyyppi;
     int generaatio = 0;        // the look it was last shown with, from 1
     Ref<GameObject> go;        // while it is shown
-    Ref<GameObject> tie;       // of a car, meanwhile
+    Ref<GameObject> tiet;      // of a car, meanwhile
     Ref<GameObject> saariRef;  // of a land object, once its island is drawn
     bool IsSpawned() const { return static_cast<bool>(go); }
 

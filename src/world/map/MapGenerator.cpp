@@ -40,7 +40,14 @@ Routine<> MapGenerator::Init() {
 
 // -- a new map --
 
-// What needs most room comes first. Each step has a frame of its own, so that the loading screen goes on moving.
+// The loading screen, if there is one, goes on moving meanwhile.
+Routine<> MapGenerator::NextStep(float done) {
+    if (!MapLatausUI::HasInstance()) co_return;
+    MapLatausUI::AsetaKohta(done);
+    co_await NextFrame();
+}
+
+// What needs most room comes first.
 Routine<MapLayout> MapGenerator::GenerateNewMap() {
     Log::Info("Generoidaan uusi kartta");
     const PeliControl& pc = DataControl::PC();
@@ -51,28 +58,28 @@ Routine<MapLayout> MapGenerator::GenerateNewMap() {
 
     MapLayout map(asetukset.leveys, asetukset.korkeus);
     map.tilesetInd = HaePrestigenTilesetInd(pc.Prestige());
-    if (!PeliControl::IsEvent) MapLatausUI::Avaa(HaeTileset(map.tilesetInd)->planeettaTyyppi.Kuva());
-    auto nextStep = [](float done) {
-        MapLatausUI::AsetaKohta(done);
-        return NextFrame();
-    };
-    co_await nextStep(0.2f);
-    if (pc.Prestige() == 0 && pc.Galaxy() == 0 && !PeliControl::IsEvent) {
+    const bool isFirstPlanet = pc.Prestige() == 0 && pc.Galaxy() == 0 && !PeliControl::IsEvent;
+    // A new player sees the street as soon as can be.
+    if (!isFirstPlanet && !PeliControl::IsEvent) {
+        MapLatausUI::Avaa(HaeTileset(map.tilesetInd)->planeettaTyyppi.Kuva());
+    }
+    co_await NextStep(0.2f);
+    if (isFirstPlanet) {
         map.LisaaMaanosat();
     } else {
         map.ArvoSaaret(asetukset.maksimiMaaAla);
     }
     Log::Info("Kokonaismaa-ala: {}", map.KokonaisMaaAla());
-    co_await nextStep(0.5f);
+    co_await NextStep(0.5f);
     map.ArvoErikoisobjektit(kategorioita);
     map.ArvoRakennukset(asetukset.maaAlaPerRakennus, kategorioita);
-    co_await nextStep(0.7f);
+    co_await NextStep(0.7f);
     map.ArvoAutotJaElaimet(kategorioita);
-    co_await nextStep(0.9f);
+    co_await NextStep(0.9f);
     map.ArvoLaivat(kategorioita);
     map.ArvoLentokoneet(kategorioita);
     for (Saari& saari : map.saaret) saari.ArvoKoristeet(*HaeTileset(map.tilesetInd));
-    co_await nextStep(1);
+    co_await NextStep(1);
     co_return map;
 }
 

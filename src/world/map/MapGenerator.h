@@ -33,6 +33,7 @@ private:
     // None if there is none, or none that makes sense.
     static std::optional<MapLayout> LoadMap();
     Routine<MapLayout> GenerateNewMap();
+    Routine<> NextStep(float done);
     static void PalautaReservit(const MapLayout& map);
     void OnKarttaUpgradeOstettu(MapUpgrade&) { tallentamatontaKarttadataa = true; }
 

@@ -77,11 +77,12 @@ void MapLayout::LisaaMaanosat() {
 
 void MapLayout::ArvoSaaret(int maksimiMaaAla) {
     int failuresLeft = 101;
-    while (kokonaisMaaAla < maksimiMaaAla) {
-        if (LisaaSaariSatunnaiseenPaikkaan(GetRandom(SaarienData::Saaret().data).data) || --failuresLeft > 0) continue;
-        Log::Warning("Ei loydetty tarpeeksi paikkoja halutulle kokonaisMaaAlalle!");
-        return;
+    while (kokonaisMaaAla < maksimiMaaAla && failuresLeft > 0) {
+        if (!LisaaSaariSatunnaiseenPaikkaan(GetRandom(SaarienData::Saaret().data).data)) --failuresLeft;
     }
+    if (failuresLeft == 0) Log::Warning("Ei loydetty tarpeeksi paikkoja halutulle kokonaisMaaAlalle!");
+    // The first one gets the office, and the next ones reserves.
+    std::ranges::stable_sort(saaret, std::greater(), &Saari::Koko);
 }
 
 // -- what stands on land --

@@ -39,7 +39,7 @@ bool Saari::ArvoPaikka(KarttaObjekti& m, int iteraatiot) const {
         const int y = Random::Range(0, data.Height());
         m.bottomLeftPos = {Random::Range(0.5f, oikea), static_cast<float>(y)};
         if (!m.IsLiikkuva()) m.bottomLeftPos.x = std::round(m.bottomLeftPos.x);
-        if (!OnkoOmallaRivilla(m) || !OnkoRajojenSisalla(m) || !OnkoMaalla(m) || !OnkoTilaa(m)) continue;
+        if (!OnkoOmallaPaikalla(m) || !OnkoRajojenSisalla(m) || !OnkoMaalla(m) || !OnkoTilaa(m)) continue;
         if (!paras || EtaisyysKeskustasta(m.bottomLeftPos) < EtaisyysKeskustasta(*paras)) paras = m.bottomLeftPos;
         --vaihtoehtoja;
     }
@@ -55,10 +55,44 @@ float Saari::EtaisyysKeskustasta(Vector2 paikka) const {
     return (paikka - keskusta).Length();
 }
 
-// Houses and pastures lie in rows, with a street between each two of them.
-bool Saari::OnkoOmallaRivilla(const KarttaObjekti& m) {
-    const bool onKatu = static_cast<int>(m.bottomLeftPos.y) % 2 != 0;
-    return m.mitat.y > 1 || onKatu == m.IsAuto();
+// Towns are built in rows: houses, a street before them, and the gardens of the next houses. None stands on the main
+// street, which crosses all of them.
+bool Saari::OnkoOmallaPaikalla(const KarttaObjekti& m) const {
+    const int rivi = static_cast<int>(m.bottomLeftPos.y) % 3;
+    if (m.IsAuto()) return rivi == 2;
+    if (m.IsLiikkuva()) return rivi != 2;
+    return m.mitat.y > 1 || (rivi == 0 && (maaObjektit.empty() || m.bottomLeftPos.x != Paakatu()));
+}
+
+float Saari::Paakatu() const {
+    const KarttaObjekti& keskusta = *maaObjektit.front();
+    return std::round(keskusta.bottomLeftPos.x + keskusta.mitat.x / 2 + 0.5f);
+}
+
+bool Saari::OnkoMaataValilla(Vector2 mista, Vector2 minne) const {
+    const Box vali{{std::min(mista.x, minne.x), std::min(mista.y, minne.y)},
+                   {std::max(mista.x, minne.x), std::max(mista.y, minne.y)}};
+    for (float y = std::round(vali.min.y); y <= vali.max.y; ++y) {
+        for (float x = std::round(vali.min.x); x <= vali.max.x; ++x) {
+            if (!SaariUtils::OnkoMaaAlaa(Pala(x, y))) return false;
+        }
+    }
+    return true;
+}
+
+std::vector<Box> Saari::Tiet(const KarttaObjekti& ajoneuvo) const {
+    constexpr Vector2 puolileveys{0.28f, 0.28f};
+    const Vector2 alku = ajoneuvo.bottomLeftPos;
+    const Vector2 risteys{Paakatu(), alku.y}, keskusta{risteys.x, maaObjektit.front()->bottomLeftPos.y - 1};
+    Box katu{alku - Vector2{0.4f, 0}, alku + Vector2{ajoneuvo.mitat.x - 0.55f, 0}};
+    const bool onYhteys = OnkoMaataValilla(alku, risteys);
+    if (onYhteys) katu = katu.Around({risteys, risteys});
+    std::vector<Box> tiet{{katu.min - puolileveys, katu.max + puolileveys}};
+    if (onYhteys && OnkoMaataValilla(risteys, keskusta)) {
+        const Box paakatu = Box{risteys, risteys}.Around({keskusta, keskusta});
+        tiet.push_back({paakatu.min - puolileveys, paakatu.max + puolileveys});
+    }
+    return tiet;
 }
 
 bool Saari::OnkoTilaa(const KarttaObjekti& m) const {
@@ -98,7 +132,7 @@ void Saari::AsetaLiikkumavara(KarttaObjekti& m) const {
     auto isFree = [&](float x) {
         return isLand(x) && std::ranges::none_of(esteet, [&](const Box& este) { return este.Overlaps(probe.Alue()); });
     };
-    const float koti = m.bottomLeftPos.x, matka = m.IsAuto() ? 3 : 1.5f;
+    const float koti = m.bottomLeftPos.x, matka = m.IsAuto() ? 2 : 1.5f;
     float alku = koti, loppu = koti;
     for (float x = koti; x > std::max(0.5f, koti - matka) && isFree(x); x -= askel) alku = x;
     const float oikea = std::min(data.Width() - 1.0f, koti + matka);

@@ -41,12 +41,16 @@ public:
     bool ArvoPaikka(KarttaObjekti& m, int iteraatiot) const;
     // From the middle of its town.
     float EtaisyysKeskustasta(Vector2 paikka) const;
+    // The roads that a car needs: its own one, and the way from there to the middle of the town.
+    std::vector<Box> Tiet(const KarttaObjekti& ajoneuvo) const;
     // Scatters decorations until they take the share of the island that the tileset wants.
     void ArvoKoristeet(const MapTileset& tileset);
 
 private:
     PalaPaikka Pala(float x, float y) const;
-    static bool OnkoOmallaRivilla(const KarttaObjekti& m);
+    bool OnkoOmallaPaikalla(const KarttaObjekti& m) const;
+    float Paakatu() const;
+    bool OnkoMaataValilla(Vector2 mista, Vector2 minne) const;
     bool OnkoTilaa(const KarttaObjekti& m) const;
     bool OnkoRajojenSisalla(const KarttaObjekti& m) const;
     bool OnkoMaalla(const KarttaObjekti& m) const;

@@ -12,6 +12,7 @@
 #include "tests/GameHarness.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/industries/MapUpgradeShopUI.h"
+#include "world/map/GeneroituData.h"
 
 namespace {
 
@@ -44,7 +45,15 @@ TEST(MapGenerator, BringsTheMapBackAsItWas) {
     const std::vector<Vector2> places = ShownPlaces();
     game.Restart();
     game.Run(2);
-    EXPECT_EQ(ShownPlaces(), places);
+    const std::vector<Vector2> placesNow = ShownPlaces();
+    ASSERT_EQ(placesNow.size(), places.size());
+    for (std::size_t i = 0; i < places.size(); ++i) EXPECT_LT((placesNow[i] - places[i]).Length(), 0.01f);
+}
+
+TEST(MapGenerator, MakesNoPlanetOfTheSkyOfAnEvent) {
+    const GeneroituData sky(MapLayout(1, 1));
+    EXPECT_TRUE(sky.Validoi(true));
+    EXPECT_FALSE(sky.Validoi(false));
 }
 
 // What the file of the map may say instead of what it should.

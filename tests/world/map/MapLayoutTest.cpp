@@ -87,6 +87,10 @@ TEST(MapLayout, IsSoundWithEverySeed) {
                     << "a ship runs ashore";
             }
         }
+        const auto order = map.Kasvujarjestys();
+        const Vector2 office = order.at(KarttaObjTyyppi::ToimistoKarttaObjekti).front()->bottomLeftPos;
+        const KarttaObjekti& firstHouse = *order.at(KarttaObjTyyppi::Rakennus).front();
+        EXPECT_LT((firstHouse.bottomLeftPos - office).Length(), 5) << "the town begins elsewhere";
         if (HasFailure()) return;
     }
 }

@@ -1,0 +1,23 @@
+#include "world/map/MeriShaderZoom.h"
+
+#include <algorithm>
+
+#include "engine/data/Define.h"
+#include "engine/render/SpriteRenderer.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(MeriShaderZoom)
+
+void MeriShaderZoom::OnCreate() {
+    CameraControl::Instance()->OnKameraaZoomattu.Add(this, &MeriShaderZoom::OnKameraaZoomattu);
+    OnKameraaZoomattu();
+}
+
+void MeriShaderZoom::OnKameraaZoomattu() {
+    AsetaMaterial(CameraControl::Instance()->Cam().halfHeight);
+}
+
+void MeriShaderZoom::AsetaMaterial(float zoom) {
+    const float osuus = std::clamp((zoom - zoomRajat.min) / (zoomRajat.max - zoomRajat.min), 0.0f, 1.0f);
+    Get<SpriteRenderer>()->SetEffect("darken", syvyys * (0.1f + 0.9f * osuus));
+}
