@@ -102,10 +102,9 @@ const KarttaObjAlias& GameMap::HaeKarttaObjAlias(const KarttaObjekti& mapObject,
 // Clears the ground where it stands or goes, and builds roads for a car.
 void GameMap::ValmistaMaa(KarttaObjekti& mapObject) {
     SaariKuva& ground = *mapObject.saariRef->Get<SaariKuva>();
-    const Vector2 paikka = mapObject.bottomLeftPos, koko = mapObject.mitat;
     if (!mapObject.IsAuto()) {
-        const Vector2 puolikas{mapObject.IsLiikkuva() ? 0.5f : koko.x / 2, 0.5f};
-        ground.Raivaa({paikka - Vector2{puolikas.x, koko.y - 0.5f}, paikka + puolikas});
+        const Vector2 yla{0, 0.5f};
+        ground.Raivaa({mapObject.Alue().min + yla, mapObject.Alue().max + yla});
         return;
     }
     mapObject.tiet = &GameObject::Make("Tiet", mapObject.saariRef);

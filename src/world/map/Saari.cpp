@@ -101,8 +101,10 @@ bool Saari::OnkoTilaa(const KarttaObjekti& m) const {
 
 bool Saari::OnkoRajojenSisalla(const KarttaObjekti& m) const {
     const Vector2 p = m.bottomLeftPos;
-    return p.x + m.mitat.x < data.Width() && p.x + 1 - m.mitat.x >= 0 &&
-           SaariUtils::OnkoMaaAlaa(Pala(std::floor(p.x), std::floor(p.y)));
+    const PalaPaikka pala = Pala(std::floor(p.x), std::floor(p.y));
+    // A tile at the side is half beach.
+    return p.x + m.mitat.x < data.Width() && p.x + 1 - m.mitat.x >= 0 && SaariUtils::OnkoMaaAlaa(pala) &&
+           pala != PalaPaikka::sivuLeft && pala != PalaPaikka::sivuRight;
 }
 
 // Nothing stands with one foot in the sea.
