@@ -13,8 +13,10 @@ bool KarttaObjekti::IsLiikkuva() const {
 }
 
 Box KarttaObjekti::Alue() const {
-    const float vasen = bottomLeftPos.x - (IsLiikkuva() ? 0.5f : mitat.x / 2);
-    return {{vasen, bottomLeftPos.y - mitat.y}, {vasen + mitat.x, bottomLeftPos.y}};
+    const auto [x, y] = bottomLeftPos;
+    // What moves is a unit long, and turns a little short of its way's end.
+    if (IsLiikkuva()) return {{x - 0.7f, y - mitat.y}, {x + mitat.x - 0.25f, y}};
+    return {{x - mitat.x / 2, y - mitat.y}, {x + mitat.x / 2, y}};
 }
 
 std::vector<Box> KarttaObjekti::OnRow(const std::vector<std::unique_ptr<KarttaObjekti>>& others) const {

@@ -84,7 +84,7 @@ std::vector<Box> Saari::Tiet(const KarttaObjekti& ajoneuvo) const {
     constexpr Vector2 puolileveys{0.28f, 0.28f};
     const Vector2 alku = ajoneuvo.bottomLeftPos;
     const Vector2 risteys{Paakatu(), alku.y}, keskusta{risteys.x, maaObjektit.front()->bottomLeftPos.y - 1};
-    Box katu{alku - Vector2{0.4f, 0}, alku + Vector2{ajoneuvo.mitat.x - 0.55f, 0}};
+    Box katu{alku - Vector2{0.6f, 0}, alku + Vector2{ajoneuvo.mitat.x - 0.35f, 0}};
     const bool onYhteys = OnkoMaataValilla(alku, risteys);
     if (onYhteys) katu = katu.Around({risteys, risteys});
     std::vector<Box> tiet{{katu.min - puolileveys, katu.max + puolileveys}};
@@ -99,19 +99,20 @@ bool Saari::OnkoTilaa(const KarttaObjekti& m) const {
     return std::ranges::none_of(maaObjektit, [&](const auto& other) { return other->Overlaps(m); });
 }
 
-bool Saari::OnkoRajojenSisalla(const KarttaObjekti& m) const {
-    const Vector2 p = m.bottomLeftPos;
-    const PalaPaikka pala = Pala(std::floor(p.x), std::floor(p.y));
-    // A tile at the side is half beach.
-    return p.x + m.mitat.x < data.Width() && p.x + 1 - m.mitat.x >= 0 && SaariUtils::OnkoMaaAlaa(pala) &&
-           pala != PalaPaikka::sivuLeft && pala != PalaPaikka::sivuRight;
+// A tile at the side is half beach.
+bool Saari::OnkoRakennusmaata(float x, float y) const {
+    const PalaPaikka pala = Pala(x, y);
+    return SaariUtils::OnkoMaaAlaa(pala) && pala != PalaPaikka::sivuLeft && pala != PalaPaikka::sivuRight;
 }
 
-// Nothing stands with one foot in the sea.
+bool Saari::OnkoRajojenSisalla(const KarttaObjekti& m) const {
+    const Vector2 p = m.bottomLeftPos;
+    return p.x + m.mitat.x < data.Width() && p.x + 1 - m.mitat.x >= 0 && OnkoRakennusmaata(std::floor(p.x), p.y) &&
+           OnkoRakennusmaata(std::ceil(p.x), p.y);
+}
+
+// Nothing large stands with one foot in the sea.
 bool Saari::OnkoMaalla(const KarttaObjekti& m) const {
-    const PalaPaikka oikea = Pala(std::ceil(m.bottomLeftPos.x), std::ceil(m.bottomLeftPos.y));
-    if (oikea == PalaPaikka::tyhja || oikea == PalaPaikka::alakulmaRight || oikea == PalaPaikka::ylakulmaRight)
-        return false;
     if (m.mitat.y <= 1) return true;
     const Box alue = m.Alue();
     for (float y = std::floor(alue.min.y + 1.5f); y <= alue.max.y; ++y) {
@@ -134,7 +135,8 @@ void Saari::AsetaLiikkumavara(KarttaObjekti& m) const {
     auto isFree = [&](float x) {
         return isLand(x) && std::ranges::none_of(esteet, [&](const Box& este) { return este.Overlaps(probe.Alue()); });
     };
-    const float koti = m.bottomLeftPos.x, matka = m.IsAuto() ? 2 : 1.5f;
+    constexpr float matka = 1.5f;
+    const float koti = m.bottomLeftPos.x;
     float alku = koti, loppu = koti;
     for (float x = koti; x > std::max(0.5f, koti - matka) && isFree(x); x -= askel) alku = x;
     const float oikea = std::min(data.Width() - 1.0f, koti + matka);

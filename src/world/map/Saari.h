@@ -52,6 +52,7 @@ private:
     float Paakatu() const;
     bool OnkoMaataValilla(Vector2 mista, Vector2 minne) const;
     bool OnkoTilaa(const KarttaObjekti& m) const;
+    bool OnkoRakennusmaata(float x, float y) const;
     bool OnkoRajojenSisalla(const KarttaObjekti& m) const;
     bool OnkoMaalla(const KarttaObjekti& m) const;
     bool OnkoRajojenSisalla(const KarttaObjektiKoriste& koriste) const;
