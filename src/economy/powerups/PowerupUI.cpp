@@ -21,10 +21,15 @@ void PowerupUI::OnPowerupAloitettu(const Powerup& powerup) {
 }
 
 void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
-    nimiFadeAnim->InitJaAloitaAlusta();
-    StartRoutine(PaivitaPowerupUI(powerup));
-
     const PowerupData& data = *powerup.data;
+    timer = powerup.timer;
+    uiKuva->SetSprite(data.uiSprite);
+    powerupNimi->SetText(data.powerupName);
+    nimiFadeAnim->InitJaAloitaAlusta();
+    fadeAnim->OnAnimaatioPaadyssa.Add(this, &PowerupUIObj::Tuhoa);
+    PaivitaPowerupUI();
+    CallLater(&PowerupUIObj::PaivitaPowerupUI, 0.5f, 0.5f);
+
     std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
     if (data.firstTimeDescription.key.empty() || IndexOf(known, data.type, -1) >= 0) return;
     known.push_back(data.type);
@@ -34,15 +39,12 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     }
 }
 
-Routine<> PowerupUIObj::PaivitaPowerupUI(Powerup powerup) {
-    uiKuva->SetSprite(powerup.data->uiSprite);
-    powerupNimi->SetText(powerup.data->powerupName);
-    while (powerup.timer->TimeLeft() > 0) {
-        aikateksti->SetText(FormatTime(powerup.timer->TimeLeft()));
-        co_await Seconds(0.5);
-    }
-    aikateksti->SetText(FormatTime(0));
-    fadeAnim->OnAnimaatioPaadyssa.Add(this, &PowerupUIObj::Tuhoa);
+// Also while a window or the mining view hides it.
+void PowerupUIObj::PaivitaPowerupUI() {
+    aikateksti->SetText(FormatTime(timer->TimeLeft()));
+    if (timer->TimeLeft() > 0) return;
+    CancelCall(&PowerupUIObj::PaivitaPowerupUI);
+    if (!Shown()) return Tuhoa();
     fadeAnim->AloitaAlusta();
 }
 

@@ -1,12 +1,14 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/data/Template.h"
-#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
 class FadeCanvasGroupAnimaatio;
 class Image;
 class Text;
+class Timer;
 struct Powerup;
 
 // One running power-up below the level bar: its picture, for a moment its name, and how long it still runs.
@@ -15,13 +17,15 @@ public:
     void OnPowerupAloitettu(const Powerup& powerup);
 
 private:
-    Routine<> PaivitaPowerupUI(Powerup powerup);
+    void PaivitaPowerupUI();
     void Tuhoa();
 
     Ref<Text> aikateksti, powerupNimi;
     Ref<Image> uiKuva;
     Ref<FadeCanvasGroupAnimaatio> fadeAnim, nimiFadeAnim;  // of all of it, and of its name
     FIELDS(aikateksti, powerupNimi, uiKuva, fadeAnim, nimiFadeAnim)
+
+    std::shared_ptr<Timer> timer;
     METHODS(Tuhoa)
     COMPONENT(PowerupUIObj, Component)
 };

@@ -60,6 +60,24 @@ TEST_F(PowerupsTest, ABalloonFliesInIsTappedOnceAndWorksForAWhile) {
     EXPECT_EQ(HudEntries(), 0);
 }
 
+TEST_F(PowerupsTest, OneThatBeginsOrEndsBehindAWindowLeavesNothingOnTheScreen) {
+    const auto shown = [&] { return std::stoi(game.Print("Heat/Power-ups/Power-up/Time.Text.text").Text()); };
+    UIControl::Instance()->AsetaMainausUI(true);
+    Start(PowerupTyyppi::touchboost, 20);
+    game.Run(1);
+    UIControl::Instance()->AsetaMainausUI(false);
+    game.Run(1);
+    EXPECT_NEAR(shown(), TimeLeft(PowerupTyyppi::touchboost), 1);
+    game.Call("UIControl.AsetaIkkuna", {"mineShop"});
+    game.Run(5);
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_NEAR(shown(), TimeLeft(PowerupTyyppi::touchboost), 1) << "it goes on";
+    game.Call("UIControl.AsetaIkkuna", {"mineShop"});
+    game.Run(15);
+    EXPECT_EQ(HudEntries(), 0);
+}
+
 TEST_F(PowerupsTest, ABalloonThatAsksForAnAdvertisementHangsThereAndLastsLonger) {
     const auto comeBy = [&] {
         Ref<PowerupPallo> balloon =
