@@ -1,5 +1,6 @@
 #include "world/visitors/VideomainosCoinsIkkuna.h"
 
+#include <cmath>
 #include <utility>
 
 #include "core/DataControl.h"
@@ -23,9 +24,15 @@ namespace {
 
 constexpr int FEWEST_COINS = 100;
 
+// The game's makers can set it from afar, and so also wrong.
+double CoinMultiplier() {
+    const double told = ParseNumber<double>(Analytics::GetRemoteValue("salkku_cps")).value_or(1);
+    return std::isfinite(told) && told > 0 ? told : 1;
+}
+
 RewardHolder Contents(const BriefcaseAdReward& entry, bool isFree) {
     RewardHolder reward(entry.tyyppi, entry.GetReward(), entry.alatyyppi);
-    if (reward.IsCoins()) reward.maara *= ParseNumber<double>(Analytics::GetRemoteValue("salkku_cps")).value_or(1);
+    if (reward.IsCoins()) reward.maara *= CoinMultiplier();
     if (isFree && reward.tyyppi == RewardType::timeWarp) {
         reward.alatyyppi = entry.ilmaisenTimewarpinAlatyyppi;
     } else if (isFree) {
