@@ -15,9 +15,9 @@
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 #include "progression/PrestigeAliakset.h"
-#include "progression/RarityAlias.h"
+#include "progression/cards/RarityAliakset.h"
 #include "shop/Analytics.h"
 #include "ui/UIData.h"
 #include "ui/stats/StatsData.h"
@@ -117,7 +117,7 @@ const CardsData& DataControl::CardsData() {
 }
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {
-    return GetSafe(rarities->aliakset, static_cast<int>(rarity));
+    return *rarities->HaeRarityAlias(rarity);
 }
 
 const TimewarpAliakset& DataControl::TimewarpAliakset() {

@@ -12,14 +12,14 @@
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 
 DEFINE_COMPONENT(CpsDetailsWindow)
 
 void CpsDetailsWindow::Init() {
     CustomWindow::Init();
     minerCriticalObjs->SetActive(std::ranges::any_of(DataControl::CardsData().cards, [](const Card& card) {
-        return card.data->type == CardType::minerCriticalChance;
+        return card.data.type == CardType::minerCriticalChance;
     }));
     UpgradeControl::Instance()->OnCPSChange.Add(this, &CpsDetailsWindow::Refresh);
     Refresh();

@@ -12,7 +12,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "mine/OreStats.h"
-#include "progression/RarityAlias.h"
+#include "progression/cards/RarityAliakset.h"
 
 DEFINE_COMPONENT(KaivosWorldUI)
 

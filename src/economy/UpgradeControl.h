@@ -19,7 +19,7 @@
 #include "events/AbilityType.h"
 #include "foundation/SingletonDestroy.h"
 #include "progression/BrainsUpgradeData.h"
-#include "progression/CardType.h"
+#include "progression/cards/CardType.h"
 #include "world/KarttaUpgradeTyypit.h"
 
 class MapUpgrade;

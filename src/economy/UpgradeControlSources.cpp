@@ -5,7 +5,7 @@
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 
 namespace {
 
@@ -67,11 +67,11 @@ void UpgradeControl::RefreshCardBoost(int ID) {
 
 void UpgradeControl::RefreshCardBoost(const Card& card) {
     const float boost = GetCardBoost(card, card.Level());
-    const CardType type = card.data->type;
+    const CardType type = card.data.type;
     if (auto improved = improvedByCard.find(type); improved != improvedByCard.end()) this->*improved->second = boost;
     if (type == CardType::multiOreChance) multioreOres = static_cast<int>(boost);
     // An event may do without the miner whom the card helps.
-    if (const int miner = card.data->HahmoInd(); miner >= 0) {
+    if (const int miner = card.data.HahmoInd(); miner >= 0) {
         if (type == CardType::minerSpeedBoost) minerSpeedBoosts.at(miner) = boost;
         if (type == CardType::minerDmgMultiplier) minerDmgMultipliers.at(miner) = boost;
     }
@@ -79,9 +79,9 @@ void UpgradeControl::RefreshCardBoost(const Card& card) {
 }
 
 float UpgradeControl::GetCardBoost(const Card& card, int level) {
-    const std::vector<float>& boosts = card.boostMultipliers->array;
+    const std::vector<float>& boosts = card.boostMultipliers;
     if (level >= std::ssize(boosts)) {
-        Log::Error("Card {} does not have boost multiplier for level {}", card.data->name.Value(), level);
+        Log::Error("Card {} does not have boost multiplier for level {}", card.data.name.Value(), level);
     }
     return GetSafe(boosts, level);
 }

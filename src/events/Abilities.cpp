@@ -14,13 +14,13 @@
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 
 DEFINE_RECORD(AbilitiesSaveData)
 
 bool AbilityData::IsUnlocked() const {
     return std::ranges::any_of(DataControl::CardsData().cards, [this](const Card& card) {
-        return card.data->type == linkedCardType && card.Level() >= cardLevelNeeded;
+        return card.data.type == linkedCardType && card.Level() >= cardLevelNeeded;
     });
 }
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "events/AbilityType.h"
-#include "progression/CardType.h"
+#include "progression/cards/CardType.h"
 
 // What an ability does in an event, and for how long.
 struct AbilityData {

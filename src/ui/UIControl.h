@@ -10,7 +10,7 @@
 #include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 #include "foundation/Unbuilt.h"
-#include "progression/CardType.h"
+#include "progression/cards/CardType.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIIkkunaAlias.h"
 

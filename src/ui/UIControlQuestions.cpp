@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "engine/app/App.h"
 #include "foundation/Texts.h"
-#include "progression/RarityAlias.h"
+#include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"

@@ -9,8 +9,8 @@
 #include "mine/OreStats.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
-#include "progression/Card.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/cards/CardsData.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 
@@ -51,11 +51,9 @@ TEST_F(UpgradeControlTest, PlanetsLeftBehindMultiplyProfits) {
 }
 
 TEST_F(UpgradeControlTest, ACardImprovesItsOwnThingByItsLevel) {
-    const FloatArraySO boosts{{{0, 2, 3.5f}}};
     int ID = 0;
     auto find = [&](CardType type, int level, AutominerName miner = {}) {
-        const CardData data{.type = type, .autominer = miner};
-        const Card card{.data = &data, .ID = ++ID, .boostMultipliers = &boosts};
+        const Card card{.data = {.type = type, .autominer = miner}, .ID = ++ID, .boostMultipliers = {0, 2, 3.5f}};
         Inventory::SaveData().GetCard(ID).level = level;
         hub->RefreshCardBoost(card);
     };

@@ -15,7 +15,8 @@
 #include "mine/world/TyoukkoControl.h"
 #include "online/CloudDBControl.h"
 #include "progression/BrainsUpgradeData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardHelpers.h"
+#include "progression/cards/CardsData.h"
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
@@ -27,8 +28,7 @@ int Inventory::GetCardCount(int ID) const {
 
 void Inventory::AddCard(int ID, int count) {
     if (ID < 0) return;  // one was drawn where none can be found yet
-    const bool isFirst =
-        std::ranges::none_of(SaveData().cards, [](const auto& card) { return card.second.amount > 0; });
+    const bool isFirst = CardHelpers::UniqueCardsOwned() == 0;
     const bool isNew = GetCardCount(ID) <= 0;
     int& amount = SaveData().GetCard(ID).amount;
     amount = SaturatedSum(amount, count);
@@ -37,7 +37,7 @@ void Inventory::AddCard(int ID, int count) {
         LevelUpCard(ID);
         // This offer's card comes a level higher.
         constexpr int offerCard = 5;
-        const bool isOffers = ID == offerCard && card->data->type == CardType::tapDmgBoost && !PeliControl::IsEvent;
+        const bool isOffers = ID == offerCard && card->data.type == CardType::tapDmgBoost && !PeliControl::IsEvent;
         if (isOffers && OfferControl::IsOfferPurchased("special_offer_1")) LevelUpCard(ID);
     }
     if (isFirst) SaveS::SetKey("KorttiUIAvattu", 1);
@@ -45,17 +45,22 @@ void Inventory::AddCard(int ID, int count) {
     OnCardsChanged();
     TaskController& tasks = *TaskController::Instance();
     tasks.TaskPiste(TaskTyyppi::collectCards, count);
-    if (card && card->data->rarity == Rarity::uncommon) tasks.TaskPiste(TaskTyyppi::collectUncommonCards, count);
+    if (card && card->data.rarity == Rarity::uncommon) tasks.TaskPiste(TaskTyyppi::collectUncommonCards, count);
     if (isFirst) TutorialControl::OnEnsimmainenKorttiSaatu();
 }
 
 void Inventory::LevelUpCard(int ID) {
     const Card* card = DataControl::CardsData().GetCardByID(ID);
     if (!card) return;
-    const LocalizedString& name = card->data->name;
+    const LocalizedString& name = card->data.name;
+    if (!card->HasNextLevel()) {
+        Log::Error("Level up {} failed, there is no level above {}.", name.Value(), card->Level());
+        return;
+    }
     if (!card->CanLevelUp()) {
         Log::Error("Level up {} failed, not enough resources: {}/{} cards, {}/{} Star Power.", name.Value(),
-                   card->CardCount(), card->CardsNeeded(), Elixir(), card->ElixirCost());
+                   card->CardCount(), CardHelpers::LevelRequiredCards(card->Level() + 1, card->data.rarity), Elixir(),
+                   card->ElixirCost());
         return;
     }
     ConsumeElixir(card->ElixirCost());
@@ -65,7 +70,7 @@ void Inventory::LevelUpCard(int ID) {
     OnCardLevelUp(ID);
     Log::Info("LevelUpattiin kortti: {} levelille {}", name.Value(), level);
     Analytics::DesignEvent(fmt::format("{}CardLevelUp:{}:{}:Level_{}", Analytics::EventPrefix(),
-                                       EnumName(card->data->rarity), name.EN_Value(), level),
+                                       EnumName(card->data.rarity), name.EN_Value(), level),
                            1);
 }
 

@@ -12,9 +12,9 @@
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "mine/data/MineShopData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 #include "progression/ChestsData.h"
-#include "progression/RarityAlias.h"
+#include "progression/cards/RarityAliakset.h"
 #include "ui/UIData.h"
 
 namespace {
@@ -89,12 +89,12 @@ bool DescribePowerup(RewardAlias& alias, PowerupTyyppi type) {
 bool DescribeCard(RewardAlias& alias, int ID) {
     const Card* card = DataControl::CardsData().GetCardByID(ID);
     if (!card) return true;
-    const RarityAlias& looks = DataControl::HaeRarityAlias(card->data->rarity);
-    alias.SetKuva(card->data->icon);
+    const RarityAlias& looks = DataControl::HaeRarityAlias(card->data.rarity);
+    alias.SetKuva(card->data.icon);
     alias.korttiTaka = looks.korttiTaka;
     alias.korttiEtu = looks.korttiEtu;
-    alias.nimi = card->data->name;
-    alias.description = card->data->Description();
+    alias.nimi = card->data.name;
+    alias.description = card->data.Description();
     return true;
 }
 

@@ -8,7 +8,7 @@
 #include "engine/numbers/Random.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/RandomPicks.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 
 // -- one of several --
 

@@ -7,7 +7,7 @@
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 
 int AutominerinHahmoSetup::HahmoInd() const {
     return DataControl::MineShopData().HahmoInd(autominer);

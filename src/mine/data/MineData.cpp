@@ -11,7 +11,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 #include "shop/Analytics.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "mine/data/OreData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 
 DEFINE_COMPONENT(MineshaftRewardObj)
 
@@ -38,7 +38,7 @@ void MineshaftRewardObj::ShowCards() {
     SetAllGameObjects(cardUnlockObjs, !cards.empty());
     for (std::size_t i = 0; i < cardUnlockImages.size(); ++i) {
         cardUnlockImages[i]->Object().SetActive(i < cards.size());
-        if (i < cards.size()) cardUnlockImages[i]->SetSprite(cards[i]->data->icon);
+        if (i < cards.size()) cardUnlockImages[i]->SetSprite(cards[i]->data.icon);
     }
 }
 

@@ -16,7 +16,7 @@
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
-#include "progression/Card.h"
+#include "progression/cards/CardsData.h"
 #include "progression/ChestGenerator.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"

@@ -1,0 +1,94 @@
+#include "progression/cards/Card.h"
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
+#include "foundation/Texts.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineShopData.h"
+#include "progression/cards/CardHelpers.h"
+#include "progression/cards/CardsData.h"
+#include "progression/cards/RarityAliakset.h"
+
+// -- what it is --
+
+std::string CardData::Description() const {
+    return IsMinerCard() ? ReplaceWith(description, name) : description;
+}
+
+Asset<Sprite> CardData::GetExtraIcon() const {
+    if (type == CardType::minerSpeedBoost) return CardHelpers::Data().minerSpeedExtraIcon;
+    if (type == CardType::minerDmgMultiplier) return CardHelpers::Data().minerDamageExtraIcon;
+    return {};
+}
+
+const RarityAlias& CardData::RarityAlias() const {
+    return DataControl::HaeRarityAlias(rarity);
+}
+
+const AutominerinHahmoSetup& CardData::AutominerSetup() const {
+    const auto& miners = DataControl::MineShopData().autominerhahmot;
+    auto miner = std::ranges::find(miners, autominer, &AutominerinHahmoSetup::autominer);
+    return miner == miners.end() ? DefaultOf<AutominerinHahmoSetup>() : *miner;
+}
+
+int CardData::HahmoInd() const {
+    return DataControl::MineShopData().HahmoInd(autominer);
+}
+
+int CardData::AutominerUnlockTier() const {
+    return AutominerSetup().UnlockTier();
+}
+
+// -- the player's copies, and what they are enough for --
+
+int Card::CardCount() const {
+    return Inventory::SaveData().GetCard(ID).amount;
+}
+
+int Card::Level() const {
+    return Inventory::SaveData().GetCard(ID).level;
+}
+
+bool Card::HasNextLevel() const {
+    return Level() < CardHelpers::LastLevel(data.rarity);
+}
+
+int Card::MaxLevelOfCardCount() const {
+    return CardHelpers::MaxLevelOfCardCount(CardCount(), data.rarity);
+}
+
+int Card::ElixirCost() const {
+    return CardHelpers::ElixirNeededForUpgrade(Level(), data.rarity);
+}
+
+bool Card::CanLevelUp() const {
+    return Level() < MaxLevelOfCardCount() && DataControl::Inventory().Elixir() >= ElixirCost();
+}
+
+bool Card::MissingCardCurrency() const {
+    return Level() < MaxLevelOfCardCount() && DataControl::Inventory().Elixir() < ElixirCost();
+}
+
+// -- from when on it can be found --
+
+bool Card::IsUnlocked() const {
+    if (IsOwned()) return true;
+    if (PeliControl::IsEvent) {
+        if (Inventory::Stats().maxLevelReached < unlockLevel) return false;
+        return unlockLevel < 2 || Inventory::SaveData().cardsFound.contains(ID);
+    }
+    if (Inventory::Stats().MaxPlanetReached() < unlockPlanet) return false;
+    return data.type != CardType::minerSpeedBoost || DataControl::Kaivos().unlockedAutominers.contains(data.autominer);
+}
+
+std::string Card::GetUnlockText() const {
+    const bool waitsForMiner =
+        data.type == CardType::minerSpeedBoost && Inventory::Stats().MaxPlanetReached() >= unlockPlanet;
+    if (PeliControl::IsEvent) return Localization::FromKey("level") + " " + MuotoileLuku(unlockLevel);
+    if (waitsForMiner) return Localization::FromKey("tier") + " " + MuotoileLuku(data.AutominerUnlockTier());
+    return Localization::FromKey("planet") + " " + std::to_string(unlockPlanet);
+}

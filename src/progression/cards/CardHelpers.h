@@ -1,0 +1,40 @@
+#pragma once
+
+#include <vector>
+
+#include "core/Rarity.h"
+
+struct CardsData;
+
+// How many copies and how much elixir the levels of cards take, by their rarity. All of it goes by the catalogue that
+// is played with, in an event the event's own.
+namespace CardHelpers {
+
+const CardsData& Data();
+
+// -- copies --
+
+const std::vector<int>& RequiredCardsByRarity(Rarity rarity);
+// There is none above it.
+int LastLevel(Rarity rarity);
+// The last place of the table that so many are enough for, if each place takes what stands there.
+int CorrespondingInd(const std::vector<int>& table, int sum);
+int MaxLevelOfCardCount(int count, Rarity rarity);
+// For the step to a level, and for the whole way there.
+int LevelRequiredCards(int level, Rarity rarity);
+int LevelRequiredCardsSum(int level, Rarity rarity);
+
+// -- prices --
+
+// For the step from a level to the next one.
+int ElixirNeededForUpgrade(int level, Rarity rarity);
+// In diamonds.
+int GetMissingResourcesCost(Rarity rarity, int missingCards, int missingUpgradeCurrency);
+
+// -- the player's collection: different cards --
+
+int UniqueCardsUnlocked(Rarity rarity);
+int UniqueCardsOwned();
+int UniqueCardsOfRarityOwned(Rarity rarity);
+
+}  // namespace CardHelpers

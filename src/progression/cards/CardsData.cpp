@@ -1,0 +1,69 @@
+#include "progression/cards/CardsData.h"
+
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "foundation/Lists.h"
+#include "foundation/RandomPicks.h"
+
+namespace {
+
+template <class Condition>
+std::vector<const Card*> CardsWhere(const std::vector<Card>& cards, Condition condition) {
+    std::vector<const Card*> found;
+    for (const Card& card : cards) {
+        if (condition(card)) found.push_back(&card);
+    }
+    return found;
+}
+
+template <class Condition>
+const Card* FirstCardWhere(const std::vector<Card>& cards, Condition condition) {
+    auto card = std::ranges::find_if(cards, condition);
+    return card == cards.end() ? nullptr : &*card;
+}
+
+}  // namespace
+
+const Card* CardsData::GetCardByID(int ID) const {
+    return FirstCardWhere(cards, [&](const Card& card) { return card.ID == ID; });
+}
+
+const Card* CardsData::GetCardByType(CardType type) const {
+    return FirstCardWhere(cards, [&](const Card& card) { return card.data.type == type; });
+}
+
+const Card& CardsData::GetCardByIndex(int index) const {
+    return GetSafe(cards, index, true);
+}
+
+int CardsData::GetIndexByID(int ID) const {
+    const Card* card = GetCardByID(ID);
+    return card ? static_cast<int>(card - cards.data()) : 0;
+}
+
+const Card* CardsData::GetLinkedMinerCard(AutominerName miner) const {
+    const CardType type = PeliControl::IsEvent ? CardType::minerDmgMultiplier : CardType::minerSpeedBoost;
+    return FirstCardWhere(cards,
+                          [&](const Card& card) { return card.data.type == type && card.data.autominer == miner; });
+}
+
+std::vector<const Card*> CardsData::GetUnlockedCardsByRarity(Rarity rarity) const {
+    return CardsWhere(cards, [&](const Card& card) { return card.data.rarity == rarity && card.IsUnlocked(); });
+}
+
+std::vector<const Card*> CardsData::CardsUnlockedAtLevel(int level) const {
+    return CardsWhere(cards, [&](const Card& card) { return card.unlockLevel == level; });
+}
+
+int CardsData::GetRandomCardID() const {
+    return GetRandom(CardsWhere(cards, [](const Card& card) { return !card.disabled; }))->ID;
+}
+
+int CardsData::GetRandomCardIDFromUnlocked(Rarity targetRarity, const std::vector<int>& excludedIDs) const {
+    std::vector<const Card*> candidates = GetUnlockedCardsByRarity(targetRarity);
+    std::erase_if(candidates,
+                  [&](const Card* card) { return card->disabled || IndexOf(excludedIDs, card->ID, -1) >= 0; });
+    if (!candidates.empty()) return GetRandom(candidates)->ID;
+    Log::Error("Couldn't get a random {0} card. Unlocked {0} count: 0", EnumName(targetRarity));
+    return -1;
+}

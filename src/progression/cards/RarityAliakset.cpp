@@ -1,0 +1,23 @@
+#include "progression/cards/RarityAliakset.h"
+
+#include <algorithm>
+
+#include "mine/data/OreData.h"
+
+const RarityAlias* RarityAliakset::HaeRarityAlias(Rarity rarity) const {
+    auto alias = std::ranges::find(aliakset, rarity, &RarityAlias::rarity);
+    return alias == aliakset.end() ? nullptr : &*alias;
+}
+
+std::vector<float> RarityAliakset::HaeTnTaul(const std::vector<const OreData*>& avatut) const {
+    std::vector<float> chances(aliakset.size());
+    if (chances.empty()) return chances;
+    chances[0] = 1;  // what the others leave
+    for (std::size_t i = 1; i < aliakset.size(); ++i) {
+        const RarityAlias& alias = aliakset[i];
+        const auto known = std::ranges::count(avatut, alias.rarity, &OreData::rarity);
+        if (known > 0) chances[i] = alias.resurssinBaseTn + alias.resurssinTnLisa * (known - 1);
+        chances[0] -= chances[i];
+    }
+    return chances;
+}
