@@ -21,6 +21,16 @@ std::unique_ptr<KarttaObjekti> MakeVehicle(KarttaObjTyyppi tyyppi) {
     return std::make_unique<KarttaObjekti>(tyyppi, Vector2{leveys, 1});
 }
 
+// How many ships or aircraft are ever seen: two kinds, each with one more a level until its next milestone.
+int MostOnTheWay() {
+    const auto& milestones = KarttaObjAliakset::Instance().milestoneRewards;
+    int most = 0;
+    for (std::size_t i = 1; i < milestones.size(); ++i) {
+        most = std::max(most, milestones[i].vaadittuLevel - milestones[i - 1].vaadittuLevel);
+    }
+    return 2 * most;
+}
+
 }  // namespace
 
 // -- islands --
@@ -125,7 +135,7 @@ void MapLayout::ArvoAutotJaElaimet(int kategorioita) {
 // -- sea and sky --
 
 void MapLayout::ArvoLaivat(int kategorioita) {
-    for (int c = 0;; ++c) {
+    for (int c = 0; c < MostOnTheWay(); ++c) {
         auto laiva = MakeVehicle(c % 2 == 1 && kategorioita > 8 ? KarttaObjTyyppi::IsoLaiva : KarttaObjTyyppi::Laiva);
         if (!meri.ArvoPaikka(*laiva, 200, tile)) return;
         meri.objektit.push_back(std::move(laiva));
@@ -133,7 +143,7 @@ void MapLayout::ArvoLaivat(int kategorioita) {
 }
 
 void MapLayout::ArvoLentokoneet(int kategorioita) {
-    for (int c = 0;; ++c) {
+    for (int c = 0; c < MostOnTheWay(); ++c) {
         auto kone =
             MakeVehicle(c % 2 == 1 && kategorioita > 9 ? KarttaObjTyyppi::IsoLentokone : KarttaObjTyyppi::Lentokone);
         if (!ilmatila.ArvoPaikka(*kone, tile)) return;
