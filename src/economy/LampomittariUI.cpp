@@ -11,8 +11,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
-#include "progression/AvaruusUI.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/space/AvaruusUI.h"
 
 DEFINE_COMPONENT(LampomittariUI)
 

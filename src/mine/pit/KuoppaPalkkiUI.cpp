@@ -11,10 +11,10 @@
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
-#include "progression/AvaruusUI.h"
+#include "progression/space/AvaruusUI.h"
 #include "ui/UIControl.h"
-#include "world/map/MapGenerator.h"
 #include "world/MapTileset.h"
+#include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(KuoppaPalkkiUI)
 
