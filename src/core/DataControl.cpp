@@ -33,6 +33,7 @@ const DataFile<OresData> ores("mine/ores");
 const DataFile<MineData> mine("mine/mine");
 const DataFile<MineShopData> mineShop("mine/shop");
 const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
+const DataFile<CardsData> cards("progression/cards");
 const DataFile<RarityAliakset> rarities("progression/rarities");
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
@@ -111,9 +112,8 @@ const SpawnerData& DataControl::SpawnerData() {
 }
 
 const CardsData& DataControl::CardsData() {
-    UNBUILT;
-    static const ::CardsData none;
-    return none;
+    UNBUILT;  // an event has its own
+    return *cards;
 }
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {

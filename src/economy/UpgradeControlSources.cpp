@@ -5,6 +5,7 @@
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
+#include "office/Toimisto.h"
 #include "progression/cards/CardsData.h"
 
 namespace {
@@ -76,6 +77,9 @@ void UpgradeControl::RefreshCardBoost(const Card& card) {
         if (type == CardType::minerDmgMultiplier) minerDmgMultipliers.at(miner) = boost;
     }
     if (type == CardType::brainProfit) PaivitaBrainsKerroin();
+    if (Ref<Toimisto> office = Toimisto::Instance(); office && type == CardType::powerupActivator) {
+        office->PaivitaPowerupHahmo();
+    }
 }
 
 float UpgradeControl::GetCardBoost(const Card& card, int level) {

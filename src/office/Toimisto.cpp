@@ -11,5 +11,10 @@ void Toimisto::Init() {
     UNBUILT;
     if (PeliControl::IsEvent || !powerupKorttihahmoObj) return;
     powerupKorttihahmoObj->InitHahmo();
+    PaivitaPowerupHahmo();
+}
+
+void Toimisto::PaivitaPowerupHahmo() {
+    if (!powerupKorttihahmoObj) return;
     powerupKorttihahmoObj->Object().SetActive(UpgradeControl::Instance()->powerupActivateInterval > 0);
 }

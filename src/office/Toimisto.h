@@ -10,6 +10,8 @@ struct AutominerSkin;
 class Toimisto : public OnlyInScene<Toimisto> {
 public:
     void Init();
+    // The croupier stands there once the player has his card.
+    void PaivitaPowerupHahmo();
 
     // Shows a product or a look before it is bought, through a camera of its own; and ends that.
     void AsetaPreviewCam(bool, int, int) { UNBUILT; }

@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Texts.h"
@@ -71,6 +72,13 @@ bool Card::CanLevelUp() const {
 
 bool Card::MissingCardCurrency() const {
     return Level() < MaxLevelOfCardCount() && DataControl::Inventory().Elixir() < ElixirCost();
+}
+
+std::string Card::EffectText(int level) const {
+    const float effect = UpgradeControl::GetCardBoost(*this, level);
+    // A time isn't added to anything.
+    if (data.format == FormatType::Time) return FormatTime(effect, true);
+    return Format(effect, data.format, {}, true);
 }
 
 // -- from when on it can be found --

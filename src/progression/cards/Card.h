@@ -18,8 +18,8 @@ struct RarityAlias;
 struct CardData {
     Asset<Sprite> icon;
     LocalizedString name, description, shortDescription;
-    LocalizedString lockedText;              // in place of the description while it can't be found yet
-    FormatType format = FormatType::Number;  // how its effect is written
+    LocalizedString lockedText{"card locked"};  // in place of the description while it can't be found yet
+    FormatType format = FormatType::Number;     // how its effect is written
     Rarity rarity = Rarity::common;
     CardType type = CardType::tapDmgBoost;
     AutominerName autominer = AutominerName::pickyTim;  // whom it helps, if it is a miner's
@@ -64,6 +64,9 @@ struct Card {
     bool CanLevelUp() const;
     // The copies are there, the elixir isn't.
     bool MissingCardCurrency() const;
+
+    // What it does on a level, as players read it: "x1.5".
+    std::string EffectText(int level) const;
 
     // Whether it can be found by now.
     bool IsUnlocked() const;

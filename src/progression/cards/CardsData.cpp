@@ -24,8 +24,25 @@ const Card* FirstCardWhere(const std::vector<Card>& cards, Condition condition) 
 
 }  // namespace
 
+void CardsData::Complete() {
+    for (const MinerCards& series : minerCards) {
+        for (const MinerOnCards& miner : miners) {
+            Card& card = cards.emplace_back();
+            card.data = series.data;
+            card.data.autominer = miner.autominer;
+            card.data.name = miner.name;
+            card.data.icon = miner.icon;
+            card.ID = series.IDs + static_cast<int>(miner.autominer);
+            card.unlockPlanet = miner.unlockPlanet;
+            card.boostMultipliers = series.boostMultipliers;
+        }
+    }
+}
+
 const Card* CardsData::GetCardByID(int ID) const {
-    return FirstCardWhere(cards, [&](const Card& card) { return card.ID == ID; });
+    const Card* card = FirstCardWhere(cards, [&](const Card& one) { return one.ID == ID; });
+    if (!card) Log::Error("Card with ID: {} does not exist in CardsData!", ID);
+    return card;
 }
 
 const Card* CardsData::GetCardByType(CardType type) const {
@@ -43,8 +60,13 @@ int CardsData::GetIndexByID(int ID) const {
 
 const Card* CardsData::GetLinkedMinerCard(AutominerName miner) const {
     const CardType type = PeliControl::IsEvent ? CardType::minerDmgMultiplier : CardType::minerSpeedBoost;
-    return FirstCardWhere(cards,
-                          [&](const Card& card) { return card.data.type == type && card.data.autominer == miner; });
+    const Card* linked =
+        FirstCardWhere(cards, [&](const Card& card) { return card.data.type == type && card.data.autominer == miner; });
+    if (!linked) {
+        Log::Error("Miner {0} card not set in CardsData! Please add a autominer card (type of {1}) for {0}",
+                   EnumName(miner), EnumName(type));
+    }
+    return linked;
 }
 
 std::vector<const Card*> CardsData::GetUnlockedCardsByRarity(Rarity rarity) const {

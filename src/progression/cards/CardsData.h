@@ -16,18 +16,39 @@ struct CardMissingResourcesCosts {
     FIELDS(costPerMissing10Elixir, missingCardCosts)
 };
 
+// Every miner has a card of each kind that helps miners. They differ in nothing but the miner: what all of a kind have
+// in common is a MinerCards, and who is on them a MinerOnCards.
+struct MinerCards {
+    int IDs = 0;  // each card's ID is this and the miner's own number
+    CardData data;
+    std::vector<float> boostMultipliers;
+    FIELDS(IDs, data, boostMultipliers)
+};
+struct MinerOnCards {
+    AutominerName autominer = AutominerName::pickyTim;
+    LocalizedString name;
+    Asset<Sprite> icon;
+    int unlockPlanet = 1;
+    FIELDS(autominer, name, icon, unlockPlanet)
+};
+
 // All cards that there are, and what their levels cost: one catalogue for the main game, and one for each event.
 struct CardsData {
     std::vector<Card> cards;
+    std::vector<MinerCards> minerCards;  // they follow the others
+    std::vector<MinerOnCards> miners;
     // By level: how many more copies it takes than the one before. A card that wasn't found has level 0.
     std::vector<int> requiredCommon, requiredUncommon, requiredRare, requiredEpic, requiredLegendary;
     // By level: the elixir for the step to the next one. The first step, at the first copy, is free.
     std::vector<int> elixirCostsCommon, elixirCostsUncommon, elixirCostsRare, elixirCostsEpic, elixirCostsLegendary;
     CardMissingResourcesCosts missingResourcesCosts;
     Asset<Sprite> minerSpeedExtraIcon, minerDamageExtraIcon;
-    FIELDS(cards, requiredCommon, requiredUncommon, requiredRare, requiredEpic, requiredLegendary, elixirCostsCommon,
-           elixirCostsUncommon, elixirCostsRare, elixirCostsEpic, elixirCostsLegendary, missingResourcesCosts,
-           minerSpeedExtraIcon, minerDamageExtraIcon)
+    FIELDS(cards, minerCards, miners, requiredCommon, requiredUncommon, requiredRare, requiredEpic, requiredLegendary,
+           elixirCostsCommon, elixirCostsUncommon, elixirCostsRare, elixirCostsEpic, elixirCostsLegendary,
+           missingResourcesCosts, minerSpeedExtraIcon, minerDamageExtraIcon)
+
+    // Makes the miners' cards.
+    void Complete();
 
     // None for one that there isn't.
     const Card* GetCardByID(int ID) const;
