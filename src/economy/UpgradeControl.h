@@ -90,7 +90,7 @@ public:
     float tapDmgMultiplier = 1;
     float criticalKerroin = 10;  // of a critical tap
     float allMinersDmgMultiplier = 1, allMinersDmgMultiplier2 = 1;
-    std::vector<float> minerSpeedBoosts = std::vector<float>(80), minerDmgMultipliers = std::vector<float>(80);
+    std::vector<float> minerSpeedBoosts = ForEachMiner(), minerDmgMultipliers = ForEachMiner();
     float minerCriticalChance = 0;
     float minerCriticalBonusMultiplier = 1;
     float MinerCriticalMultiplier() const { return minerCriticalBonusMultiplier * minerCriticalDmgBaseMultiplier; }
@@ -247,6 +247,8 @@ public:
     void PrintGalaxyBrainMultipliers() const;
 
 private:
+    // Nothing yet.
+    static std::vector<float> ForEachMiner();
     void InitMapUpgrades();
     void InitAdBoost();
     void SaveBoosts() const;

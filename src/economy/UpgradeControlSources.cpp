@@ -4,7 +4,7 @@
 #include "economy/UpgradeControl.h"
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
-#include "mine/data/MineUpgradeData.h"
+#include "mine/data/MineShopData.h"
 #include "office/Toimisto.h"
 #include "progression/cards/CardsData.h"
 
@@ -55,6 +55,10 @@ const std::map<TimanttiToiminto, float UpgradeControl::*> setByEpicUpgrade = {
     {TimanttiToiminto::criticalKerroin, &UpgradeControl::criticalKerroin}};
 
 }  // namespace
+
+std::vector<float> UpgradeControl::ForEachMiner() {
+    return std::vector<float>(DataControl::MineShopData().autominerhahmot.size());
+}
 
 void UpgradeControl::RefreshCardBoosts() {
     for (const Card& card : DataControl::CardsData().cards) {

@@ -380,7 +380,7 @@ def house_loses(p):
 
 def dominoes(p):
     p.stroke("M84 14Q104 20 114 40M66 6Q76 4 86 8", "#8AD4F0", 5)
-    for x, turn, colours, dots in ((72, 40, tone("#C9714F"), "#FFD98A"), (46, 26, tone("#5FA8A0"), "#D6F4FF"), (22, 12, ROCK, "#FFD257")):
+    for x, turn, colours, dots in ((68, 36, tone("#C9714F"), "#FFD98A"), (44, 23, tone("#5FA8A0"), "#D6F4FF"), (21, 9, ROCK, "#FFD257")):
         p.add(f'<g transform="translate({x} 112) rotate({turn})">')
         p.solid(chunk("-16,-86 14,-88 17,-50 16,0 -16,0 -18,-44", 5), colours, edge=5)
         p.stroke("M-16 -44H15", INK, 3.6)
@@ -599,7 +599,12 @@ def save(name, draw, width=128, height=128, line=5.2):
 
 def main():
     for draw in PICTURES:
-        save("icons/cards/" + draw.__name__.replace("_", "-"), draw)
+        # A little smaller, so that hammers and tails don't stick out.
+        def framed(p):
+            p.add('<g transform="translate(6 6) scale(0.91)">')
+            draw(p)
+            p.end()
+        save("icons/cards/" + draw.__name__.replace("_", "-"), framed)
     save("icons/cards/miner-speed", badge(BLUE, coffee), 64, 64, 3.2)
     save("icons/cards/miner-damage", badge(RED, spinach), 64, 64, 3.2)
     for name, (draw_miner, wardrobe) in miners.MINERS.items():
