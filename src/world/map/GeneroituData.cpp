@@ -66,13 +66,25 @@ GeneroituSaariData ToSaved(const Saari& saari) {
     return saved;
 }
 
+constexpr int SIZE_LIMIT = 1000;
+
+// Ground is cleared for each object, which would take ages for an immense one.
+bool AreSound(const auto& objects) {
+    return std::ranges::all_of(objects, [](const GeneroituObjekti& o) {
+        const auto& [leveys, korkeus] = o.mitat;
+        return std::abs(o.bottomLeftPos.x) <= SIZE_LIMIT && std::abs(o.bottomLeftPos.y) <= SIZE_LIMIT && leveys >= 0 &&
+               korkeus >= 0 && leveys <= SIZE_LIMIT && korkeus <= SIZE_LIMIT;
+    });
+}
+
 bool IsSound(const GeneroituSaariData& saari, const Vector2RealInt& kartta) {
     const Vector2RealInt koko = saari.dimensiot, paikka = saari.bottomLeftPos;
     // The sizes first: only sound ones may be multiplied and added.
     return koko.x > 0 && koko.y > 0 && koko.x <= kartta.x && koko.y <= kartta.y && paikka.x >= 0 && paikka.y >= 0 &&
            paikka.x <= kartta.x - koko.x && paikka.y <= kartta.y - koko.y &&
            std::ssize(saari.maapalat) == koko.x * koko.y &&
-           std::ranges::all_of(saari.maapalat, [](int tile) { return tile >= 0 && tile < SaariUtils::TILE_KINDS; });
+           std::ranges::all_of(saari.maapalat, [](int tile) { return tile >= 0 && tile < SaariUtils::TILE_KINDS; }) &&
+           AreSound(saari.maaObjektit) && AreSound(saari.vipobjektit);
 }
 
 }  // namespace
@@ -85,7 +97,6 @@ GeneroituData::GeneroituData(const MapLayout& map)
 }
 
 bool GeneroituData::Validoi(bool isEvent) const {
-    constexpr int SIZE_LIMIT = 1000;
     const Vector2RealInt koko = kartanDimensiot;
     if (saaret.empty() && !isEvent) {
         Log::Warning("Ei validi: ei saaria");
@@ -93,6 +104,8 @@ bool GeneroituData::Validoi(bool isEvent) const {
         Log::Warning("Ei validi: Kartan dimensiot {} x {}", koko.x, koko.y);
     } else if (!std::ranges::all_of(saaret, [&](const auto& saari) { return IsSound(saari, koko); })) {
         Log::Warning("Ei validi: saari ei mahdu kartalle");
+    } else if (!AreSound(meriObjt) || !AreSound(lentavatObjt)) {
+        Log::Warning("Ei validi: alus ei mahdu kartalle");
     } else {
         return true;
     }
