@@ -80,7 +80,7 @@ void Ohikulkija::VieOhikulkijaPois() {
 void Ohikulkija::TalkFromDialogRandom() {
     constexpr float earshot = 6;
     const float here = Object().Position().x;
-    for (const Ref<Ohikulkija>& other : ohikulkijatControl->Passersby()) {
+    for (const Ref<Character>& other : World::FindAll<Character>(GameObject::Hidden::Skip)) {
         if (other->IsTalking() && std::abs(other->Object().Position().x - here) < earshot) return;
     }
     Character::TalkFromDialogRandom();
