@@ -46,7 +46,8 @@ void TulimittariUI::AsetaSetupilla(const FlameMeterData& meter) {
     AsetaOsoitinKulmaan(OsoittimenKulmaProsentinMukaan(meter.percentage));
 
     tulimaara->Object().SetActive(!isMax);
-    tulimaara->SetText("§" + Format(meter.flames - meter.freezingPoint));
+    // Rounded down: in a frozen mine at least one is missing.
+    tulimaara->SetText("§" + Format(BigDouble::Floor(meter.flames - meter.freezingPoint)));
     tulimaara->SetColor(isFrozen ? tulimaaraJaassaVari : tulimaaraNormaaliVari);
 
     const int levelsAhead = DataControl::MineData().MaxUnfrozenLevel() - DataControl::PC().MineLevel() + 1;
