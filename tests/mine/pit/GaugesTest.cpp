@@ -38,6 +38,10 @@ TEST_F(FlameGauge, TellsHowFarTheFlamesReach) {
     EXPECT_EQ(TextOf("Ahead/Label"), "+1");
 
     const MineData& mine = DataControl::MineData();
+    Flames(mine.FreezingData()->FlamesNeeded(12).ToDouble() - 0.1);
+    gauge->RefreshUI();
+    EXPECT_EQ(TextOf("Spare"), "§-1") << "a frozen mine never lacks 0 flames";
+
     Flames(mine.FreezingData()->FlamesNeeded(15).ToDouble() + 0.01);
     gauge->RefreshUI();
     EXPECT_FALSE(IsShown("Dial/Ice"));
