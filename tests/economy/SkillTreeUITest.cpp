@@ -2,6 +2,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/skills/SkillTreeControl.h"
+#include "engine/ui/Button.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
 
@@ -43,8 +44,11 @@ TEST_F(SkillTreeUITest, ANewPlayerLearnsHisFirstSkillAndFindsMorePowerPoints) {
 
     const std::string skill = Page("Trees/Rows/Tap Frenzy/TapFrenzyMultiplier"), more = Page("Owned/More"),
                       panel = Page("Power Points");
+    auto canStartOver = [&] { return game.Find(Page("Reset")).Get<Button>()->Interactable(); };
+    EXPECT_FALSE(canStartOver()) << "he would pay and get nothing back";
     Tap(skill);
     Answer("Yes");
+    EXPECT_TRUE(canStartOver());
     EXPECT_EQ(Level(SkillType::TapFrenzyMultiplier), 1);
     EXPECT_EQ(inventory().PowerPoints(), 0);
     EXPECT_TRUE(game.Find(more + "/Finger").Shown());

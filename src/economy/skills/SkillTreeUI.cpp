@@ -7,6 +7,7 @@
 #include "economy/skills/RainbowBalloonButton.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
@@ -56,6 +57,7 @@ void SkillTreeUI::Init() {
     resetPriceText->SetText("<sprite=1>" + Format(SkillTreeControl::Data().skillTreeResetHinta));
     DataControl::Inventory().OnPowerPointsMuuttunut.Add(this, &SkillTreeUI::UpdatePowerPointCount);
     UpdatePowerPointCount();
+    RefreshReset();
 }
 
 // The first power point is a present.
@@ -91,6 +93,7 @@ void SkillTreeUI::OnNodeClicked(SkillTreeNode& node) {
 
 void SkillTreeUI::OnLevelChanged(SkillTreeNode& node) {
     RefreshButton(node);
+    RefreshReset();
     for (SkillTreeNode* next : node.unlocks) RefreshButton(*next);
     const bool hasBoughtAny = SkillTreeControl::Instance()->PowerPointsHintaTaso() > 0;
     if (hasBoughtAny || sormet.empty() || sormet.front()->Active()) return;
@@ -111,6 +114,11 @@ void SkillTreeUI::UpdatePowerPointCount() {
 }
 
 // -- starting over --
+
+// Nobody pays for getting nothing back.
+void SkillTreeUI::RefreshReset() {
+    resetButton->SetInteractable(SkillTreeControl::Instance()->RefundOfReset() > 0);
+}
 
 Routine<> SkillTreeUI::OnResetSkillTreesButtonPressed() {
     SkillTreeControl& trees = *SkillTreeControl::Instance();

@@ -6,6 +6,7 @@
 #include "economy/skills/SkillButton.h"
 #include "ui/BackKeyHandler.h"
 
+class Button;
 class PowerPointKauppaUI;
 class RainbowBalloonButton;
 
@@ -36,11 +37,13 @@ private:
     void OnLevelChanged(SkillTreeNode& node);
     void RefreshButton(SkillTreeNode& node);
     void UpdatePowerPointCount();
+    void RefreshReset();
 
     Ref<PowerPointKauppaUI> powerPointKauppa;
     Ref<RainbowBalloonButton> rainbowBalloon;
     Ref<Text> powerPointCount, resetPriceText;
-    FIELDS(sormet, kaivosUIExit, powerPointKauppa, rainbowBalloon, powerPointCount, resetPriceText)
+    Ref<Button> resetButton;
+    FIELDS(sormet, kaivosUIExit, powerPointKauppa, rainbowBalloon, powerPointCount, resetPriceText, resetButton)
 
     std::map<const SkillTreeNode*, Ref<SkillButton>> buttonForNode;
     bool initialized = false;
