@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "engine/app/App.h"
 #include "foundation/Texts.h"
+#include "foundation/Unbuilt.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
 #include "ui/ModalWindow.h"
@@ -25,6 +26,11 @@ void UIControl::AvaaKauppaYlhaalta() {
 }
 
 Routine<> UIControl::NeedMoreDiamonds() {
+    if (!OstotUI::Instance()) {
+        UNBUILT;  // the shop
+        ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", timanttiMultipleKuva);
+        co_return;
+    }
     std::string text = Localization::FromKey("need more diamonds");
     if (co_await ModalWindow::AskYesNo(text, "", timanttiMultipleKuva) == MWResult::yes) AvaaTimanttiKauppa();
 }
