@@ -123,9 +123,12 @@ private:
     Routine<> Start();
     Routine<> StartUp();
     bool NoteVersions();
-    bool HandlePlanetChange();
-    bool HandleGalaxyChange();
     void ExecuteInitObjs();
+    // Whether he has just come to another planet or galaxy; then he is greeted and paid for it.
+    bool HandleArrival();
+    void OnPrestigeOtettu();
+    void OnGalaxyOtettu();
+    void OnPrestigeTaiGalaxyOtettu();
     Routine<> AskForTheTime();
     Routine<> WaitForConsent();
     Routine<> ReportLateConsent(double since);

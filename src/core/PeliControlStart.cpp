@@ -41,11 +41,11 @@
 #include "ui/UIControl.h"
 #include "world/BackgroundController.h"
 #include "world/CameraControl.h"
-#include "world/map/MapGenerator.h"
 #include "world/OhikulkijatControl.h"
 #include "world/PowerMeterControl.h"
 #include "world/Spawner.h"
 #include "world/WeatherControl.h"
+#include "world/map/MapGenerator.h"
 
 // Every controller starts here, in this order and nowhere else: each may rely on those above it.
 Routine<> PeliControl::StartUp() {
@@ -99,7 +99,7 @@ Routine<> PeliControl::StartUp() {
     OnPeliControlInited();
 
     // -- what needs them all --
-    const bool isNewPlanet = HandlePlanetChange(), isNewGalaxy = HandleGalaxyChange();
+    const bool isArrival = HandleArrival();
     DataControl::Kaivos().CheckUnlocks(MineLevel());
     DataControl::Inventory().LateInit();
     UpgradeControl::Instance()->LateInit();
@@ -130,7 +130,7 @@ Routine<> PeliControl::StartUp() {
     // -- the player comes in --
     const bool playIntro = !IsEvent && !TutorialControl::SaveData()->IsIntroCutsceneCompleted;
     if (playIntro) co_await WaitForConsent();
-    AlkuPanelUI::Instance()->OnLatausValmis(isNewPlanet || isNewGalaxy);
+    AlkuPanelUI::Instance()->OnLatausValmis(isArrival);
     if (playIntro) TutorialControl::AloitaIntro(false);
     ListenToDeepLinks();
     NetworkControl::CheckIfShouldUploadDebugSave();
@@ -185,18 +185,6 @@ void PeliControl::ExecuteInitObjs() {
     for (const Ref<IInitPCObj>& initObj : std::exchange(initObjs, {})) {
         if (initObj) initObj->Init();
     }
-}
-
-// -- a change of planet or galaxy, just before this start: whether there was one --
-
-bool PeliControl::HandlePlanetChange() {
-    UNBUILT;
-    return false;
-}
-
-bool PeliControl::HandleGalaxyChange() {
-    UNBUILT;
-    return false;
 }
 
 // -- time away --

@@ -1,24 +1,45 @@
 #pragma once
 
+#include <string_view>
+
 #include "foundation/Unbuilt.h"
 
-// Brings saves of earlier versions to today's form, each step once.
+// Brings saves of earlier versions to today's form. Each step does its work at most once for a save: it leaves a mark,
+// or the old data is gone afterwards. What a step changes is saved by the next pass, as everything else.
 class SaveResolver {
 public:
-    static void CheckAndResolveOldSaveFiles() { UNBUILT; }
-    static void ResolveDefFileSharedData() { UNBUILT; }
-    static void ResolveTimewarps() { UNBUILT; }
-    static void ResolveProgress() { UNBUILT; }
-    static void ResolveOldPurchaseSaveData() { UNBUILT; }
-    static void ResolveLanguage() { UNBUILT; }
-    static void ResolveMineshaftSaveFile() { UNBUILT; }
-    static void ResolveGalaxyChests() { UNBUILT; }
-    static void ResolveBrainsSpent() { UNBUILT; }
-    static void ResolveMainTasksV4() { UNBUILT; }
+    // -- the main game's save, before anything else looks at it: SaveResolver.cpp --
+
+    // The very first saves lay in the open, outside of any folder.
+    static void CheckAndResolveOldSaveFiles();
+    // What the main game shares with events, and what the player has been taught, had keys among all others.
+    static void ResolveDefFileSharedData();
+    static void ResolveTimewarps();
+    static void ResolveOldPurchaseSaveData() { UNBUILT; }  // needs to know what the shop sells
+    static void ResolveLanguage();
+    static void ResolveMineshaftSaveFile();
     // Who began before balloons asked for advertisements is never asked.
-    static bool PowerupAdsDisabled() {
-        UNBUILT;
-        return false;
-    }
-    static void ResolveCards(bool /*playingFirstTime*/) { UNBUILT; }
+    static void ResolvePowerupsAds();
+    static bool PowerupAdsDisabled();
+
+    // -- how far the player has come: SaveResolverProgress.cpp --
+
+    // Galaxies open at other points than they once did. Whoever came far keeps as much as that is worth today.
+    static void ResolveProgress();
+    static bool V4ProgressResolved();
+    // A chest for the galaxies that paid none then.
+    static void ResolveGalaxyChests();
+    // Upgrades used to cost brains, which come back with the next galaxy.
+    static void ResolveBrainsSpent();
+    static void ResolveMainTasksV4() { UNBUILT; }  // needs the main tasks
+    static void ResolveFirstCardUpgradetutorial();
+
+    // -- cards: SaveResolverCards.cpp --
+
+    static void ResolveCards(bool playingFirstTime);
+
+    // Whether the player's first version is an earlier one than that. No for a save that doesn't name any.
+    static bool StartedBeforeVersion(std::string_view version);
+    // Developers played the new cards before they were sold to anybody.
+    static bool IsDevBranchSave();
 };

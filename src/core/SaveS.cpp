@@ -234,11 +234,12 @@ bool SaveS::FileExists(const std::string& filename, MaybeFolder saveFolder, bool
 }
 
 void SaveS::DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder, bool ignoreDeleteMsg) {
-    if (!FileExists(filename, saveFolder)) return;
+    // It may be in memory only.
     FileKey key(filename, FolderOr(saveFolder));
-    open->others[GetPath(filename, saveFolder)] = std::nullopt;
     open->saveFiles.erase(key);
     open->interfaceFiles.erase(key);
+    if (!FileExists(filename, saveFolder)) return;
+    open->others[GetPath(filename, saveFolder)] = std::nullopt;
     if (!ignoreDeleteMsg) Log::Info("File {}.json deleted", filename);
 }
 

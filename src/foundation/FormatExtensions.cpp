@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/app/Log.h"
+#include "foundation/DateTime.h"
 #include "foundation/Localization.h"
 #include "platform/Device.h"
 
@@ -165,6 +166,15 @@ std::string FormatTime(double seconds, bool removeTrailingZeros, bool localize) 
 std::string FormatTimeDigital(double seconds) {
     auto whole = static_cast<std::int64_t>(std::clamp(seconds, 0.0, 1e18));
     return fmt::format("{}:{:02}:{:02}", whole / 3600, whole / 60 % 60, whole % 60);
+}
+
+std::string FormatDate(const DateTime& date) {
+    // Day, month and year, by the numbers of languages.
+    constexpr const char* patterns[] = {"{1}/{0}/{2}",       "{0}.{1}.{2}",       "{0:02}/{1:02}/{2}",
+                                        "{0:02}.{1:02}.{2}", "{0:02}/{1:02}/{2}", "{0}/{1}/{2}",
+                                        "{0:02}/{1:02}/{2}", "{2}/{1:02}/{0:02}", "{2}. {1}. {0}."};
+    const int language = std::max(static_cast<int>(Localization::CurrentLanguage()), 0);
+    return fmt::format(fmt::runtime(patterns[language]), date.Day(), date.Month(), date.Year());
 }
 
 std::string ToStringElapsed(double seconds) {

@@ -8,6 +8,8 @@
 #include "engine/objects/PerRun.h"
 #include "foundation/FormatType.h"
 
+class DateTime;
+
 // Every number that players see is written here. The device's own habits don't matter: "." comes before decimals, ","
 // groups thousands, and exact halves are rounded up in size.
 
@@ -32,6 +34,8 @@ std::string FormatPercentage(double percentage, std::optional<int> decimalPlaces
 std::string FormatTime(double seconds, bool removeTrailingZeros = false, bool localize = true);
 // "1:02:05"
 std::string FormatTimeDigital(double seconds);
+// A day as those write it who speak the player's language: "5/6/2030".
+std::string FormatDate(const DateTime& date);
 // How long some work took, for developers: "12.50 ms", "3.2 s" or "00:01:05".
 std::string ToStringElapsed(double seconds);
 

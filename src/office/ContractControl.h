@@ -7,4 +7,6 @@ class ContractControl {
 public:
     static void Init() { UNBUILT; }
     static void TallennaTiedot() { UNBUILT; }
+    // The player has come to another planet or galaxy.
+    static void TsekkaaPlaneettaGalaxyVaihto() { UNBUILT; }
 };

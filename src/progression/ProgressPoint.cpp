@@ -26,13 +26,13 @@ std::string InSentence(const std::string& text) {
 }  // namespace
 
 ProgressPoint::ProgressPoint(std::string_view text) {
-    if (Split(text, '-').size() != 3) {
+    if (std::optional<ProgressPoint> point = TryParse(text)) {
+        *this = *point;
+    } else if (Split(text, '-').size() != 3) {
         Log::Error("Unlockkohdan splittaus meni pieleen, vaara length!");
-        return;
+    } else {
+        Log::Error("\"{}\" is no place", text);
     }
-    std::optional<ProgressPoint> point = TryParse(text);
-    if (!point) throw std::invalid_argument(fmt::format("\"{}\" is no place", text));
-    *this = *point;
 }
 
 std::optional<ProgressPoint> ProgressPoint::TryParse(std::string_view text) {

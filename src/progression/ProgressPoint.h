@@ -21,8 +21,7 @@ public:
     ProgressPoint() = default;
     ProgressPoint(int kaivoslevel, int prestige, int galaxy = 0, bool useInEvents = false)
         : kaivoslevel(kaivoslevel), prestige(prestige), galaxy(galaxy), useInEvents(useInEvents) {}
-    // As TryParse, for texts that should be right. One without three parts is logged and gives the empty point; parts
-    // that are no numbers raise an error.
+    // As TryParse, for texts that should be right: any other is logged and gives the empty point.
     explicit ProgressPoint(std::string_view text);
     // Reads SimpleStr and SplitStr.
     static std::optional<ProgressPoint> TryParse(std::string_view text);

@@ -7,6 +7,8 @@
 #include "engine/objects/PerRun.h"
 #include "foundation/Unbuilt.h"
 
+class ProgressPoint;
+
 // Tells the game's makers how it is played, and what fails.
 class Analytics {
 public:
@@ -23,6 +25,10 @@ public:
     static void DesignEvent(const std::string& eventName, float eventValue);
     // The mine has reached a level.
     static void ProgressEvent(int /*minelevel*/, int /*prestige*/, int /*galaxy*/) { UNBUILT; }
+    // On a planet, from 1, that the player never saw before.
+    static void OnNewPlanetReached(int /*planet*/) { UNBUILT; }
+    // He leaves a galaxy from there.
+    static void GalaksiVaihdettuEvent(const ProgressPoint& /*progress*/) { UNBUILT; }
     static void CheckOreUnlocks() { UNBUILT; }
     static void TotalKeysEvent(int /*keys*/) { UNBUILT; }
     // What the names of an event's reports begin with.

@@ -16,6 +16,9 @@ public:
         UNBUILT;
         return false;
     }
+    // Those that come with a planet, or with a galaxy.
+    static void CheckPlanetOffers(bool /*isNewPlanet*/) { UNBUILT; }
+    static void CheckGalaxyOffers() { UNBUILT; }
     // The daily chest, and the free diamonds.
     static void SetFreeGiftsAvailable() { UNBUILT; }
     static void PassTime(double /*seconds*/, bool /*usedTimewarp*/) { UNBUILT; }

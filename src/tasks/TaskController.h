@@ -6,6 +6,7 @@
 
 #include "engine/objects/Event.h"
 #include "foundation/SingletonDestroy.h"
+#include "foundation/Unbuilt.h"
 #include "tasks/Quest.h"
 #include "tasks/Race.h"
 #include "tasks/TaskData.h"
@@ -26,6 +27,9 @@ public:
     void TaskPiste(TaskTyyppi tyyppi, const BigDouble& increment, bool kokoSumma, int subtype) {
         TaskPiste(tyyppi, increment, kokoSumma, "", subtype);
     }
+
+    // Whoever leaves a planet has done all that stood before it.
+    static void AsetaAiemmatTaskitSuoritetuksiPrestigella(int /*planet*/) { UNBUILT; }
 
     std::vector<std::shared_ptr<SuoritettavaTask>> suoritettavat;  // the main task that the player is at, if any
     std::vector<std::shared_ptr<Quest>> Quests;

@@ -2,15 +2,18 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/SaveResolver.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
+#include "progression/change/PrestigeControl.h"
 #include "tasks/TutorialSaveData.h"
 
 void TutorialControl::LataaTiedot() {
     UNBUILT;
+    SaveResolver::ResolveFirstCardUpgradetutorial();
 }
 
 void TutorialControl::Init(bool) {
@@ -23,6 +26,16 @@ void TutorialControl::TallennaTiedot() {
 
 void TutorialControl::AloitaIntro(bool) {
     UNBUILT;
+}
+
+void TutorialControl::AloitaPrestigeSiirtymaAnim() {
+    UNBUILT;
+    PrestigeControl::Instance()->OnPlanetChangeCutsceneFinish();
+}
+
+void TutorialControl::AloitaGalaksiSiirtymaCutscene(bool) {
+    UNBUILT;
+    PrestigeControl::Instance()->OnGalaxyChangeCutsceneFinish();
 }
 
 float TutorialControl::MaxSuoritettuKohta() {

@@ -17,6 +17,10 @@ public:
     static void TallennaTiedot();
     static void AloitaIntro(bool setSelected);
 
+    // The cutscenes on the way to a planet that the player never saw before, and to another galaxy.
+    static void AloitaPrestigeSiirtymaAnim();
+    static void AloitaGalaksiSiirtymaCutscene(bool isFirst);
+
     // The last step that is done, or -1.
     static float MaxSuoritettuKohta();
     // The step on the screen, or -1.
@@ -25,6 +29,12 @@ public:
     static bool IsTutorialUIActive();
     // Whether the player knows of the mine shop's epic upgrades.
     static bool OnkoEpicUpgradesAvattu() { return MaxSuoritettuKohta() >= 1.7f; }
+    static bool OnkoSuoritettuKohta(float /*kohta*/) {
+        UNBUILT;
+        return true;
+    }
+    // Without showing it.
+    static void SetAsCompleted(float /*kohta*/) { UNBUILT; }
     // Whether a step is done, or on the screen.
     static bool OnkoSuoritettuTaiSuoritettavana(float /*kohta*/) {
         UNBUILT;

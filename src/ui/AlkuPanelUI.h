@@ -8,8 +8,8 @@
 class AlkuPanelUI : public SingletonDestroy<AlkuPanelUI> {
 public:
     void OnLatausValmis(bool prestigeGalaxyOtettu);
-    // Whether it still covers everything.
-    bool IsLoading() const { return isLoading; }
+    // Whether it still covers everything. Whoever arrives sees his new planet before anything else comes up.
+    bool IsLoading() const { return isLoading || fadeAnim->Object().Active(); }
 
     void OnCreate() override;
 

@@ -1,6 +1,7 @@
 #include "world/Spawner.h"
 
 #include "core/DataControl.h"
+#include "core/SaveResolver.h"
 #include "core/TimeDateHandler.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
@@ -15,6 +16,7 @@
 DEFINE_COMPONENT(Spawner)
 
 void Spawner::Init() {
+    SaveResolver::ResolvePowerupsAds();
     if (Ref<Spawner> spawner = Instance()) spawner->StartTimers();
 }
 

@@ -1,11 +1,8 @@
 #include "core/SaveDisk.h"
 
-#include <fcntl.h>
 #include <sys/stat.h>
-#include <sys/syscall.h>
 #include <unistd.h>
 
-#include <cerrno>
 #include <future>
 
 #include "core/DataControl.h"
@@ -14,6 +11,7 @@
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
 #include "tests/ExpectError.h"
+#include "tests/core/DiskSteps.h"
 #include "tests/core/SavesTest.h"
 
 using testing::AnyOf;
@@ -21,51 +19,10 @@ using testing::Optional;
 
 namespace {
 
-// Asked before each step that changes what is on disk: whether it still takes place.
-std::function<bool()> allowsStep;
-
-bool Step() {
-    if (!allowsStep || allowsStep()) return true;
-    errno = EIO;
-    return false;
-}
-
-}  // namespace
-
-// These take the place of the system's own, for the whole test program.
-extern "C" {
-ssize_t write(int file, const void* content, size_t size) {
-    if (!Step()) return -1;
-    static bool whole = true;
-    whole = !whole || !allowsStep || size < 2;
-    if (!whole) size /= 2;  // the rest comes in the next step
-    return syscall(SYS_write, file, content, size);
-}
-int fsync(int) {
-    // Only a power cut would show the difference, and tests needn't wait for it.
-    return Step() ? 0 : -1;
-}
-int rename(const char* from, const char* to) noexcept {
-    return Step() ? static_cast<int>(syscall(SYS_renameat2, AT_FDCWD, from, AT_FDCWD, to, 0)) : -1;
-}
-int unlink(const char* path) noexcept {
-    return Step() ? static_cast<int>(syscall(SYS_unlinkat, AT_FDCWD, path, 0)) : -1;
-}
-int unlinkat(int folder, const char* path, int flags) noexcept {
-    return Step() ? static_cast<int>(syscall(SYS_unlinkat, folder, path, flags)) : -1;
-}
-int remove(const char* path) noexcept {
-    int result = unlink(path);
-    return result != 0 && errno == EISDIR ? rmdir(path) : result;
-}
-}
-
-namespace {
-
 class SaveDiskTest : public SavesTest {
 protected:
     ~SaveDiskTest() override {
-        allowsStep = nullptr;
+        DiskSteps::allows = nullptr;
         Clock::LetGo();
     }
 
@@ -73,9 +30,9 @@ protected:
     static bool DiesAt(int step, const std::function<void()>& work) {
         Log::Listen(nullptr);  // what a dead app says is of no interest
         bool dead = false;
-        allowsStep = [&] { return !(dead = dead || step-- == 0); };
+        DiskSteps::allows = [&] { return !(dead = dead || step-- == 0); };
         work();
-        allowsStep = nullptr;
+        DiskSteps::allows = nullptr;
         return dead;
     }
     static bool WriteAndDie(const std::string& path, const std::string& text, int step) {
@@ -264,7 +221,7 @@ TEST_F(SaveDiskTest, AutosavesWhileTheGameGoesOn) {
     SaveS::SetKey("k", 1);
     SaveS::SerializeFiles(true);
     std::promise<void> diskIsReady;
-    allowsStep = [ready = diskIsReady.get_future().share()] {
+    DiskSteps::allows = [ready = diskIsReady.get_future().share()] {
         ready.wait();
         return true;
     };

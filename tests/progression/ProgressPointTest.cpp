@@ -16,7 +16,8 @@ TEST_F(ProgressPoints, AreReadFromBothForms) {
     }
     ExpectError("Unlockkohdan splittaus meni pieleen, vaara length!");
     EXPECT_TRUE(ProgressPoint("1-2").IsEmpty());
-    EXPECT_THROW(ProgressPoint("1-x-3"), std::invalid_argument);
+    ExpectError("is no place");
+    EXPECT_TRUE(ProgressPoint("1-x-3").IsEmpty());
     ProgressPoint far(30, 2, 1);
     EXPECT_EQ(ProgressPoint(far.SplitStr()), far);
     EXPECT_EQ(ProgressPoint(far.SimpleStr()), far);

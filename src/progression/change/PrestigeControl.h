@@ -7,6 +7,9 @@
 #include "engine/routines/Routine.h"
 #include "foundation/SingletonDestroy.h"
 
+class FadeUIAnimaatio;
+struct PrestigeData;
+
 // A planet of this galaxy: how the player calls it, and the day on which he left it or bought it ahead, if he did.
 struct PlaneettaData {
     std::string nimi, pvm;
@@ -14,7 +17,7 @@ struct PlaneettaData {
 
 // Takes the player to the next planet of his galaxy, or to the next galaxy, and remembers what he calls his planets.
 //
-// Either way the mine, the map and the coins begin anew. He is asked first; then the game is saved and the scene
+// Either way the mine, the map and the coins begin anew. He is asked first; then a curtain falls, and the scene
 // "ResetPrestige" takes over, where the save is rewritten for the new planet: see PrestigeResetHandler.
 class PrestigeControl : public SingletonDestroy<PrestigeControl> {
 public:
@@ -23,12 +26,13 @@ public:
     // Only where PeliControl::CanChangeGalaxy.
     void AskForGalaxyChange();
 
+    // The cutscenes between two planets, and between two galaxies, end with these.
+    void OnPlanetChangeCutsceneFinish() { MoveToNextPlanet(); }
+    void OnGalaxyChangeCutsceneFinish() { MoveToNextGalaxy(); }
+
     // Without any question. Planets and galaxies count from 1 here, as developers type them.
     void OtaSuoraanPrestigePlaneetalle(int planeettaNro);
     void OtaSuoraanGalaxy(int galaxyNro);
-
-    // Whether the player has decided, and only the curtain has to fall.
-    bool IsChangeStarted() const { return isChangeStarted; }
 
     // -- planets of this galaxy, from the first to the current one and those bought ahead --
 
@@ -39,8 +43,18 @@ public:
     static std::string CleanPlanetName(std::string_view name);
 
 private:
-    bool isChangeStarted = false;
+    Routine<> AskAndMoveToNextPlanet();
+    Routine<> AskAndMoveToNextGalaxy();
+    void MoveToNextPlanet();
+    void MoveToNextGalaxy();
+    void Leave(PrestigeData change);
+    void LoadResetPrestigeScene();
 
+    Ref<FadeUIAnimaatio> fadeEfekti;  // the curtain
+    FIELDS(fadeEfekti)
+
+    bool isAsked = false;          // he is to say whether he wants to leave
+    bool isChangeStarted = false;  // he leaves, and there is no way back
     METHODS(AskForPlanetChange, AskForGalaxyChange, OtaSuoraanPrestigePlaneetalle, OtaSuoraanGalaxy)
     COMPONENT(PrestigeControl, Component)
 };

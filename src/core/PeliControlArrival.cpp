@@ -1,0 +1,102 @@
+// The player arrives on another planet or in another galaxy: the save has been rewritten for it just before this start.
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/Lists.h"
+#include "foundation/Unbuilt.h"
+#include "office/ContractControl.h"
+#include "progression/ChestGenerator.h"
+#include "progression/change/PlaneettaTervetuloaIkkuna.h"
+#include "progression/change/PrestigeControl.h"
+#include "shop/Analytics.h"
+#include "shop/OfferControl.h"
+#include "tasks/TaskController.h"
+#include "ui/UIControl.h"
+#include "world/map/MapGenerator.h"
+
+namespace {
+
+void Welcome(bool isNewGalaxy, const BigDouble& brains) {
+    const PeliControl& pc = DataControl::PC();
+    UIControl::Instance()->OpenCustomWindowBySetup(
+        Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
+        PlaneettaTervetuloaData{.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), pc.Prestige()).nimi,
+                                .planeettatileset = MapGenerator::CurrentTilesetInd(),
+                                .prestige = pc.Prestige(),
+                                .onkoGalaksi = isNewGalaxy,
+                                .brains = brains},
+        true);
+}
+
+// The brains that the way to a new galaxy has brought lie in a chest, above all else.
+void PayForGalaxy(int galaxy, const BigDouble& brains) {
+    Inventory& inventory = DataControl::Inventory();
+    std::optional<Chest> chest = ChestGenerator::GenerateChestByType(ChestType::galaxy);
+    if (!chest) {
+        inventory.AddGalaxyBrains(brains);
+        return;
+    }
+    if (brains > 0) chest->rewards.insert(chest->rewards.begin(), {RewardType::galaxyBrain, brains});
+    inventory.AddChest(std::move(*chest));
+    SaveS::SetKey("LastGalaxyChestClaimed", galaxy);
+}
+
+}  // namespace
+
+bool PeliControl::HandleArrival() {
+    const bool isOnNewPlanet = SaveS::HasKey("PrestigeOtettuAsken"), isInNewGalaxy = SaveS::HasKey("GalaxyOtettuAsken");
+    if (!isOnNewPlanet && !isInNewGalaxy) return false;
+    if (isOnNewPlanet) OnPrestigeOtettu();
+    if (isInNewGalaxy) OnGalaxyOtettu();
+    // What he gets for it and the mark that he hasn't got it yet change on disk together.
+    if (CollectSaves()) SaveS::SerializeFiles(true);
+    return true;
+}
+
+void PeliControl::OnPrestigeOtettu() {
+    SaveS::DeleteKey("PrestigeOtettuAsken");
+    GameStats& stats = Inventory::Stats();
+    const bool isNewPlanet = stats.maxPrestige < Prestige();
+    stats.maxPrestige = std::max(stats.maxPrestige, Prestige());
+    ++stats.movedToNextPlanetXTimes;
+    TaskController::Instance()->TaskPiste(TaskTyyppi::prestige, Prestige(), true);
+    Analytics::ProgressEvent(MineLevel(), Prestige(), Galaxy());
+
+    Welcome(false, 0);
+    if (isNewPlanet) {
+        DataControl::Inventory().GenerateAndAddChest(ChestType::planet);
+        Analytics::OnNewPlanetReached(Planet());
+    }
+    const BigDouble& startFlames = UpgradeControl::Instance()->galaxyBrainStartFlames;
+    if (startFlames > 0) DataControl::Inventory().AddFlames(startFlames, true);
+    if (isNewPlanet) {
+        OfferControl::CheckPlanetOffers(true);
+        UNBUILT;  // the planet's first race
+    }
+    OnPrestigeTaiGalaxyOtettu();
+}
+
+void PeliControl::OnGalaxyOtettu() {
+    SaveS::DeleteKey("GalaxyOtettuAsken");
+    GameStats& stats = Inventory::Stats();
+    stats.maxGalaxy = std::max(stats.maxGalaxy, Galaxy());
+    ++stats.movedToNextPlanetXTimes;
+    TaskController::Instance()->TaskPiste(TaskTyyppi::galaxy, Galaxy(), true);
+
+    const BigDouble brains = SaveS::GetBigDouble("GalaxySwitchBrainsGained");
+    Welcome(true, DataControl::Inventory().GalaxyBrains() + brains);
+    PayForGalaxy(Galaxy(), brains);
+    SaveS::DeleteKey("GalaxySwitchBrainsGained");
+    SaveS::SetKey("GalaksiOtettuUudessaVersiossa", 1, SaveFolder::Default);
+    OfferControl::CheckGalaxyOffers();
+    OnPrestigeTaiGalaxyOtettu();
+}
+
+void PeliControl::OnPrestigeTaiGalaxyOtettu() {
+    ContractControl::TsekkaaPlaneettaGalaxyVaihto();
+    ++Inventory::Stats().planeettojaVierailtu.at(MapGenerator::CurrentTilesetInd());
+}

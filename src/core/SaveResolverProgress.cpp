@@ -1,0 +1,114 @@
+// How far players of earlier versions have come, by today's planets and galaxies.
+
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveResolver.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "progression/ChestGenerator.h"
+#include "progression/ChestsData.h"
+#include "progression/PrestigeAliakset.h"
+#include "tasks/TutorialControl.h"
+#include "ui/ModalWindow.h"
+
+namespace {
+
+constexpr const char* PROGRESS_MARK = "v4_progress_resolved";
+constexpr const char* GALAXY_CHESTS_MARK = "GalaxyChestsResolved";
+
+// The last galaxy that opens for whoever has ever been that far; -1 if none does.
+int GalaxyOfProgress(int maxLevel, int maxPlanet) {
+    const std::vector<GalaxyAlias>& galaxies = DataControl::PrestigeAliakset().galaxies;
+    int galaxy = static_cast<int>(galaxies.size()) - 1;
+    auto isOpen = [&](const ProgressPointSimplified& point) {
+        return point.level <= maxLevel && point.planet <= maxPlanet;
+    };
+    while (galaxy >= 0 && !isOpen(galaxies[galaxy].unlockPoint)) --galaxy;
+    return galaxy;
+}
+
+// A little more than the way through all galaxies up to that one pays, and never less than he had on a short way.
+BigDouble BrainsOfProgress(int galaxy, const GameStats& stats) {
+    double brains = 0;
+    for (int i = 0; i <= galaxy; ++i) {
+        brains += DataControl::PrestigeAliakset().galaxies.at(i).brainsAtUnlockLevel.ToDouble();
+    }
+    const BigDouble rounded = std::nearbyint(brains * 1.1);
+    return galaxy <= 2 ? BigDouble::Max(rounded, stats.galaxyBrainsEarned) : rounded;
+}
+
+void ClaimBrainUpgrades(const BigDouble& brains) {
+    std::vector<std::string>& claimed = SaveS::GetFile<BrainsUpgradeSaveFile>("GalaxyBrainsTiedot")->brainsUpgrades;
+    claimed.clear();
+    for (const BrainsUpgradeData& upgrade : DataControl::PrestigeAliakset().brainUpgrades) {
+        if (upgrade.brainsNeeded <= brains) claimed.push_back(upgrade.ID);
+    }
+}
+
+}  // namespace
+
+bool SaveResolver::V4ProgressResolved() {
+    return SaveS::HasKey(PROGRESS_MARK);
+}
+
+void SaveResolver::ResolveProgress() {
+    if (PeliControl::IsEvent || V4ProgressResolved() || !StartedBeforeVersion("4.0.0") || IsDevBranchSave()) return;
+    PeliControl& pc = DataControl::PC();
+    const GameStats& stats = Inventory::StatsMainGame();
+    const int maxLevel = stats.maxLevelReached, maxPlanet = stats.MaxPlanetReached();
+    const int galaxy = GalaxyOfProgress(maxLevel, maxPlanet), oldGalaxy = pc.Galaxy();
+    pc.SetGalaxy(galaxy);
+    pc.SetHighestLevelReachedInCurrentGalaxy(
+        std::min(pc.HighestLevelReachedInCurrentGalaxy(),
+                 DataControl::PrestigeAliakset().HaePrestigenAlias(maxPlanet - 1).maxLevel));
+    const BigDouble oldBrains = SaveS::GetBigDouble("GalaxyBrains"), brains = BrainsOfProgress(galaxy, stats);
+    SaveS::SetKey("GalaxyBrains", brains);
+    ClaimBrainUpgrades(brains);
+    SaveS::SetKey("pre_V4_max_level", maxLevel);
+    SaveS::SetKey(PROGRESS_MARK, 1);
+    Log::Info("Resolved V4 progress:\nMax planet: {}\nAll time max level: {}\nGalaxy: {} -> {}\nBrains: {} -> {}",
+              maxPlanet, maxLevel, oldGalaxy + 1, galaxy + 1, Format(oldBrains), Format(brains));
+}
+
+void SaveResolver::ResolveGalaxyChests() {
+    if (PeliControl::IsEvent || SaveS::HasKey(GALAXY_CHESTS_MARK)) return;
+    const int galaxy = DataControl::PC().Galaxy();
+    if (galaxy <= 0) {
+        SaveS::SetKey(GALAXY_CHESTS_MARK, 1);
+        return;
+    }
+    std::optional<Chest> chest = ChestGenerator::GenerateChestByType(ChestType::V5);
+    Log::Info("Resolved galaxy chests up to galaxy {}{}", galaxy, chest ? "" : ". No rewards were found");
+    if (!chest) return;
+    // Whoever closes the game instead is asked again.
+    auto give = [chest = *chest] {
+        SaveS::SetKey(GALAXY_CHESTS_MARK, 1);
+        DataControl::Inventory().AddChest(chest);
+    };
+    ModalWindow::Show(Localization::FromKey("v4 chest modal window"),
+                      ReplaceWith(Localization::FromKey("update x"), "5.0"),
+                      ChestsData::GetChestByType(ChestType::V5)->uiKuva, {}, {Ref<Entity>(&DataControl::PC()), give});
+}
+
+void SaveResolver::ResolveBrainsSpent() {
+    BigDouble spent = 0;
+    for (const BrainsUpgradeData* upgrade : DataControl::Inventory().BrainsUpgrades()) spent += upgrade->brainsNeeded;
+    SaveS::SetKey("BrainsSpentOnGalaxy", spent);
+    if (spent > 0) Log::Warning("Resolved brains spent on galaxy, brains spent: {}", Format(spent));
+}
+
+void SaveResolver::ResolveFirstCardUpgradetutorial() {
+    constexpr float cardLesson = 5;
+    if (PeliControl::IsEvent || TutorialControl::OnkoSuoritettuKohta(cardLesson)) return;
+    const auto& cards = Inventory::SaveData().cards;
+    if (std::ranges::any_of(cards, [](const auto& card) { return card.second.level > 1; })) {
+        TutorialControl::SetAsCompleted(cardLesson);
+    }
+}

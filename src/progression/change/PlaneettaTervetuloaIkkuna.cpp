@@ -1,0 +1,31 @@
+#include "progression/change/PlaneettaTervetuloaIkkuna.h"
+
+#include "core/DataControl.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "progression/PrestigeAliakset.h"
+#include "ui/MusicManager.h"
+#include "world/MapTileset.h"
+#include "world/map/MapGenerator.h"
+
+DEFINE_COMPONENT(PlaneettaTervetuloaIkkuna)
+
+void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup) {
+    planeettaObjt->SetActive(!setup.onkoGalaksi);
+    galaksiObjt->SetActive(setup.onkoGalaksi);
+    nimiteksti->SetText(setup.planeettanimi);
+    planeettaImg->SetSprite(MapGenerator::HaeTileset(setup.planeettatileset)->planeettaTyyppi.Kuva());
+    if (setup.onkoGalaksi) {
+        const double profit = UpgradeControl::Instance()->BrainsKerroinLisaysBraineilla(setup.brains);
+        totalBrainsteksti->SetText(Format(setup.brains));
+        totalProfitBrainsteksti->SetText(Format(profit, FormatType::PercentageAddition, 0, true));
+    } else {
+        const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
+        kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.prestige - 1)) + " -> x" +
+                               Format(planets.ProfitMultiplier(setup.prestige)));
+    }
+    MusicManager::PlaySoundNow("PlaneettaTervetuloa");
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "engine/numbers/BigDouble.h"
+#include "ui/CustomWindow.h"
+
+class Image;
+class Text;
+
+struct PlaneettaTervetuloaData {
+    std::string planeettanimi;
+    int planeettatileset = 0;
+    int prestige = 0;
+    bool onkoGalaksi = false;
+    BigDouble brains;  // galaxy brains that he has by now, with those in the chest that he gets for the change
+};
+
+// Greets the player on a new planet, and tells what the way there was good for: how much more he earns than on the
+// planet before, or what his galaxy brains add.
+class PlaneettaTervetuloaIkkuna : public CustomWindow {
+public:
+    void ApplySetup(const PlaneettaTervetuloaData& setup);
+
+private:
+    Ref<GameObject> planeettaObjt, galaksiObjt;  // one in the place of the other
+    Ref<Text> nimiteksti, kerrointeksti, totalBrainsteksti, totalProfitBrainsteksti;
+    Ref<Image> planeettaImg;
+    FIELDS(planeettaObjt, galaksiObjt, nimiteksti, kerrointeksti, totalBrainsteksti, totalProfitBrainsteksti,
+           planeettaImg)
+    COMPONENT(PlaneettaTervetuloaIkkuna, CustomWindow)
+};

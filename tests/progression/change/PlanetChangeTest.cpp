@@ -1,0 +1,182 @@
+#include <mutex>
+#include <set>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SaveWriter.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "economy/shop/MineShop.h"
+#include "engine/files/Files.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
+#include "progression/change/PrestigeControl.h"
+#include "tests/GameHarness.h"
+#include "tests/core/DiskSteps.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+using testing::AnyOf;
+using testing::HasSubstr;
+
+namespace {
+
+// What a player stands to lose or to win by leaving.
+std::string Possessions() {
+    const PeliControl& pc = DataControl::PC();
+    const Inventory& inventory = DataControl::Inventory();
+    int upgrades = 0;
+    for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) upgrades += upgrade->Level();
+    std::vector<std::string> chests;
+    BigDouble brains = inventory.GalaxyBrains();
+    for (const Chest& chest : inventory.Chests()) {
+        chests.push_back(std::string(EnumName(chest.type)));
+        for (const RewardHolder& reward : chest.rewards) {
+            if (reward.tyyppi == RewardType::galaxyBrain) brains += reward.maara;
+        }
+    }
+    return fmt::format("{}, {}, {} upgrades, chests: {}, {} brains, planets: {}, moved {} times",
+                       pc.CurrentProgressPoint().SimpleStr(), inventory.Coins() > 1e5 ? "rich" : "poor", upgrades,
+                       fmt::join(chests, " "), brains.ToInt(), PrestigeControl::GetPlanetData().size(),
+                       Inventory::Stats().movedToNextPlanetXTimes);
+}
+
+class PlanetChangeTest : public testing::Test {
+protected:
+    static constexpr const char* PLANET = "PrestigeControl.OtaSuoraanPrestigePlaneetalle";
+    static constexpr const char* GALAXY = "PrestigeControl.OtaSuoraanGalaxy";
+
+    // He has done well there.
+    static void Finish(GameHarness& game, int planet, int level) {
+        game.Run(1);
+        DataControl::PC().SetPrestige(planet - 1);
+        game.Call("Kaivos.SetMineLevel", {level});
+        DataControl::Inventory().AddCoins(1e9);
+        MineShop::BuyWholeTier(1);
+        SaveS::SetKey("GalaxyBrains", BigDouble(100));
+        SaveS::SetKey("BrainsSpentOnGalaxy", BigDouble(40));
+    }
+    // Until he can play there.
+    static void Arrive(GameHarness& game) {
+        for (int frames = 0; !World::Find<PeliControl>() || !DataControl::PC().LateInited() || frames < 60; ++frames) {
+            if (frames > 600) throw std::runtime_error("nobody arrives");
+            game.Run(1.0 / 60);
+        }
+        game.Run(0.1);
+    }
+    // Brings a folder into the order that a start would, and reads it all.
+    static std::string ReadAll(const std::string& folder) {
+        const std::string saves = folder + "/MainSave";
+        SaveWriter(saves).WriteNow({});
+        std::string all;
+        for (const std::string& name : Files::List(saves)) {
+            if (name.ends_with(".json") && SaveDisk::RestoreBackup(saves + "/" + name))
+                all += name + SaveDisk::Read(saves + "/" + name);
+        }
+        return all;
+    }
+    void DieAtEveryStep(int planet, int level, const char* move);
+
+    TempFolder folder{"/dev/shm"};
+};
+
+void PlanetChangeTest::DieAtEveryStep(int planet, int level, const char* move) {
+    const std::string played = folder / "played", dead = folder / "dead";
+    std::string before, after;
+    int steps = 0;
+    {
+        GameHarness game({.scene = "Peli", .saveFolder = played});
+        Finish(game, planet, level);
+        DataControl::PC().SaveKaikki();
+        before = Possessions();
+        std::recursive_mutex disk;
+        bool isCopying = false;
+        DiskSteps::allows = [&] {
+            std::scoped_lock lock(disk);
+            if (isCopying) return true;
+            isCopying = true;
+            Files::Copy(played, dead + std::to_string(steps++));
+            isCopying = false;
+            return true;
+        };
+        game.Call(move, {2});
+        game.Run(0.6);
+        Arrive(game);
+        SaveS::FinishWriting();
+        DiskSteps::allows = nullptr;
+        after = Possessions();
+    }
+    EXPECT_THAT(after, HasSubstr("poor, 0 upgrades"));
+    EXPECT_GT(steps, 100);
+
+    // Most of them are the same to whoever finds them.
+    std::set<std::string> known;
+    std::map<std::string, int> found;
+    for (int step = 0; step < steps; ++step) {
+        const std::string left = dead + std::to_string(step);
+        if (!known.insert(ReadAll(left)).second) continue;
+        GameHarness game({.scene = "Peli", .saveFolder = left});
+        Arrive(game);
+        const std::string first = Possessions();
+        ASSERT_THAT(first, AnyOf(before, after)) << "dead at step " << step;
+        ++found[first];
+        game.Restart();
+        Arrive(game);
+        ASSERT_EQ(Possessions(), first) << "dead at step " << step;
+    }
+    EXPECT_EQ(found.size(), 2u);
+    EXPECT_GT(found[after], 1) << "he may also die between the reset and his arrival";
+}
+
+}  // namespace
+
+TEST_F(PlanetChangeTest, WhoeverDiesOnTheWayToAPlanetIsOnOneOfTheTwo) {
+    DieAtEveryStep(1, 100, PLANET);
+}
+
+TEST_F(PlanetChangeTest, WhoeverDiesOnTheWayToAGalaxyIsInOneOfTheTwo) {
+    DieAtEveryStep(5, 450, GALAXY);
+}
+
+TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
+    GameHarness game({.scene = "Peli"});
+    auto answer = [&](const char* button) {
+        game.Run(0.4);
+        game.Tap(std::string("Buttons/") + button);
+        game.Run(0.4);
+    };
+    auto question = [&] {
+        game.Run(0.1);
+        return ModalWindow::Instance()->IsOpen() ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
+    };
+    Finish(game, 1, 100);
+    // There are chests in the pit, and not only coins.
+    game.Call("PrestigeControl.AskForPlanetChange");
+    game.Call("PrestigeControl.AskForPlanetChange");
+    EXPECT_THAT(question(), HasSubstr("rewards in the mineshaft"));
+    answer("Yes");
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::mineshaft);
+    EXPECT_EQ(question(), "") << "he is asked once, however often he taps";
+
+    game.Call("PrestigeControl.AskForPlanetChange");
+    answer("No");
+    EXPECT_THAT(question(), HasSubstr("move to Planet 2"));
+    answer("No");
+    game.Run(1);
+    EXPECT_EQ(DataControl::PC().Planet(), 1);
+
+    game.Call("PrestigeControl.AskForPlanetChange");
+    answer("No");
+    answer("Yes");
+    game.Call("PrestigeControl.AskForPlanetChange");
+    game.Run(0.3);
+    Arrive(game);
+    EXPECT_EQ(DataControl::PC().Planet(), 2);
+    EXPECT_EQ(question(), "");
+    ASSERT_EQ(PrestigeControl::GetPlanetData().size(), 2u);
+    EXPECT_EQ(PrestigeControl::GetPlanetData()[0].nimi, "Earth");
+    EXPECT_EQ(PrestigeControl::GetPlanetData()[0].pvm, "5/6/2030");
+    EXPECT_EQ(PrestigeControl::GetPlanetData()[1].nimi, "Planet 2");
+}

@@ -1,0 +1,39 @@
+#include <chrono>
+#include <thread>
+
+#include "Bench.h"
+#include "PlayedGame.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/objects/World.h"
+#include "progression/change/PrestigeControl.h"
+
+namespace {
+
+bool IsPlayed() {
+    Ref<PeliControl> game = World::Find<PeliControl>();
+    return game && game->LateInited();
+}
+
+// Milliseconds for which the player waits between the curtain's fall and the new street.
+double TimePlanetChange(PlayedGame& game, int planet) {
+    using std::chrono::steady_clock;
+    while (!IsPlayed()) game.Play(1);
+    game.Play(60);
+    PrestigeControl::Instance()->OtaSuoraanPrestigePlaneetalle(planet);
+    while (World::SceneName() == "Peli") game.Play(1);
+    const auto start = steady_clock::now();
+    for (auto frame = start; !IsPlayed(); std::this_thread::sleep_until(frame)) {
+        frame = steady_clock::now() + std::chrono::microseconds(16667);
+        game.Play(1);
+    }
+    return std::chrono::duration<double, std::milli>(steady_clock::now() - start).count();
+}
+
+}  // namespace
+
+BENCH(progression) {
+    PlayedGame game;
+    int planet = 1;
+    Bench::Print("planet.change", Bench::Median([&] { return TimePlanetChange(game, ++planet); }), "ms");
+}
