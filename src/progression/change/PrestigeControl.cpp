@@ -12,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "progression/change/PrestigeResetHandler.h"
+#include "progression/space/AvaruusUI.h"
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/TutorialControl.h"
@@ -25,11 +26,6 @@ DEFINE_COMPONENT(PrestigeControl)
 namespace {
 
 constexpr float curtainSeconds = 0.5f;
-
-// What the player has written for the next planet, or else its number.
-std::string NextPlanetName() {
-    return fmt::format("{} {}", Localization::FromKey("planet"), DataControl::PC().GetNextPlanet());
-}
 
 // Coins, and minutes of them, are worth nothing where he goes.
 bool IsWorthFetching(const MineLevelMilestone& waiting) {
@@ -64,7 +60,7 @@ Routine<> PrestigeControl::AskAndMoveToNextPlanet() {
             co_return;
         }
     }
-    const std::string question = ReplaceWith(Localization::FromKey("move to planet text"), NextPlanetName());
+    const std::string question = ReplaceWith(Localization::FromKey("move to planet text"), PlanetPreviewUI::GetPlanetNameInInputField());
     const MWResult answer = co_await ModalWindow::AskYesNo(question);
     isAsked = false;
     if (answer != MWResult::yes) co_return;
@@ -106,7 +102,7 @@ void PrestigeControl::OtaSuoraanGalaxy(int galaxyNro) {
 
 void PrestigeControl::Leave(PrestigeData change) {
     if (std::exchange(isChangeStarted, true)) return;
-    change.planeettaNimi = NextPlanetName();
+    change.planeettaNimi = PlanetPreviewUI::GetPlanetNameInInputField();
     change.planeettaSprite = MapGenerator::HaePrestigenTileset(change.kohdePrestige)->planeettaTyyppi.Kuva();
     for (const MineUpgradeData& upgrade : DataControl::Kaivos().MineShopData().mineUpgradeData) {
         change.poistettavatKaivosUpgradeIDt.push_back(upgrade.ID);

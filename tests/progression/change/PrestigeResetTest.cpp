@@ -67,7 +67,18 @@ protected:
 };
 
 TEST_F(PrestigeResetTest, APlanetKeepsItsGalaxy) {
-    EXPECT_EQ(Change({.kohdePrestige = 6, .planeettaNimi = "New"}), (std::map<std::string, std::string>{}));
+    Found found = Change({.kohdePrestige = 6, .planeettaNimi = "New"});
+    found.erase("Planeetta_PVM");  // as the calendar has it
+    EXPECT_EQ(found, (Found{{"Prestige", "6"},
+                            {"PrestigeOtettuAsken", "1"},
+                            {"Galaxy", "4"},
+                            {"HighestLevelReachedInCurrentGalaxy", "4"},
+                            {"HighestPurchasedPlanet", "4"},
+                            {"GalaxyBrains", R"("1E+2")"},
+                            {"BrainsSpentOnGalaxy", R"("4E+1")"},
+                            {"GalaxyBrainsTiedot.json", "file"},
+                            {"PlaneettaNimet", R"("Old|New")"},
+                            {"Coins", R"("0")"}}));
     EXPECT_EQ(Pit().maxClaimedRewardLevelOnGalaxySwitch, 0);
     EXPECT_EQ(Pit().maxClaimedRewardLevel, 0);
     EXPECT_TRUE(Pit().currentPlanetRewards.empty());

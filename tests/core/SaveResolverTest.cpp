@@ -1,0 +1,149 @@
+#include "core/SaveResolver.h"
+
+#include "core/CardResolverData.h"
+#include "core/GameStats.h"
+#include "core/SharedSaveData.h"
+#include "engine/files/Preferences.h"
+#include "mine/MineshaftSaveData.h"
+#include "progression/cards/CardHelpers.h"
+#include "progression/cards/CardsData.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialSaveData.h"
+#include "tests/ExpectError.h"
+#include "tests/mine/MinePlayer.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+class SaveResolverTest : public MinePlayer {
+protected:
+    static void StartedWith(const std::string& version) { DataControl::SharedSave()->firstVersion = version; }
+    static CardSaveData& CardOf(int ID) { return Inventory::SaveData().GetCard(ID); }
+};
+
+TEST_F(SaveResolverTest, TheFirstSavesMoveIntoTheirFolder) {
+    const std::string root = folder;
+    Files::Write(root + "/kartta2.json", R"({"map":1})");
+    Files::Write(root + "/Stats.json", R"({"maxLevelReached":33})");
+    Files::Write(root + "/preferences", "{}");
+    SaveResolver::CheckAndResolveOldSaveFiles();
+    EXPECT_EQ(Inventory::StatsMainGame().maxLevelReached, 33);
+    EXPECT_EQ(Json("kartta2"), R"({"map":1})");
+    EXPECT_FALSE(Files::Exists(root + "/kartta2.json") || Files::Exists(root + "/Stats.json"));
+    EXPECT_TRUE(Files::Exists(root + "/preferences"));
+}
+
+TEST_F(SaveResolverTest, SharedValuesFindTheirRecords) {
+    SaveS::SetKey("Diamonds", 120);
+    SaveS::SetKey("no_ads", 1);
+    SaveS::SetKey("Playtime", 77.5);
+    SaveS::SetKey("FirstVersion", "3.1");
+    SaveS::SetKey("Language", "Finnish");
+    SaveS::SetKey("EpicChestTutorial", 3);
+    SaveS::SetKey("PowerupOpetettu" + std::string(EnumName(PowerupTyyppi(1))), 1);
+    SaveS::SetKey("Timewarps", "1|2|3");
+    SaveResolver::ResolveDefFileSharedData();
+    SaveResolver::ResolveTimewarps();
+    SaveResolver::ResolveLanguage();
+    const SharedSaveData& shared = *DataControl::SharedSave();
+    EXPECT_EQ(shared.diamonds, 120);
+    EXPECT_TRUE(shared.noAds);
+    EXPECT_EQ(shared.playtime, 77.5);
+    EXPECT_EQ(shared.firstVersion, "3.1");
+    EXPECT_EQ(shared.timewarps, (std::vector{1, 2, 3, 0, 0, 0, 0, 0, 0, 0}));
+    EXPECT_EQ(TutorialControl::SaveData()->EpicChestTutorialState, 3);
+    EXPECT_THAT(TutorialControl::SaveData()->powerupTutorialsCompleted, ElementsAre(PowerupTyyppi(1)));
+    EXPECT_EQ(Preferences::GetInt("Diamonds"), 120);
+    EXPECT_EQ(Localization::CurrentLanguage(), Language::Finnish);
+    std::vector<std::string> left;
+    for (const auto& [key, value] : *SaveS::GetFullDictionary()) left.push_back(key);
+    EXPECT_THAT(left, ElementsAre("DefFileValuesMoved", "Language", "LanguageResolved"));
+
+    // Later starts leave all that alone.
+    SaveS::SetKey("Diamonds", 5);
+    SaveResolver::ResolveDefFileSharedData();
+    EXPECT_EQ(shared.diamonds, 120);
+}
+
+TEST_F(SaveResolverTest, LongWaysCountByTodaysGalaxies) {
+    StartedWith("3.9.0");
+    Inventory::StatsMainGame().maxLevelReached = 1000;
+    Inventory::StatsMainGame().maxPrestige = 9;
+    pc->SetGalaxy(7);
+    SaveS::SetKey("HighestLevelReachedInCurrentGalaxy", 5000);
+    SaveResolver::ResolveProgress();
+    EXPECT_EQ(pc->GalaxyNumber(), 3);
+    EXPECT_EQ(pc->HighestLevelReachedInCurrentGalaxy(), 1000);
+    EXPECT_EQ(SaveS::GetBigDouble("GalaxyBrains").ToInt(), 193) << "(25 + 150) x 1.1";
+    const auto& claimed = SaveS::GetFile<BrainsUpgradeSaveFile>("GalaxyBrainsTiedot")->brainsUpgrades;
+    EXPECT_THAT(claimed, testing::Contains("BUpgrade_1"));
+    pc->SetGalaxy(7);
+    SaveResolver::ResolveProgress();
+    EXPECT_EQ(pc->GalaxyNumber(), 8) << "once is enough";
+
+    for (const char* version : {"", "4.0.0", "5.4.3", "new"}) {
+        SaveS::DeleteKey("v4_progress_resolved");
+        StartedWith(version);
+        SaveResolver::ResolveProgress();
+        EXPECT_FALSE(SaveResolver::V4ProgressResolved()) << version;
+    }
+}
+
+TEST_F(SaveResolverTest, OnlyNewerPlayersAreAskedForAdvertisementsByBalloons) {
+    struct {
+        const char* version;
+        int level, watched;
+        bool isDisabled;
+    } cases[] = {{"", 1, 0, true},        {"5.4", 1, 0, true},      {"5.4.1", 1, 5, true},   {"5.4.2", 1, 0, false},
+                 {"5.4.2", 100, 0, true}, {"5.4.2", 100, 1, false}, {"5.4.3", 100, 0, false}};
+    for (const auto& [version, level, watched, isDisabled] : cases) {
+        SaveS::DeleteKey("PowerupAdsDisabled");
+        SaveS::SetKey("KaivosLevel", level);
+        StartedWith(version);
+        Inventory::StatsMainGame().adsWatched[AdType::powerup] = watched;
+        SaveResolver::ResolvePowerupsAds();
+        EXPECT_EQ(SaveResolver::PowerupAdsDisabled(), isDisabled) << version << " on level " << level;
+    }
+}
+
+TEST_F(SaveResolverTest, ThePitKeepsItsDepth) {
+    SaveS::SetKey("MaxClaimedLevel", 42, {}, "Kaivosmilestonet");
+    SaveS::SerializeFiles(true);
+    SaveResolver::ResolveMineshaftSaveFile();
+    EXPECT_EQ(SaveS::GetFile<MineshaftSaveData>("MineshaftData")->maxClaimedRewardLevel, 42);
+    EXPECT_FALSE(SaveS::FileExists("Kaivosmilestonet"));
+}
+
+TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
+    SaveS::SetKey("KaivosLevel", 50);
+    SaveS::SetKey("Kortit", "5|0|9");
+    SaveS::SetKey("Korttilevelit", "2");
+    SaveResolver::ResolveCards(false);
+    EXPECT_EQ(CardOf(0).amount, 5);
+    EXPECT_FALSE(SaveS::HasKey("Kortit"));
+    EXPECT_TRUE(SaveS::HasKey("GiveV4Chest"));
+    // Each card has the copies that its level takes.
+    const auto& miners = LoadAsset<CardResolverData>("progression/earlier-miner-cards")->GetDataOfPlanet(1).miners;
+    int resolved = 0;
+    for (const Card& card : DataControl::CardsData().cards) {
+        EXPECT_GE(card.CardCount(), CardHelpers::LevelRequiredCardsSum(card.Level(), card.data.rarity))
+            << card.data.name.Value();
+        resolved += card.data.IsMinerCard() && card.Level() > 0;
+    }
+    EXPECT_EQ(resolved, 2 * std::ssize(miners));
+
+    CardOf(0) = {1, 1};
+    SaveS::DeleteKey("GiveV4Chest");
+    SaveResolver::ResolveCards(false);
+    EXPECT_EQ(CardOf(0).amount, 1) << "once is enough";
+}
+
+TEST_F(SaveResolverTest, FartherPlayersThanAnyRowTakeTheLast) {
+    const CardResolverData table{{{3, {}}, {5, {}}}};
+    EXPECT_EQ(table.GetDataOfPlanet(3).tillPlanet, 3);
+    EXPECT_EQ(table.GetDataOfPlanet(4).tillPlanet, 5);
+    EXPECT_EQ(table.GetDataOfPlanet(7).tillPlanet, 5);
+}
+
+}  // namespace
