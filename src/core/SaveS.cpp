@@ -234,12 +234,11 @@ bool SaveS::FileExists(const std::string& filename, MaybeFolder saveFolder, bool
 }
 
 void SaveS::DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder, bool ignoreDeleteMsg) {
-    // It may be in memory only.
+    if (!FileExists(filename, saveFolder)) return;
     FileKey key(filename, FolderOr(saveFolder));
+    open->others[GetPath(filename, saveFolder)] = std::nullopt;
     open->saveFiles.erase(key);
     open->interfaceFiles.erase(key);
-    if (!FileExists(filename, saveFolder)) return;
-    open->others[GetPath(filename, saveFolder)] = std::nullopt;
     if (!ignoreDeleteMsg) Log::Info("File {}.json deleted", filename);
 }
 
