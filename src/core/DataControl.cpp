@@ -15,9 +15,11 @@
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
-#include "progression/cards/CardsData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
+#include "progression/chests/ChestPreviewUI.h"
+#include "progression/chests/ChestsData.h"
 #include "shop/Analytics.h"
 #include "ui/UIData.h"
 #include "ui/stats/StatsData.h"
@@ -35,6 +37,8 @@ const DataFile<MineShopData> mineShop("mine/shop");
 const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
 const DataFile<CardsData> cards("progression/cards");
 const DataFile<RarityAliakset> rarities("progression/rarities");
+const DataFile<ChestsData> chests("progression/chests");
+const DataFile<ChestLevelData> eventChests("events/chests"), eventIronChests("events/iron-chests");
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
@@ -93,7 +97,9 @@ const StatsData& DataControl::StatsData() {
 const EventData& DataControl::ActiveEventData() {
     UNBUILT;
     static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0),
-                                .tileset = LoadAsset<MapTileset>("tilesets/maa")};
+                                .tileset = LoadAsset<MapTileset>("tilesets/maa"),
+                                .commonChestLevelData = eventChests,
+                                .uncommonChestLevelData = eventIronChests};
     return data;
 }
 
@@ -118,6 +124,10 @@ const CardsData& DataControl::CardsData() {
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {
     return *rarities->HaeRarityAlias(rarity);
+}
+
+const ChestsData& DataControl::ChestsData() {
+    return *chests;
 }
 
 const TimewarpAliakset& DataControl::TimewarpAliakset() {

@@ -11,6 +11,7 @@ class PrestigeAliakset;
 class SharedSaveData;
 struct AdData;
 struct CardsData;
+struct ChestsData;
 struct DataContainer;
 struct EventData;
 struct MapTilesetCollection;
@@ -45,6 +46,7 @@ public:
     static const ::SpawnerData& SpawnerData();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
+    static const ::ChestsData& ChestsData();
     static const ::TimewarpAliakset& TimewarpAliakset();
     // The looks that planets have.
     static const MapTilesetCollection& Tilesets();

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "events/ChestLevelData.h"
 #include "foundation/Unbuilt.h"
+#include "progression/chests/ChestType.h"
 #include "ui/ClipCollection.h"
 
 class MapTileset;
@@ -10,5 +12,11 @@ struct EventData {
     UNBUILT;
     AClip mainMusic;
     Asset<MapTileset> tileset;
-    FIELDS(mainMusic, tileset)
+    // What is in its chests.
+    Asset<ChestLevelData> commonChestLevelData, uncommonChestLevelData;
+    FIELDS(mainMusic, tileset, commonChestLevelData, uncommonChestLevelData)
+
+    const ChestLevelData& GetChestLevelDataByType(ChestType type) const {
+        return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
+    }
 };

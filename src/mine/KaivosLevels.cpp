@@ -23,7 +23,7 @@
 #include "office/CustomizationShopUI.h"
 #include "office/Toimisto.h"
 #include "online/GCManager.h"
-#include "progression/ChestGenerator.h"
+#include "progression/chests/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"

@@ -17,7 +17,7 @@
 #include "mine/MineLevelMilestone.h"
 #include "mine/data/MineData.h"
 #include "mine/pit/Mineshaft.h"
-#include "progression/ChestPlanetData.h"
+#include "progression/chests/ChestsData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TutorialControl.h"
 
@@ -49,8 +49,9 @@ RewardHolder FromCycle(int place) {
     const auto& cycle = MineshaftRewardCycle();
     RewardHolder reward = cycle.at(place % cycle.size());
     if (reward.tyyppi == RewardType::elixir) {
-        BigDouble ofChest = ChestPlanetData::GetRewardsByHighestPlanetReached().elixir.GetReward().maara;
-        reward.maara = (ofChest * DataControl::MineData().mineshaftElixirRewardMultiplier).ToInt();
+        const ChestPlanetData& chests = DataControl::ChestsData().GetRewardsDataByType(ChestType::wooden);
+        const BigDouble inChest = chests.GetRewardsByHighestPlanetReached().elixir.GetReward().maara;
+        reward.maara = (inChest * DataControl::MineData().mineshaftElixirRewardMultiplier).ToInt();
     }
     return reward;
 }

@@ -24,3 +24,8 @@ void OstotUI::AsetaContentStarPowerKohtaan() {
 void OstotUI::AsetaContentChestskohtaan(float) {
     UNBUILT;
 }
+
+bool OstotUI::AloitaostoKasittelyLootbox(const OstoLootbox&) {
+    UNBUILT;
+    return false;
+}

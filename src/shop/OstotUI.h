@@ -2,6 +2,8 @@
 
 #include "foundation/OnlyInScene.h"
 
+struct OstoLootbox;
+
 // The shop's window.
 class OstotUI : public OnlyInScene<OstotUI> {
 public:
@@ -11,6 +13,9 @@ public:
     void AsetaContentTimeWarpKohtaan();
     void AsetaContentStarPowerKohtaan();
     void AsetaContentChestskohtaan(float offset);
+
+    // Whether the player has paid, and has it.
+    static bool AloitaostoKasittelyLootbox(const OstoLootbox& osto);
 
 private:
     COMPONENT(OstotUI, Component)

@@ -67,6 +67,11 @@ void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(float) {
     UNBUILT;
 }
 
+void TutorialControl::CompleteEpicChestTutorial() {
+    UNBUILT;  // lets the shop be scrolled again
+    SaveData()->EpicChestTutorialState = 3;
+}
+
 std::shared_ptr<TutorialSaveData> TutorialControl::SaveData() {
     return SaveS::GetFile<TutorialSaveData>("TutorialData");
 }

@@ -54,6 +54,8 @@ public:
     static void AloitaAdBoostTutorial() { UNBUILT; }
     static void StartTimewarpTutorial() { UNBUILT; }
     static void StartEpicChestTutorial() { UNBUILT; }
+    // The player has the rare chest that it gives.
+    static void CompleteEpicChestTutorial();
     static void CheckConsultantTutorial() { UNBUILT; }
     // Whether the player knows of explosives.
     static bool OnkoRajahteetAvattu();

@@ -7,7 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Localization.h"
-#include "progression/ChestsData.h"
+#include "progression/chests/ChestsData.h"
 #include "progression/ProgressPoint.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -65,7 +65,7 @@ void ChangeLogs::ShowChangeLog() {
 void V4ChangeLogWindow::OnContinueClick() {
     if (SaveS::HasKey(GIVE_CHEST_KEY)) {
         ModalWindow::Show(Localization::FromKey("v4 chest modal window"), Localization::FromKey("update v4"),
-                          ChestsData::GetChestByType(ChestType::V4)->uiKuva, {},
+                          DataControl::ChestsData().GetChestByType(ChestType::V4).uiKuva, {},
                           {Ref<Entity>(&DataControl::PC()), GiveOwedChest});
     }
     RemoveWindow();

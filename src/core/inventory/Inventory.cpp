@@ -11,8 +11,8 @@
 #include "engine/app/Log.h"
 #include "events/EventFinishData.h"
 #include "mine/data/MineShopData.h"
-#include "progression/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/chests/ChestGenerator.h"
 #include "shop/AdManager.h"
 #include "shop/Analytics.h"
 #include "ui/UIControl.h"
@@ -30,7 +30,8 @@ void Inventory::Init(bool playingFirstTime) {
     PrepareStats();
     SaveResolver::ResolveCards(playingFirstTime);
     if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
-    chests = SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit");
+    std::ranges::move(SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit"),
+                      std::back_inserter(chests));
     offerwallRewardHandler.StartCheckingForRewards();
     AdManager::OnAdWatched->Add(this, &Inventory::CountAd);
     Analytics::OnBalanceABGroupChanged->Add(this, &Inventory::RefreshFreezingState);
@@ -96,6 +97,7 @@ void Inventory::LateInit() {
         AddAutominerSkin(miner.skins.front().ID);
         toimistotiedosto->skinsValinnat.try_emplace(miner.autominer, miner.skins.front().ID);
     }
+    FillOwedChests();
     if (!chests.empty() && !DataControl::PC().IsLootboxUIActive()) ChestGenerator::OpenAvailableLootbox();
     // Who closed the game between the two parts of an event's rewards gets the second now.
     const EventFinishData* event = UnclaimedEventReward();

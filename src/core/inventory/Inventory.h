@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <map>
 #include <memory>
 #include <optional>
@@ -17,7 +18,7 @@
 #include "engine/routines/Routine.h"
 #include "events/GameEvent.h"
 #include "events/PickaxeType.h"
-#include "progression/Chest.h"
+#include "progression/chests/Chest.h"
 #include "shop/AdType.h"
 #include "shop/OfferwallRewardHandler.h"
 
@@ -158,10 +159,13 @@ public:
 
     // -- chests that wait to be opened: InventoryChests.cpp --
 
-    const std::vector<Chest>& Chests() const { return chests; }
+    const std::deque<Chest>& Chests() const { return chests; }
     // Those that skip the line open before the others.
     void GenerateAndAddChest(ChestType type, int amount = 1, bool skipWaitingForPrevious = false);
     void AddChest(Chest chest, bool skipWaitingForPrevious = false);
+    // What comes out of it next is the player's. It is saved together with what he owns then, so that he neither loses
+    // it nor gets it twice, whenever the game ends.
+    RewardHolder ClaimNextReward(const Chest& chest);
     // All that was in one of them is the player's, and the next one opens.
     void OnChestOtettu(const Chest& chest);
 
@@ -234,6 +238,8 @@ private:
     void CountAd(AdType type);
     Routine<> ClaimEventRewards();
     void ClaimRankRewards();
+    void SaveChests();
+    void FillOwedChests();
     static BrainsUpgradeSaveFile& BrainsFile();
     static GalaxyMilestoneTiedosto& MilestonesFile();
 
@@ -243,7 +249,7 @@ private:
     std::vector<int> kaivosBoostit, decotokens = std::vector<int>(10), pickaxes = std::vector<int>(10);
     BigDouble liekkiKarttaUpgradet, liekkiYlimaaraiset;
     int maxUnfrozenLevel = 0;
-    std::vector<Chest> chests;
+    std::deque<Chest> chests;  // whoever opens one keeps it while others are added
     std::vector<const BrainsUpgradeData*> brainsUpgrades;
     std::vector<const GalaxyMilestoneData*> galaxyMilestones;
     // The main game's file; an event's miners have looks only for as long as it is played.

@@ -6,7 +6,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "mine/Kaivos.h"
-#include "progression/ChestGenerator.h"
+#include "progression/chests/ChestGenerator.h"
 #include "ui/UIControl.h"
 
 void Inventory::GenerateAndAddChest(ChestType type, int amount, bool skipWaitingForPrevious) {
@@ -23,14 +23,49 @@ void Inventory::GenerateAndAddChest(ChestType type, int amount, bool skipWaiting
 
 void Inventory::AddChest(Chest chest, bool skipWaitingForPrevious) {
     chests.push_back(std::move(chest));
-    SaveS::SetObject(chests, "AvaamattomatChestit");
+    SaveChests();
     if (!DataControl::PC().IsLootboxUIActive() || skipWaitingForPrevious) ChestGenerator::OpenAvailableLootbox();
+}
+
+void Inventory::SaveChests() {
+    SaveS::SetObject(std::vector<Chest>(chests.begin(), chests.end()), "AvaamattomatChestit");
+}
+
+// Those that were won before there was anything to put into them get it now.
+void Inventory::FillOwedChests() {
+    auto isOwed = [](const Chest& chest) { return chest.rewards.empty(); };
+    if (std::ranges::none_of(chests, isOwed)) return;
+    for (Chest& chest : chests) {
+        if (!isOwed(chest)) continue;
+        if (std::optional<Chest> filled = ChestGenerator::GenerateChestByType(chest.type)) {
+            filled->skipLine = chest.skipLine;
+            chest = std::move(*filled);
+        } else {
+            Log::Error("Failed to fill {} chest", EnumName(chest.type));
+        }
+    }
+    std::erase_if(chests, isOwed);
+    SaveChests();
+}
+
+RewardHolder Inventory::ClaimNextReward(const Chest& opened) {
+    Chest& chest = *std::ranges::find(chests, &opened, [](const Chest& chest) { return &chest; });
+    const RewardHolder reward = chest.rewards.at(chest.claimedRewards);
+    ++chest.claimedRewards;
+    SaveChests();
+    if (reward.tyyppi == RewardType::chest) {
+        GenerateAndAddChest(ChestType(reward.alatyyppi), std::clamp(reward.maara.ToInt(), 1, 128), true);
+    } else {
+        AddReward(reward);
+    }
+    DataControl::PC().SaveEssentials();
+    return reward;
 }
 
 void Inventory::OnChestOtettu(const Chest& chest) {
     if (chest.IsTierChest()) DataControl::Kaivos().OnTierChestFullyClaimed();
     std::erase_if(chests, [&](const Chest& other) { return &other == &chest; });
-    SaveS::SetObject(chests, "AvaamattomatChestit");
+    SaveChests();
     if (Ref<UIControl> ui = UIControl::Instance()) ui->OnChestOpeningFinish();
     if (!chests.empty()) ChestGenerator::OpenAvailableLootbox();
 }

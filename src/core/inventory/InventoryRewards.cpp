@@ -5,7 +5,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
-#include "progression/ChestGenerator.h"
+#include "progression/chests/ChestGenerator.h"
 #include "tasks/VipPassControl.h"
 
 namespace {

@@ -13,8 +13,8 @@
 #include "foundation/Texts.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardsData.h"
-#include "progression/ChestsData.h"
 #include "progression/cards/RarityAliakset.h"
+#include "progression/chests/ChestsData.h"
 #include "ui/UIData.h"
 
 namespace {
@@ -70,10 +70,10 @@ bool DescribeBux(RewardAlias& alias, int rarity) {
 }
 
 bool DescribeChest(RewardAlias& alias, ChestType type) {
-    const ChestAlias* chest = ChestsData::GetChestByType(type);
-    if (!chest) return false;
-    alias.SetKuva(chest->uiKuva);
-    alias.nimi = chest->nimi;
+    if (EnumName(type).empty()) return false;
+    const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
+    alias.SetKuva(chest.uiKuva);
+    alias.nimi = chest.nimi;
     return true;
 }
 

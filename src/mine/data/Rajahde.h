@@ -10,7 +10,7 @@
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
 #include "mine/data/KaivosBoostToiminto.h"
-#include "progression/ChestType.h"
+#include "progression/chests/ChestType.h"
 
 // An explosive that the player buys or finds, and throws into the mine.
 struct Rajahde {

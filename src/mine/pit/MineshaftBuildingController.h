@@ -2,7 +2,7 @@
 
 #include "engine/data/Template.h"
 #include "foundation/OnlyInScene.h"
-#include "progression/ChestType.h"
+#include "progression/chests/ChestType.h"
 
 class MineshaftWorldUI;
 

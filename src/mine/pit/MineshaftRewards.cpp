@@ -17,7 +17,7 @@
 #include "mine/pit/MineshaftBuildingController.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
 #include "progression/cards/CardsData.h"
-#include "progression/ChestGenerator.h"
+#include "progression/chests/ChestGenerator.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 #include "world/CameraControl.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
-#include "progression/ChestType.h"
+#include "progression/chests/ChestType.h"
 
 class Image;
 class Text;

@@ -1,0 +1,85 @@
+#include "progression/chests/ChestPreviewUI.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "events/EventData.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/SceneObjects.h"
+#include "progression/chests/ChestsData.h"
+#include "shop/OstotUI.h"
+#include "shop/ShopData.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialUI.h"
+
+DEFINE_COMPONENT(ChestPreviewContentObj)
+DEFINE_COMPONENT(ChestPreviewUI)
+
+void ChestPreviewUI::ApplySetup(const ChestPreviewSetup& setup) {
+    nSetup = setup;
+    nimiteksti->SetText(setup.name);
+    chestImage->SetSprite(DataControl::ChestsData().GetChestByType(setup.tyyppi).uiKuva);
+    if (setup.alias) ShowPrice();
+    InitContentFromCode();
+    purchaseButton->SetActive(!setup.isVideoAd && !setup.isFree);
+    freeButton->SetActive(setup.isFree && !setup.isVideoAd);
+    videoAdButton->SetActive(setup.isVideoAd);
+    if (setup.infoMode) SetAllGameObjects(disableInInfoMode, false);
+}
+
+void ChestPreviewUI::ShowPrice() {
+    // The first rare chest is a present, and the player is shown where to take it.
+    constexpr float takesRareChest = 12.1f;
+    if (TutorialControl::Suoritettava() == takesRareChest && nSetup.tyyppi == ChestType::rare) {
+        TutorialUI::SpawnSormi(&hintateksti->Object(), {0, -40}, {1.25f, 1.25f}, false);
+        hintateksti->SetText(Localization::FromKey("free"));
+    } else {
+        hintateksti->SetText("<sprite=1>" + Format(nSetup.alias->purchasePrice.maara));
+    }
+}
+
+const IPreviewWindowReward* ChestPreviewUI::Content() const {
+    const PeliControl& pc = DataControl::PC();
+    if (nSetup.isEventChestData) {
+        return &DataControl::ActiveEventData()
+                    .GetChestLevelDataByType(nSetup.tyyppi)
+                    .GetRewardDataOfLevel(pc.MineLevel());
+    }
+    const ChestsData& chests = DataControl::ChestsData();
+    // These two wait at the end of the way: they are the next one's.
+    if (nSetup.tyyppi == ChestType::galaxy) return chests.galaxyChestRewards->GetRewardsByGalaxy(pc.Galaxy() + 1);
+    const int planet = pc.HighestPlanetReached() + (nSetup.tyyppi == ChestType::planet ? 1 : 0);
+    return &chests.GetRewardsDataByType(nSetup.tyyppi).GetRewardsByPlanet(planet);
+}
+
+void ChestPreviewUI::InitContentFromCode() {
+    const IPreviewWindowReward* content = Content();
+    cardPreviewObj->SetActive(content && content->Commons() < content->TotalCards());
+    for (const Ref<ChestPreviewContentObj>& line : contentObjs) {
+        const std::string amount = content ? content->GetRewardString(line->rewardType) : "";
+        const bool isRarity = line->rewardType.tyyppi == RewardType::kortti && line->rewardType.alatyyppi != 0;
+        line->amountText->SetText(isRarity ? "x" + amount : amount);
+        line->Object().SetActive(!amount.empty() && amount != "0");
+    }
+}
+
+void ChestPreviewUI::OnOstonappiPainettu() {
+    if (nSetup.infoMode || !nSetup.alias) {
+        Log::Error("Can't purchase chest in info mode!");
+        return;
+    }
+    if (OstotUI::AloitaostoKasittelyLootbox(*nSetup.alias)) RemoveWindow();
+}
+
+void ChestPreviewUI::OnFreeButtonClick() {
+    if (nSetup.infoMode) {
+        Log::Error("Can't claim chest in info mode!");
+        return;
+    }
+    if (nSetup.OnFreeButtonClickAction) nSetup.OnFreeButtonClickAction();
+    RemoveWindow();
+}

@@ -1,0 +1,62 @@
+#include "progression/chests/ChestsData.h"
+
+#include <algorithm>
+
+#include "engine/app/Log.h"
+#include "progression/chests/ChestPreviewUI.h"
+
+namespace {
+
+// Those that come with a building are like those that don't.
+ChestType WithoutBuilding(ChestType type) {
+    switch (type) {
+        case ChestType::silverTierUpgrade:
+            return ChestType::silver;
+        case ChestType::ironTierUpgrade:
+            return ChestType::iron;
+        case ChestType::woodenTierUpgrade:
+            return ChestType::wooden;
+        default:
+            return type;
+    }
+}
+
+}  // namespace
+
+const ChestData& ChestsData::GetChestByType(ChestType type) const {
+    auto chest = std::ranges::find(aliakset, WithoutBuilding(type), &ChestData::tyyppi);
+    if (chest != aliakset.end()) return *chest;
+    Log::Error("Alias not found for chest type: {}", EnumName(type));
+    return *std::ranges::find(aliakset, ChestType::wooden, &ChestData::tyyppi);
+}
+
+const ChestPlanetData& ChestsData::GetRewardsDataByType(ChestType type) const {
+    switch (WithoutBuilding(type)) {
+        case ChestType::wooden:
+        case ChestType::dailyReward:
+            return *woodenChestRewards;
+        case ChestType::iron:
+            return *ironChestRewards;
+        case ChestType::silver:
+            return *silverChestRewards;
+        case ChestType::golden:
+            return *goldenChestRewards;
+        case ChestType::rare:
+            return *rareChestRewards;
+        case ChestType::epic:
+            return *epicChestRewards;
+        case ChestType::legendary:
+            return *legendaryChestRewards;
+        case ChestType::planet:
+            return *planetChestRewards;
+        case ChestType::V4:
+            return *v4ChestRewards;
+        default:
+            Log::Error("Lootbox rewards not declared for {}", EnumName(type));
+            return *woodenChestRewards;
+    }
+}
+
+bool ChestsData::IsTierChest(ChestType type) {
+    return WithoutBuilding(type) != type;
+}
