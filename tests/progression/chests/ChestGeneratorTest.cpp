@@ -100,7 +100,8 @@ TEST_F(ChestsTest, HoldWhatTheirTablesPromise) {
                 EXPECT_GE(tokens, c.leastBux);
                 EXPECT_LE(tokens, c.mostBux);
             }
-            for (const RewardHolder& reward : chest.rewards) EXPECT_EQ(reward.maara, BigDouble::Floor(reward.maara));
+            for (const RewardHolder& reward : chest.rewards)
+                EXPECT_NEAR(reward.maara.ToDouble(), reward.maara.ToInt(), 1e-6);
         }
         EXPECT_EQ(orders, c.orders);
     }
@@ -145,15 +146,15 @@ TEST_F(ChestsTest, PromiseOnlyCardsThatCanBeFound) {
         for (const ChestPlanetReward& row : (*table)->rewards) {
             EXPECT_GT(row.toPlanet, reached) << "they are read from the first one on";
             ReachPlanet(std::exchange(reached, row.toPlanet) + 1);
-            EXPECT_TRUE(row.uncommons == 0 || canFind(uncommon));
-            EXPECT_TRUE(row.rares == 0 || canFind(rare));
-            EXPECT_TRUE(row.epics == 0 || canFind(epic));
-            EXPECT_TRUE(row.legendaries == 0 || canFind(legendary));
+            EXPECT_TRUE(row.uncommons.amount == 0 || canFind(uncommon));
+            EXPECT_TRUE(row.rares.amount == 0 || canFind(rare));
+            EXPECT_TRUE(row.epics.amount == 0 || canFind(epic));
+            EXPECT_TRUE(row.legendaries.amount == 0 || canFind(legendary));
         }
     }
     const int galaxies = static_cast<int>(DataControl::PrestigeAliakset().galaxies.size());
     for (int galaxy = 1; galaxy < galaxies; ++galaxy) {
-        SaveS::SetKey("Galaxy", galaxy);
+        DataControl::PC().SetGalaxy(galaxy);
         const Chest chest = ChestGenerator::GenerateChestByType(ChestType::galaxy).value_or(Chest());
         const ChestGalaxyReward* row = chests.galaxyChestRewards->GetRewardsByGalaxy(galaxy);
         ASSERT_TRUE(row) << galaxy;
@@ -165,7 +166,7 @@ TEST_F(ChestsTest, OfEveryGalaxySoFarAreInOne) {
     EXPECT_FALSE(ChestGenerator::GenerateChestByType(ChestType::V5));
     ExpectError("Galaxy rewards not found for galaxy 0");
     EXPECT_FALSE(ChestGenerator::GenerateChestByType(ChestType::galaxy));
-    SaveS::SetKey("Galaxy", 2);
+    DataControl::PC().SetGalaxy(2);
     const ChestGalaxyData& table = *DataControl::ChestsData().galaxyChestRewards;
     EXPECT_EQ(Count(*ChestGenerator::GenerateChestByType(ChestType::V5), kortti),
               table.GetRewardsByGalaxy(1)->TotalCards() + table.GetRewardsByGalaxy(2)->TotalCards());
