@@ -7,6 +7,7 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
+#include "progression/chests/ChestsData.h"
 #include "tests/GameHarness.h"
 #include "world/Spawner.h"
 #include "world/street/PasserByData.h"
@@ -115,7 +116,8 @@ TEST_F(ThrownTest, ABuyerPaysByHisOrder) {
     EXPECT_EQ(paid.tyyppi, RewardType::coins);
     EXPECT_NEAR((paid.maara / UpgradeControl::Instance()->CPS()).ToDouble(), 60, 0.01);
     EXPECT_EQ(elixir.GetRandomReward().tyyppi, RewardType::elixir);
-    EXPECT_EQ(elixir.GetRandomReward().maara, 24);
+    const ChestPlanetReward& chest = DataControl::ChestsData().woodenChestRewards->GetRewardsByPlanet(1);
+    EXPECT_EQ(elixir.GetRandomReward().maara, 2 * chest.elixir.amount.AverageValue());
     DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 0);
     EXPECT_EQ(coins.GetRandomReward().maara, 100) << "a hundred at least";
 }
