@@ -18,6 +18,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
+#include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/Analytics.h"

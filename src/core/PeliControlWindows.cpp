@@ -2,6 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "foundation/Unbuilt.h"
+#include "progression/chests/ChestOpeningUI.h"
 #include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -15,8 +16,8 @@ void PeliControl::ChangeWindowState(WindowType target) {
 }
 
 bool PeliControl::IsLootboxUIActive() const {
-    UNBUILT;
-    return false;
+    Ref<ChestOpeningUI> screen = ChestOpeningUI::Instance();
+    return screen && screen->Object().Active();
 }
 
 bool PeliControl::IsCarMinigameActive() const {

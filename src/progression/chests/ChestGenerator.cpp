@@ -10,7 +10,6 @@
 #include "engine/app/Log.h"
 #include "events/EventData.h"
 #include "foundation/RandomPicks.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardHelpers.h"
@@ -379,7 +378,7 @@ void ChestGenerator::OpenAvailableLootbox() {
         Log::Error("No chest to open.");
         return;
     }
-    ChestOpeningUI::StartOpeningChest(*chest);
+    ChestOpeningUI::Instance()->StartOpeningChest(*chest);
     const int opened = ++Inventory::Stats().chestsOpened;
     TaskController& tasks = *TaskController::Instance();
     tasks.TaskPiste(TaskTyyppi::openChests, 1);
@@ -388,6 +387,5 @@ void ChestGenerator::OpenAvailableLootbox() {
 }
 
 bool ChestGenerator::CanChestsBeOpened() {
-    UNBUILT;
-    return false;
+    return static_cast<bool>(ChestOpeningUI::Instance());
 }

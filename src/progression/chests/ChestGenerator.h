@@ -20,6 +20,6 @@ public:
     // The one that opens next: what was found in another chest, else what the player has begun, else the newest.
     static const Chest* NextChest();
     static void OpenAvailableLootbox();
-    // Until they can, they wait in the inventory, and nothing else waits for them.
+    // Where there is no screen they can't: they wait in the inventory, and nothing else waits for them.
     static bool CanChestsBeOpened();
 };

@@ -1,15 +1,18 @@
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
+#include "engine/render/Material.h"
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
 #include "progression/chests/ChestGalaxyData.h"
 #include "progression/chests/ChestPlanetData.h"
 #include "progression/chests/ChestType.h"
 
+class ChestOpeningChestUI;
 class ChestPreviewUI;
 
 // How chests of one kind look, and how they open.
@@ -17,13 +20,16 @@ struct ChestData {
     ChestType tyyppi = ChestType::wooden;
     LocalizedString nimi;
     Asset<Sprite> uiKuva;
-    Template<ChestPreviewUI> previewWindow;  // tells what is in it; without one, that stays a surprise
-    bool ignoreCardEffects = false;          // the player's cards add nothing
-    bool skipEndScreen = false;              // after the last reward it is gone
-    bool mergeRewardsAtEndScreen = true;     // in the end, rewards of the same thing are shown as one
-    bool skipChestClosedAnim = false;        // it comes open
-    FIELDS(tyyppi, nimi, uiKuva, previewWindow, ignoreCardEffects, skipEndScreen, mergeRewardsAtEndScreen,
-           skipChestClosedAnim)
+    Template<ChestOpeningChestUI> lootboxObj;  // the chest itself, where it is opened
+    Asset<Sprite> tausta;                      // that place,
+    std::shared_ptr<Material> taustamaterial;  // and its colours
+    Template<ChestPreviewUI> previewWindow;    // tells what is in it; without one, that stays a surprise
+    bool ignoreCardEffects = false;            // the player's cards add nothing
+    bool skipEndScreen = false;                // after the last reward it is gone
+    bool mergeRewardsAtEndScreen = true;       // in the end, rewards of the same thing are shown as one
+    bool skipChestClosedAnim = false;          // it comes open
+    FIELDS(tyyppi, nimi, uiKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects, skipEndScreen,
+           mergeRewardsAtEndScreen, skipChestClosedAnim)
 
     bool HasPreview() const { return bool(previewWindow); }
     bool IsEventOnlyChest() const { return tyyppi == ChestType::rareEvent || tyyppi == ChestType::platinum; }

@@ -1,0 +1,22 @@
+#include "progression/chests/ChestOpeningSummaryObj.h"
+
+#include "core/inventory/RewardHolder.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+
+DEFINE_COMPONENT(ChestOpeningSummaryObj)
+
+void ChestOpeningSummaryObj::Init(const RewardHolder& reward) {
+    const RewardAlias looks = *reward.GetRewardAlias();
+    if (looks.korttiEtu) card->SetSprite(looks.korttiEtu);
+    img->SetSprite(looks.paakuva);
+
+    const bool isTime = reward.tyyppi == RewardType::nMinutesOfProfit || reward.tyyppi == RewardType::nMinutesOfAutobuy;
+    if (isTime) {
+        maaraTeksti->SetText(reward.ShortFormat());
+    } else {
+        maaraTeksti->SetText((reward.IsCard() ? "x" : "") + Format(reward.maara));
+    }
+}

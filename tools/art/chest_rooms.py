@@ -1,0 +1,139 @@
+#!/usr/bin/env python3
+"""Writes the places where chests are opened, assets/art/ui/chest-rooms, 960 by 1600 with the screen in the middle.
+
+The vault lies deep in the mine. Its walls are drawn in pure red and its floor in pure green, so that each kind of chest
+has a vault in its own colours. Planets and galaxies are opened under the stars, on some moon.
+"""
+
+import random
+
+from hand import *
+
+W, H = 960, 1600
+GROUND = 1010  # where wall and floor meet
+
+
+def red(share):
+    return f"#{round(255 * share):02X}0000"
+
+
+def green(share):
+    return f"#00{round(255 * share):02X}00"
+
+
+def facets(p, rnd, colour, area, size, low, high, count):
+    x0, y0, x1, y1 = area
+    for _ in range(count):
+        x, y, r = rnd.uniform(x0, x1), rnd.uniform(y0, y1), rnd.uniform(size * 0.6, size * 1.4)
+        corners = " ".join(f"{x + r * rnd.uniform(.7, 1.1) * math.cos(a)},{y + r * rnd.uniform(.5, .8) * math.sin(a)}"
+                           for a in (i * math.tau / 6 + rnd.uniform(-.3, .3) for i in range(6)))
+        p.fill(chunk(corners, 10), colour(rnd.uniform(low, high)))
+
+
+def post(p, x, s):
+    wood, dark, lit = "#6E4A3A", "#4E332B", "#8C6046"
+    p.fill(chunk(f"{x - 34},250 {x + 34},250 {x + 40},{GROUND + 44} {x - 40},{GROUND + 44}", 8), wood)
+    p.fill(chunk(f"{x + 14 * s},250 {x + 34 * s},250 {x + 40 * s},{GROUND + 44} {x + 18 * s},{GROUND + 44}", 6), dark)
+    p.fill(chunk(f"{x - 30 * s},250 {x - 22 * s},250 {x - 26 * s},{GROUND + 40} {x - 36 * s},{GROUND + 40}", 4), lit)
+    p.stroke(f"M{x - 6} 420V640M{x + 6} 700V880", dark, 5)
+    p.fill(chunk(f"{x - 42},520 {x + 42},520 {x + 43},556 {x - 43},556", 5), "#4B556E")
+    for dx in (-26, 26):
+        p.fill(oval(x + dx, 538, 6), "#8E99B0")
+
+
+def beam(p):
+    p.fill(chunk("60,190 900,176 904,262 58,270", 10), "#7A5340")
+    p.fill(chunk("60,242 904,234 904,262 58,270", 8), "#4E332B")
+    p.fill(chunk("64,194 898,180 898,190 64,204", 4), "#996A4D")
+    p.stroke("M180 226L420 220M520 216L760 212", "#5C3D31", 5)
+
+
+def lantern(p, x, y):
+    p.fill(oval(x, y + 40, 190), p.gradient("#FFD98A/0.5", "#FFD98A/0", "out"))
+    p.stroke(f"M{x} 262V{y}", "#2F3548", 5)
+    p.fill(chunk(f"{x - 26},{y + 16} {x + 26},{y + 16} {x + 32},{y + 76} {x - 32},{y + 76}", 8), "#FFE9A8")
+    p.fill(blob(f"{x},{y + 24}:0 {x + 14},{y + 50} {x},{y + 70} {x - 14},{y + 50}"), "#FF9F3A")
+    p.fill(chunk(f"{x - 30},{y + 2} {x + 30},{y + 2} {x + 36},{y + 20} {x - 36},{y + 20}", 6), "#3F4860")
+    p.fill(chunk(f"{x - 38},{y + 74} {x + 38},{y + 74} {x + 34},{y + 92} {x - 34},{y + 92}", 6), "#3F4860")
+    p.stroke(f"M{x - 12} {y + 18}V{y + 76}M{x + 12} {y + 18}V{y + 76}", "#3F4860", 4)
+
+
+def sacks(p, x, s):
+    """What was stored here long ago, and who lives in it."""
+    for dx, dy, r, colour in ((-30, 0, 66, "#6F6150"), (52, 14, 56, "#7F6F5A"), (10, -56, 50, "#8A7962")):
+        cx, cy = x + dx * s, GROUND - 6 + dy
+        p.fill(blob(f"{cx - r},{cy + r * .5} {cx - r * .8},{cy - r * .3} {cx - r * .2},{cy - r * .75}:0 {cx + r * .25},{cy - r * .75}:0 {cx + r * .85},{cy - r * .25} {cx + r},{cy + r * .5}"), colour)
+        p.stroke(f"M{cx - r * .24} {cy - r * .68}H{cx + r * .28}", "#4A3F35", 6)
+
+
+def eyes(p, x, y):
+    for dx in (0, 24):
+        p.fill(oval(x + dx, y, 8, 10), "#FFE58A")
+        p.fill(oval(x + dx + 2, y + 1, 3, 5), DEEP)
+
+
+def rails(p):
+    for i, y in enumerate((1100, 1190, 1310, 1460)):
+        w = 330 + i * 70
+        p.fill(chunk(f"{480 - w},{y} {480 + w},{y} {480 + w * 1.03},{y + 18 + i * 6} {480 - w * 1.03},{y + 18 + i * 6}", 8), green(0.70))
+
+
+def vault(p):
+    rnd = random.Random(7)
+    p.fill(box(0, 0, W, H), red(0.80))
+    facets(p, rnd, red, (0, 120, W, GROUND), 90, 0.74, 0.92, 90)
+    facets(p, rnd, red, (120, 300, W - 120, GROUND - 100), 46, 0.84, 1.0, 26)
+    p.fill(f"M0 {GROUND}Q240 {GROUND - 26} 480 {GROUND - 6}T{W} {GROUND - 8}V{H}H0Z", green(0.90))
+    facets(p, rnd, green, (0, GROUND + 60, W, H), 80, 0.80, 0.98, 46)
+    rails(p)
+    p.fill(f"M0 {GROUND - 2}Q240 {GROUND - 28} 480 {GROUND - 8}T{W} {GROUND - 10}V{GROUND + 22}Q480 {GROUND} 0 {GROUND + 26}Z", green(0.6))
+    p.fill("M0 0H960V176L900 176L60 190H0Z", red(0.45))
+    eyes(p, 620, 128)
+    sacks(p, 296, 1)
+    post(p, 200, 1)
+    post(p, 760, -1)
+    beam(p)
+    lantern(p, 208, 330)
+    lantern(p, 752, 372)
+    p.fill(chunk("688,1000 716,988 742,760 726,756", 4), "#6E4A3A")  # a pickaxe that nobody put away
+    p.fill(blob("664,792:0 700,744 746,742 790,786:0 746,764 704,766"), "#6B768E")
+
+
+def space(p):
+    rnd = random.Random(11)
+    p.fill(box(0, 0, W, H), p.gradient("#1B1A4A", "#4A2F7E"))
+    for d, colour in (("-80,420 200,300 420,380 700,220 1040,300 1040,480 720,460 480,600 200,520 -80,640", "#7A4FC0/0.55"),
+                      ("-80,760 240,640 520,740 760,600 1040,680 1040,820 760,800 500,900 200,840 -80,920", "#3F7FC9/0.45")):
+        colour, alpha = colour.split("/")
+        p.fill(blob(d), colour, float(alpha))
+    for _ in range(170):
+        x, y, r = rnd.uniform(0, W), rnd.uniform(0, H), rnd.choice((1.6, 2.2, 2.2, 3.4))
+        p.fill(oval(x, y, r), rnd.choice((WHITE, "#FFF3C4", "#BFE6F5")), round(rnd.uniform(0.4, 0.95), 2))
+    for x, y, r in ((220, 210, 20), (770, 150, 15), (690, 560, 13), (150, 640, 12)):
+        p.fill(f"M{x} {y - r}Q{x + 2} {y - 2} {x + r} {y}Q{x + 2} {y + 2} {x} {y + r}Q{x - 2} {y + 2} {x - r} {y}Q{x - 2} {y - 2} {x} {y - r}Z", WHITE)
+    p.stroke("M600 402Q700 300 866 300", "#F7D28A", 16, 0.5)  # a neighbour, with its ring
+    p.solid(oval(736, 352, 74), tone("#D98A5F"), edge=12, line=0)
+    p.stroke("M600 402Q740 424 866 300", "#F7D28A", 16, 0.9)
+    p.solid(oval(206, 430, 38), tone("#6FC7B5"), edge=8, line=0)
+    shapes = random.Random(3)
+    ground = f"M-60 {GROUND + 60}Q480 {GROUND - 130} 1020 {GROUND + 60}V{H + 40}H-60Z"
+    p.solid(ground, Tone("#B9AEE6", "#8D82C8", "#5B5298", "#5B5298"), edge=14, line=0, inside=lambda: (
+        facets(p, shapes, lambda v: mix("#5B5298", "#9C92D4", v), (0, GROUND + 90, W, H), 80, 0.3, 0.75, 40)))
+    for x, y, rx in ((200, 1076, 70), (770, 1110, 88), (560, 1030, 34), (120, 1330, 96), (850, 1390, 110), (420, 1480, 80)):
+        p.fill(oval(x, y, rx, rx * 0.27), "#4E4686")
+        p.fill(oval(x + rx * 0.08, y + rx * 0.07, rx * 0.86, rx * 0.19), "#6A60A6")
+
+
+def shade(p):
+    """Lies over either: all eyes on the chest."""
+    p.fill(box(0, 0, 240, 400), p.gradient("#1D2233/0", "#1D2233/0.8", "out"))
+
+
+if __name__ == "__main__":
+    for name, draw in (("vault", vault), ("space", space)):
+        picture = Picture(W, H, 8, scale="1")
+        draw(picture)
+        picture.save("ui/chest-rooms/" + name)
+    picture = Picture(240, 400, 8, scale="0.5")
+    shade(picture)
+    picture.save("ui/chest-rooms/shade")
