@@ -152,7 +152,7 @@ Routine<> ChestOpeningUI::PaivitaLoppualue() {
         co_await Seconds(pause);
     }
     // Only now: whoever still taps wildly would close what he hasn't seen.
-    co_await Seconds(0.4);
+    co_await Seconds(0.65);
     OnVoidaanLopettaa();
 }
 

@@ -24,7 +24,7 @@ protected:
     }
     bool IsSummaryShown() { return game.Find("Chest Opening/Summary").Shown(); }
     std::string Text(const std::string& path) { return game.Print("Chest Opening/" + path + ".Text.text").Text(); }
-    std::string Left() { return Text("Chest/[0]/Fall/Left/Count"); }
+    std::string Left() { return Text("Chest/Wooden/Fall/Left/Count"); }
     // Taps until it is closed, and those that follow too.
     void TakeAll() {
         for (int taps = 0; IsOpen() && taps < 200; ++taps) {
@@ -73,14 +73,13 @@ TEST_F(ChestOpeningTest, GivesAThingATapAndHurriesWhoeverTapsSooner) {
 TEST_F(ChestOpeningTest, ShowsAllToWhoeverTapsWildly) {
     Give({{RewardType::diamonds, 3}, {RewardType::powerPoint, 2}, {RewardType::elixir, 40}});
     double shown = 0;
-    const Vector2 whereItCloses{360, 1180};
+    const Vector2 whereItCloses{270, 885};
     for (int taps = 0; IsOpen() && taps < 400; ++taps) {
-        game.TapAt(whereItCloses);
-        game.Run(0.02);
-        if (IsSummaryShown() && game.Find("Chest Opening/Summary/List/Rows").Children().size() == 3) shown += 0.02;
+        game.TapAt(whereItCloses);  // takes two frames
+        if (IsSummaryShown() && game.Find("Chest Opening/Summary/List/Rows").Children().size() == 3) shown += 2 / 60.0;
     }
     EXPECT_FALSE(IsOpen());
-    EXPECT_GT(shown, 0.4);
+    EXPECT_GT(shown, 0.6);
     EXPECT_EQ(Owned().Diamonds(), 3);
     EXPECT_EQ(Owned().Elixir(), 40);
 }
