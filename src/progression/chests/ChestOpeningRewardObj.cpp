@@ -120,9 +120,12 @@ void ChestOpeningRewardObj::ShowThing() {
     const RewardAlias looks = *reward.GetRewardAlias();
     if (looks.korttiTaka) korttiKuva->SetSprite(looks.korttiTaka);
     paakuva->SetSprite(looks.paakuva);
-    inventoryImg->SetSprite(looks.pikkuKuva);
+    // Time in the mine is paid in coins.
+    const RewardAlias counted =
+        reward.tyyppi == RewardType::nMinutesOfProfit ? *Inventory::HaeRewardAlias(RewardType::coins, 0) : looks;
+    inventoryImg->SetSprite(counted.pikkuKuva);
     hehku->tint = DataControl::HaeRarityAlias(HaeRarity(reward)).vari;
-    descriptionNimi->SetText(looks.nimi);
+    descriptionNimi->SetText(counted.nimi);
     descriptionDescription->SetText(DescribeReward(reward, looks));
     const bool isTime = reward.tyyppi == RewardType::nMinutesOfProfit || reward.tyyppi == RewardType::nMinutesOfAutobuy;
     maaratekstiAnim->customFormat = isTime ? Minutes : [](BigDouble amount) { return "+" + Format(amount); };

@@ -1,6 +1,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
@@ -128,8 +129,12 @@ TEST_F(ChestOpeningTest, OpensAChestThatWasInAnotherFirst) {
 }
 
 TEST_F(ChestOpeningTest, TellsHowFarACardHasCome) {
+    const Card& best = *DataControl::CardsData().GetCardByID(0);
+    Owned().AddCard(best.ID, 1000);
+    Owned().AddElixir(1000000);
+    while (best.HasNextLevel()) Owned().LevelUpCard(best.ID);
     Owned().AddCard(3, 1);
-    Give({{RewardType::kortti, 1, 3}, {RewardType::kortti, 2, 2}});
+    Give({{RewardType::kortti, 1, 3}, {RewardType::kortti, 2, 2}, {RewardType::kortti, 1, best.ID}});
     game.Run(1);
     Tap(3);
     const std::string front = "Reward/Place/Reward Card/Card/Front/Copies/";
@@ -140,6 +145,10 @@ TEST_F(ChestOpeningTest, TellsHowFarACardHasCome) {
     EXPECT_EQ(Text(front + "Received"), "x2");
     EXPECT_EQ(Text(front + "Level"), "");
     EXPECT_TRUE(game.Find("Chest Opening/" + front + "New").Shown());
+    Tap(3);
+    EXPECT_EQ(Text(front + "Bar/Label"), "Max");
+    EXPECT_EQ(game.Print("Chest Opening/" + front + "Bar/Fill.Image.fill").Number(), 1);
+    EXPECT_FALSE(game.Find("Chest Opening/" + front + "Level Up").Shown());
 }
 
 }  // namespace
