@@ -87,6 +87,8 @@ def vault(p):
     facets(p, rnd, green, (0, GROUND + 60, W, H), 80, 0.80, 0.98, 46)
     rails(p)
     p.fill(f"M0 {GROUND - 2}Q240 {GROUND - 28} 480 {GROUND - 8}T{W} {GROUND - 10}V{GROUND + 22}Q480 {GROUND} 0 {GROUND + 26}Z", green(0.6))
+    # The two pure colours must not touch: where they mix, neither would be changed.
+    p.stroke(f"M-10 {GROUND}Q240 {GROUND - 26} 480 {GROUND - 6}T{W + 10} {GROUND - 8}", "#40384A", 9)
     p.fill("M0 0H960V176L900 176L60 190H0Z", red(0.45))
     eyes(p, 620, 128)
     sacks(p, 296, 1)
