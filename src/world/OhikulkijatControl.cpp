@@ -137,7 +137,7 @@ std::vector<PysahtymisPaikka> OhikulkijatControl::GeneroiPysahtymispaikat(const 
     MinMax rajat = pysahtymisXRajat;
     if (tila.nykyisenRuudunPysahtymispaikat) {
         const float spot = CameraControl::Instance()->swipePoints.at(rushhourPaikka).x;
-        rajat = {spot - 4, spot + 4};
+        rajat = {std::max(spot - 4, rajat.min), std::min(spot + 4, rajat.max)};
     }
     std::vector<PysahtymisPaikka> paikat(tila.pysahtymiskerrat.RandomRealValue());
     std::vector<float> taken = TakenPlaces();
