@@ -9,7 +9,7 @@
 #include "foundation/Lists.h"
 #include "foundation/Unbuilt.h"
 #include "office/ContractControl.h"
-#include "progression/ChestGenerator.h"
+#include "progression/chests/ChestGenerator.h"
 #include "progression/change/PlaneettaTervetuloaIkkuna.h"
 #include "progression/change/PrestigeControl.h"
 #include "shop/Analytics.h"

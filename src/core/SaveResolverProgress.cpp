@@ -12,9 +12,9 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
-#include "progression/ChestGenerator.h"
-#include "progression/ChestsData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/chests/ChestGenerator.h"
+#include "progression/chests/ChestsData.h"
 #include "tasks/TutorialControl.h"
 #include "ui/ModalWindow.h"
 
@@ -92,9 +92,9 @@ void SaveResolver::ResolveGalaxyChests() {
         SaveS::SetKey(GALAXY_CHESTS_MARK, 1);
         DataControl::Inventory().AddChest(chest);
     };
-    ModalWindow::Show(Localization::FromKey("v4 chest modal window"),
-                      ReplaceWith(Localization::FromKey("update x"), "5.0"),
-                      ChestsData::GetChestByType(ChestType::V5)->uiKuva, {}, {Ref<Entity>(&DataControl::PC()), give});
+    ModalWindow::Show(
+        Localization::FromKey("v4 chest modal window"), ReplaceWith(Localization::FromKey("update x"), "5.0"),
+        DataControl::ChestsData().GetChestByType(ChestType::V5).uiKuva, {}, {Ref<Entity>(&DataControl::PC()), give});
 }
 
 void SaveResolver::ResolveBrainsSpent() {
