@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "engine/objects/World.h"
 #include "progression/change/PrestigeControl.h"
+#include "progression/chests/ChestGenerator.h"
 
 namespace {
 
@@ -30,10 +31,23 @@ double TimePlanetChange(PlayedGame& game, int planet) {
     return std::chrono::duration<double, std::milli>(steady_clock::now() - start).count();
 }
 
+// The biggest there is.
+double TimeLegendaryChest() {
+    constexpr int times = 1000;
+    return Bench::Median([] {
+        return Bench::Seconds([] {
+                   for (int i = 0; i < times; ++i) ChestGenerator::GenerateChestByType(ChestType::legendary);
+               }) *
+               1000 / times;
+    });
+}
+
 }  // namespace
 
 BENCH(progression) {
     PlayedGame game;
+    while (!IsPlayed()) game.Play(1);
+    Bench::Print("chest.generate", TimeLegendaryChest(), "ms");
     int planet = 1;
     Bench::Print("planet.change", Bench::Median([&] { return TimePlanetChange(game, ++planet); }), "ms");
 }

@@ -8,6 +8,7 @@
 #include "progression/chests/ChestUIObj.h"
 #include "progression/chests/ChestsData.h"
 #include "tests/GameHarness.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -35,6 +36,38 @@ TEST(ChestPreview, TellsWhatTheChestWillHold) {
     EXPECT_EQ(look(ChestType::planet),
               "Cards AtLeast Uncommon Rare Elixir " +
                   std::to_string(chests.planetChestRewards->GetRewardsByPlanet(2).TotalCards()));
+}
+
+TEST(ChestPreview, LetsThePlayerTakeWhatIsHis) {
+    GameHarness game{{.scene = "Peli"}};
+    game.Run(3);
+    int taken = 0;
+    struct {
+        bool infoMode, isFree, isVideoAd;
+        std::string button;
+    } cases[] = {{false, true, false, "Free"}, {false, true, true, "Watch"}, {true, true, false, ""}};
+    for (const auto& c : cases) {
+        const ChestData& chest = DataControl::ChestsData().GetChestByType(ChestType::dailyReward);
+        UIControl::Instance()->OpenCustomWindowBySetup(chest.previewWindow,
+                                                       ChestPreviewSetup{.tyyppi = chest.tyyppi,
+                                                                         .name = chest.nimi,
+                                                                         .infoMode = c.infoMode,
+                                                                         .isFree = c.isFree,
+                                                                         .isVideoAd = c.isVideoAd,
+                                                                         .OnFreeButtonClickAction = [&] { ++taken; }});
+        game.Run(0.5);
+        std::string buttons;
+        for (const GameHarness::Target& target : game.Look()) {
+            const std::size_t place = target.path.find("Buttons/");
+            if (place != std::string::npos) buttons += target.path.substr(place + 8);
+        }
+        EXPECT_EQ(buttons, c.button);
+        if (c.button.empty()) continue;
+        game.Tap("ChestPreview/Panel/Body/Buttons/" + c.button);
+        game.Run(0.5);
+        EXPECT_TRUE(UIControl::Instance()->GetInstantiatedCustomWindows().empty());
+    }
+    EXPECT_EQ(taken, 2);
 }
 
 // The phone may end the game between any two taps.
