@@ -17,6 +17,7 @@
 #include "mine/pit/Mineshaft.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
+#include "progression/chests/Chest.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
 #include "world/Spawner.h"
@@ -25,8 +26,8 @@
 #include "world/map/ReserveWorldObj.h"
 #include "world/visitors/PowerupHahmo.h"
 
-// Every card does what it says: a figure of the mine, the shops, the street or the map is taken without the card, and
-// must then change by just what the card promises.
+// Every card does what it says: a figure of the mine, the shops, the street, the map or a chest is taken without the
+// card, and must then change by just what the card promises.
 namespace {
 
 struct Effect {
@@ -109,6 +110,15 @@ protected:
         return yield;
     }
 
+    // Of a hundred in a small chest, on average.
+    static double OutOfChests(RewardType type) {
+        constexpr int chests = 4000;
+        Random::Seed(7);
+        double sum = 0;
+        for (int i = 0; i < chests; ++i) sum += Chest({{type, 100}}, ChestType::wooden).rewards.at(0).maara.ToDouble();
+        return sum / chests;
+    }
+
     Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
 };
 
@@ -133,6 +143,10 @@ TEST_F(CardsInTheMine, DoWhatTheySay) {
         {CardType::brainProfit, [&] { return hub->brainsKerroin - 1; }, Times},
         {CardType::priceDecreaseX10,
          [&] { return MineShop::PriceToUpgrade(*kaivos->mineUpgrades.at(0), 1).ToDouble(); }, Divided},
+        {CardType::chestCoinsMultiplier, [] { return OutOfChests(RewardType::coins); }, Times},
+        {CardType::chestElixirMultiplier, [] { return OutOfChests(RewardType::elixir); }, Times},
+        {CardType::chestDiamondChanceMultiplier, [] { return OutOfChests(RewardType::diamonds); },
+         [](double before, double value) { return before * (1 + 0.2 * (value - 1)); }, 0.1},
         {CardType::oreMulticoinsMultiplier, [&] { return BreakOres().coins; },
          [](double before, double value) { return before * (1 + 0.15 * (value - 1)); }, 0.05},
         {CardType::multiOreChance, [&] { return BreakOres().experience; },
