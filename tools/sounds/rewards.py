@@ -156,6 +156,20 @@ def card_level_up():
     return (flip(76) * 0.3 + rise + glow.at(0.3)).room(0.2, 0.3).cut(0.95, fade=0.3)
 
 
+@effect("chest-lands", peak=-5)
+def chest_lands():
+    """A full chest drops on a stone floor, and what is in it jumps once."""
+    thump = tone(130, 52, 0.16).fade(0.002, 0.08) + noise(0.09, 81).low(700).fade(0.002, 0.07) * 0.8
+    planks = ring(210, (1, 0.5, 0.07), (2.3, 0.3, 0.04))
+    return (thump + planks * 0.6 + run(glass, "e7 b6 g7", 0.035, 0.12).at(0.1) * 0.12).cut(0.32, fade=0.1)
+
+
+@effect("card-flies", peak=-9)
+def card_flies():
+    """A card shoots up out of a chest."""
+    return noise(0.2, 82).sweep(700, 4200, 1.4).fade(0.012, 0.13)
+
+
 @effect("chest-opens", peak=-5)
 def chest_opens():
     """Latch, hinge, and the light that comes out."""
