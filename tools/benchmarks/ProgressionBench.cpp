@@ -5,6 +5,7 @@
 #include "PlayedGame.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestGenerator.h"
@@ -42,12 +43,23 @@ double TimeLegendaryChest() {
     });
 }
 
+// What a tap costs that brings out a reward: it is saved at once.
+double TimeChestReward() {
+    Inventory& inventory = DataControl::Inventory();
+    inventory.PackRewardsInOrder(std::vector<RewardHolder>(100, {RewardType::elixir, 5}), ChestType::eventReward);
+    return Bench::Median([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(250));
+        return Bench::Seconds([&] { inventory.ClaimNextReward(inventory.Chests().back()); }) * 1000;
+    });
+}
+
 }  // namespace
 
 BENCH(progression) {
     PlayedGame game;
     while (!IsPlayed()) game.Play(1);
     Bench::Print("chest.generate", TimeLegendaryChest(), "ms");
+    Bench::Print("chest.reward", TimeChestReward(), "ms");
     int planet = 1;
     Bench::Print("planet.change", Bench::Median([&] { return TimePlanetChange(game, ++planet); }), "ms");
 }
