@@ -33,16 +33,14 @@ constexpr double ORES_PER_SECOND_FOR_ONE_KIND = 10;
 constexpr float ORES_FOR_ONE_OF_A_KIND = 6;
 constexpr int FEWEST_ORES = 5;
 
-// That the miners break by themselves. As long as each ore comes by cart, that is how many the cart can bring; mines
-// that break many at one blow slow down now and then, so they get less to do.
+// That the miners break by themselves. As long as each ore comes by cart, they wait for it; mines that break many at
+// one blow slow down now and then, so they get less to do.
 double OresPerSecond() {
     constexpr double smallest = std::numeric_limits<float>::denorm_min();
     const BigDouble mined =
         DataControl::Kaivos().mineValues->MinerDamageTotal / (DataControl::OresData().GetAverageHpOfLevel() + smallest);
-    const bool breaksManyAtOnce = DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked();
-    const double most =
-        breaksManyAtOnce ? UpgradeControl::Instance()->multioremineCap * 3.0 : 1 / MineCart::ShortestTrip();
-    const double speed = BigDouble::Min(mined, most).ToDouble();
+    double speed = BigDouble::Min(mined, UpgradeControl::Instance()->multioremineCap * 3.0).ToDouble();
+    if (!DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) speed /= 1 + speed * MineCart::ShortestTrip();
     return speed * (1 - 0.55 * std::clamp((speed - 1) / 49, 0.0, 1.0));
 }
 
