@@ -9,8 +9,9 @@
 #include "progression/cards/CardsData.h"
 #include "tasks/TutorialControl.h"
 #include "tasks/TutorialSaveData.h"
-#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
+#include "ui/ModalWindow.h"
 
 using testing::ElementsAre;
 
@@ -137,6 +138,25 @@ TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
     SaveS::DeleteKey("GiveV4Chest");
     SaveResolver::ResolveCards(false);
     EXPECT_EQ(CardOf(0).amount, 1) << "once is enough";
+}
+
+TEST(GalaxyChests, AreOwedUntilThePlayerHasReadWhy) {
+    GameHarness game({.scene = "Peli"});
+    game.Run(1);
+    DataControl::PC().SetGalaxy(2);
+    SaveS::DeleteKey("GalaxyChestsResolved");
+    for (int visits = 0; visits < 2; ++visits) {
+        game.Restart();
+        game.Run(2);
+        EXPECT_THAT(game.Print("Dialog/Card/Text.Text.text").Text(), testing::HasSubstr("a chest for the dust"));
+        EXPECT_TRUE(DataControl::Inventory().Chests().empty());
+    }
+    game.Tap("Buttons/Continue");
+    ASSERT_EQ(DataControl::Inventory().Chests().size(), 1u);
+    EXPECT_EQ(DataControl::Inventory().Chests().front().type, ChestType::V5);
+    game.Restart();
+    game.Run(2);
+    EXPECT_FALSE(ModalWindow::Instance()->IsOpen());
 }
 
 TEST_F(SaveResolverTest, FartherPlayersThanAnyRowTakeTheLast) {

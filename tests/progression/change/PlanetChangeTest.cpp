@@ -77,12 +77,12 @@ protected:
         }
         return all;
     }
-    void DieAtEveryStep(int planet, int level, const char* move);
+    void DieAtEveryStep(int planet, int level, const char* move, const std::string& gain);
 
     TempFolder folder{"/dev/shm"};
 };
 
-void PlanetChangeTest::DieAtEveryStep(int planet, int level, const char* move) {
+void PlanetChangeTest::DieAtEveryStep(int planet, int level, const char* move, const std::string& gain) {
     const std::string played = folder / "played", dead = folder / "dead";
     std::string before, after;
     int steps = 0;
@@ -108,7 +108,7 @@ void PlanetChangeTest::DieAtEveryStep(int planet, int level, const char* move) {
         DiskSteps::allows = nullptr;
         after = Possessions();
     }
-    EXPECT_THAT(after, HasSubstr("poor, 0 upgrades"));
+    EXPECT_THAT(after, HasSubstr("poor, 0 upgrades, " + gain));
     EXPECT_GT(steps, 100);
 
     // Most of them are the same to whoever finds them.
@@ -133,11 +133,12 @@ void PlanetChangeTest::DieAtEveryStep(int planet, int level, const char* move) {
 }  // namespace
 
 TEST_F(PlanetChangeTest, WhoeverDiesOnTheWayToAPlanetIsOnOneOfTheTwo) {
-    DieAtEveryStep(1, 100, PLANET);
+    DieAtEveryStep(1, 100, PLANET, "chests: planet, 100 brains");
 }
 
 TEST_F(PlanetChangeTest, WhoeverDiesOnTheWayToAGalaxyIsInOneOfTheTwo) {
-    DieAtEveryStep(5, 450, GALAXY);
+    // The old brains, those that were spent, and what the next galaxy pays where it opens.
+    DieAtEveryStep(5, 450, GALAXY, "chests: galaxy, 165 brains");
 }
 
 TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
