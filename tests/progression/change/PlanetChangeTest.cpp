@@ -52,6 +52,9 @@ protected:
     static void Finish(GameHarness& game, int planet, int level) {
         game.Run(1);
         DataControl::PC().SetPrestige(planet - 1);
+        DataControl::PC().SetHighestLevelReachedInCurrentGalaxy(level);
+        game.Restart();
+        game.Run(1);
         game.Call("Kaivos.SetMineLevel", {level});
         DataControl::Inventory().AddCoins(1e9);
         MineShop::BuyWholeTier(1);
