@@ -22,6 +22,7 @@ namespace {
 
 void Welcome(bool isNewGalaxy, const BigDouble& brains) {
     const PeliControl& pc = DataControl::PC();
+    PrestigeControl::Instance()->AwaitGreeting();
     UIControl::Instance()->OpenCustomWindowBySetup(
         Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
         PlaneettaTervetuloaData{.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), pc.Prestige()).nimi,

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/change/PrestigeControl.h"
 #include "ui/MusicManager.h"
 #include "world/MapTileset.h"
 #include "world/map/MapGenerator.h"
@@ -28,4 +29,9 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
                                Format(planets.ProfitMultiplier(setup.prestige)));
     }
     MusicManager::PlaySoundNow("PlaneettaTervetuloa");
+}
+
+void PlaneettaTervetuloaIkkuna::RemoveWindow() {
+    CustomWindow::RemoveWindow();
+    PrestigeControl::Instance()->OnGreeted();
 }

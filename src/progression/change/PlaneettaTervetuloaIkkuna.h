@@ -21,6 +21,7 @@ struct PlaneettaTervetuloaData {
 class PlaneettaTervetuloaIkkuna : public CustomWindow {
 public:
     void ApplySetup(const PlaneettaTervetuloaData& setup);
+    void RemoveWindow() override;
 
 private:
     Ref<GameObject> planeettaObjt, galaksiObjt;  // one in the place of the other

@@ -12,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "progression/change/PrestigeResetHandler.h"
+#include "progression/chests/ChestGenerator.h"
 #include "progression/space/AvaruusUI.h"
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
@@ -60,7 +61,8 @@ Routine<> PrestigeControl::AskAndMoveToNextPlanet() {
             co_return;
         }
     }
-    const std::string question = ReplaceWith(Localization::FromKey("move to planet text"), PlanetPreviewUI::GetPlanetNameInInputField());
+    const std::string question =
+        ReplaceWith(Localization::FromKey("move to planet text"), PlanetPreviewUI::GetPlanetNameInInputField());
     const MWResult answer = co_await ModalWindow::AskYesNo(question);
     isAsked = false;
     if (answer != MWResult::yes) co_return;
@@ -76,6 +78,11 @@ Routine<> PrestigeControl::AskAndMoveToNextGalaxy() {
     const MWResult answer = co_await ModalWindow::AskYesNo("", question);
     isAsked = false;
     if (answer == MWResult::yes) TutorialControl::AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0);
+}
+
+void PrestigeControl::OnGreeted() {
+    const bool canChestsOpen = std::exchange(isGreetingAwaited, false) && !DataControl::PC().IsLootboxUIActive();
+    if (canChestsOpen && !DataControl::Inventory().Chests().empty()) ChestGenerator::OpenAvailableLootbox();
 }
 
 // -- leaving --

@@ -34,6 +34,11 @@ public:
     void OtaSuoraanPrestigePlaneetalle(int planeettaNro);
     void OtaSuoraanGalaxy(int galaxyNro);
 
+    // After a change the player is greeted before anything else; chests wait until he has closed that window.
+    void AwaitGreeting() { isGreetingAwaited = true; }
+    void OnGreeted();
+    static bool IsGreetingAwaited() { return HasInstance() && Instance()->isGreetingAwaited; }
+
     // -- planets of this galaxy, from the first to the current one and those bought ahead --
 
     static std::vector<PlaneettaData> GetPlanetData();
@@ -55,6 +60,7 @@ private:
 
     bool isAsked = false;          // he is to say whether he wants to leave
     bool isChangeStarted = false;  // he leaves, and there is no way back
+    bool isGreetingAwaited = false;
     METHODS(AskForPlanetChange, AskForGalaxyChange, OtaSuoraanPrestigePlaneetalle, OtaSuoraanGalaxy)
     COMPONENT(PrestigeControl, Component)
 };

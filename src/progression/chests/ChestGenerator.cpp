@@ -14,6 +14,7 @@
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
+#include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestOpeningUI.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/ShopData.h"
@@ -372,7 +373,7 @@ const Chest* ChestGenerator::NextChest() {
 }
 
 void ChestGenerator::OpenAvailableLootbox() {
-    if (!CanChestsBeOpened()) return;
+    if (!CanChestsBeOpened() || PrestigeControl::IsGreetingAwaited()) return;
     const Chest* chest = NextChest();
     if (!chest) {
         Log::Error("No chest to open.");

@@ -179,6 +179,11 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     Arrive(game);
     EXPECT_EQ(DataControl::PC().Planet(), 2);
     EXPECT_EQ(question(), "");
+
+    game.Run(1);
+    EXPECT_FALSE(DataControl::PC().IsLootboxUIActive());
+    game.Tap("PlanetWelcome/Panel/Body/Go");
+    EXPECT_TRUE(DataControl::PC().IsLootboxUIActive()) << "the planet's chest follows the greeting";
     ASSERT_EQ(PrestigeControl::GetPlanetData().size(), 2u);
     EXPECT_EQ(PrestigeControl::GetPlanetData()[0].nimi, "Earth");
     EXPECT_EQ(PrestigeControl::GetPlanetData()[0].pvm, "5/6/2030");
