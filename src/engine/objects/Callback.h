@@ -68,7 +68,8 @@ public:
     }
 
     bool operator==(const Callback& other) const {
-        return address == other.address && identity == other.identity && identity != Identity{};
+        // Whoever is gone may have lived at the same address.
+        return address == other.address && identity == other.identity && identity != Identity{} && *this && other;
     }
     bool BelongsTo(const Entity* candidate) const { return address == candidate; }
 

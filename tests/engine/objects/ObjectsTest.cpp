@@ -156,6 +156,24 @@ TEST_F(Objects, CallsComeLaterAndCanBeCancelled) {
     EXPECT_TRUE(Story().empty());
 }
 
+TEST_F(Objects, WhoComesToTheAddressOfOneWhoLeftIsHeardToo) {
+    struct Lodger {
+        void OnBell() { ++bells; }
+        int bells = 0;
+    };
+    alignas(Lodger) std::byte room[sizeof(Lodger)];
+    const auto moveIn = [&] { return std::shared_ptr<Lodger>(new (room) Lodger, std::destroy_at<Lodger>); };
+    Event<> bell;
+    std::shared_ptr<Lodger> lodger = moveIn();
+    bell.Add(lodger, &Lodger::OnBell);
+    lodger.reset();
+    lodger = moveIn();
+    bell.Add(lodger, &Lodger::OnBell);
+    bell.Add(lodger, &Lodger::OnBell);
+    bell();
+    EXPECT_EQ(lodger->bells, 1);
+}
+
 TEST_F(Objects, EventsReachWhoIsStillThere) {
     Event<int> event;
     Ref<Teller> a = MakeTeller("a"), b = MakeTeller("b"), c = MakeTeller("c");
