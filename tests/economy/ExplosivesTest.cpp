@@ -52,7 +52,7 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
     game.Run(0.5);
     game.Tap("List/View/Kinds/Shop");
     game.Run(0.5);
-    // The second time he has 9 left, and is led to where there are more.
+    // The second time he has 9 left.
     for (int left : {9, 9}) {
         game.Tap("Explosives Shop/Panel/Body/ExplosivesShopRow/Buy");
         game.Run(0.5);
@@ -61,7 +61,10 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
         EXPECT_EQ(Owned().Diamonds(), left);
         EXPECT_EQ(Owned().BoostCount(0), 6);
     }
-    EXPECT_TRUE(IsShown("UI/Modal Window/Dialog"));
+    EXPECT_EQ(game.Print("UI/Modal Window/Dialog/Card/Text.Text.text").Text(), "Not enough diamonds.");
+    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Continue");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("Explosives Shop/Panel")) << "nothing is lost by it";
 }
 
 TEST_F(ExplosivesTest, OnePackADayIsThereForAnAdvertisement) {
