@@ -11,6 +11,7 @@ class ChestOpeningRewardObj;
 class ChestOpeningSummaryObj;
 class FadeAnimaatio;
 class Image;
+class ScrollView;
 class Text;
 struct Chest;
 
@@ -43,9 +44,10 @@ private:
     Ref<GameObject> palkintoAlue, palkintoParentTr;  // shown until all is out
     Template<ChestOpeningRewardObj> lootboxUIObj;
     Ref<GameObject> loppuAlue, loppuParentTr, lopetusNappi;  // shown then
+    Ref<ScrollView> loppuLista;
     Template<ChestOpeningSummaryObj> loppuUIObj;
     FIELDS(tausta, chestNappiSpawnParentTr, chestNimiteksti, nameFade, palkintoAlue, palkintoParentTr, lootboxUIObj,
-           loppuAlue, loppuParentTr, lopetusNappi, loppuUIObj)
+           loppuAlue, loppuParentTr, loppuLista, lopetusNappi, loppuUIObj)
 
     const Chest* currentChest = nullptr;  // it lies in the inventory
     Ref<ChestOpeningChestUI> chestNappi;
