@@ -26,7 +26,7 @@ void ChangeLanguageButton::Init(Language newLanguage) {
 
 Routine<> ChangeLanguageButton::OnClick() {
     std::string question = ReplaceWith(Localization::FromKey("confirm language change"),
-                                       Localization::GetLanguageNameInLanguage(language));
+                                       ToUpperFirst(Localization::GetLanguageNameInLanguage(language)));
     if (co_await ModalWindow::AskYesNo(question, "", LanguageMenu::PictureOf(language)) != MWResult::yes) co_return;
     ModalWindow::ShowEmpty();
     Localization::SetCurrentLanguage(language);
