@@ -6,7 +6,7 @@
 #include "economy/BossTransitionUI.h"
 #include "economy/KaivosWorldUI.h"
 #include "economy/MineLevelBarUI.h"
-#include "economy/notices/NewPlanetUnlockedNotification.h"
+#include "progression/space/NewPlanetUnlockedNotification.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
 #include "foundation/Timer.h"

@@ -11,6 +11,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "ui/stats/Achievements.h"
 
 DEFINE_COMPONENT(BadgeUI)
@@ -27,7 +28,8 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          return SkillTreeControl::TutorialSuoritettu() &&
                 OnkoVaraa(SkillTreeControl::Instance()->PowerPointOstoHinta());
      }},
-    {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification}};
+    {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
+    {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {

@@ -200,6 +200,7 @@ private:
     // What windows may cover.
     Ref<GameObject> muutPanel, taskPanel, sidebarUI, tulimittariUIPaa;
     Ref<NakymaNappiUI> nakymaUI;
+    Ref<GameObject> avaruusButton;
     Ref<CanvasGroup> sidebarFade;
     std::vector<Ref<GameObject>> swipepaikkaObjektit;  // one for each spot of the street
     std::vector<Ref<GameObject>> ylimaaraisetObjektit;
@@ -221,8 +222,8 @@ private:
     std::vector<Ref<GameObject>> eventObjectsToDisable, eventObjectsToDestroy;
     Asset<Sprite> timanttiMultipleKuva, poistumisKuva;
 
-    FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, sidebarUI, sidebarFade,
-           tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
+    FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, avaruusButton, sidebarUI,
+           sidebarFade, tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
            karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI,
            karttaVIPNotificationObj, karttaVIPNotificationteksti, swipePanelUI, parkingLotLockedObjects,
            officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable, eventObjectsToDestroy,

@@ -133,6 +133,7 @@ void UIControl::ShowDisplay() {
     Show(sidebarUI, !isBossThere && !karttaUpgradeAuki && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
     // There a tap on it only leads out of the mining view.
     if (sidebarFade) sidebarFade->opacity = mining ? SIDEBAR_OPACITY_WHILE_MINING : 1;
+    Show(avaruusButton, !karttaUpgradeAuki);
     Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
     if (nakymaUI) {
         nakymaUI->Object().SetActive(!PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked() &&

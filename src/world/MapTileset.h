@@ -78,6 +78,7 @@ public:
 
 struct MapTilesetCollection {
     std::vector<Asset<MapTileset>> tilesets;
+    Asset<Sprite> maapallo;  // the planet where the player begins, seen from space
 
-    FIELDS(tilesets)
+    FIELDS(tilesets, maapallo)
 };

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Writes the planets as they hang in space, assets/art/icons/planets: three for each look, and two clouds to lay over them.
+"""Writes the planets as they hang in space, assets/art/icons/planets: three for each look, two clouds to lay over them, and
+the one where the player begins.
 
 Light falls from the upper left, as everywhere; what stands out over the rim tells who lives there.
 """
@@ -53,7 +54,7 @@ def half_ring(p, colour, behind):
     p.end()
 
 
-def globe(planet, number):
+def globe(planet, number, rim=None):
     ground = GROUNDS[planet]
     luck = random.Random(f"{planet} globe {number}")
 
@@ -74,7 +75,7 @@ def globe(planet, number):
         ring = RINGS.get((planet, number))
         if ring:
             half_ring(p, ring, 1)
-        for plant, degrees, size in RIMS[planet][number]:
+        for plant, degrees, size in rim or RIMS[planet][number]:
             on_rim(p, plant, degrees, size)
         p.defs.append(f'<clipPath id="ball"><path d="{oval(C, C, R)}"/></clipPath>')
         p.add('<g clip-path="url(#ball)">')
@@ -180,6 +181,30 @@ RIMS = {
 }
 RINGS = {("aavikko", 1): "#E9B98A", ("kivi", 0): "#A9B6C8", ("sieni", 2): "#C79AF0", ("syksy", 1): "#E8B25A", ("lumi", 1): "#BFE3F5"}
 
+
+
+def headframe(p):
+    """The mine where everything began."""
+    for x in (-17, 17):
+        p.stroke(f"M{x} 0L{x * 0.2} -50", INK, 11)
+        p.stroke(f"M{x} 0L{x * 0.2} -50", "#C98F5A", 5)
+    p.stroke("M-11 -20H11", INK, 9)
+    p.stroke("M-11 -20H11", "#9A6438", 3.5)
+    shape(p, oval(0, -52, 13), STEEL)
+    p.fill(oval(0, -52, 4.5), INK)
+
+
+def cottage(p):
+    shape(p, chunk("10,-24:1 18,-24:1 18,-52:1 10,-52:1"), DARKSTEEL)
+    shape(p, chunk("-20,1:2 20,1:2 20,-22:1 -20,-22:1"), PAPER)
+    shape(p, chunk("-27,-20:3 0,-44:3 27,-20:3"), RED)
+    p.fill(chunk("-6,0:1 6,0:1 6,-14:3 -6,-14:3"), INK)
+    for x, y, r in ((16, -63, 6), (24, -74, 8), (36, -82, 10)):
+        p.fill(oval(x, y, r), "#E6ECF5", 0.9)
+
+
+HOME = ((headframe, 8, 0.72), (cottage, -28, 0.62), (tree("#6DAF48"), 42, 0.58))
+
 CLOUDS = {"aavikko": "#FFE9C9", "sieni": "#E9D9FF", "suo": "#DDE5B5", "syksy": "#FFF0DC", "kivi": "#DCE3EC", "seka": "#FFF6E8"}
 
 
@@ -208,6 +233,9 @@ def main():
             p = Picture(SIZE, SIZE, LINE, scale=1.5)
             clouds(planet, number)(p)
             p.save(f"icons/planets/{planet}-cloud-{number + 1}")
+    p = Picture(SIZE, SIZE, LINE, scale=1.5)
+    globe("maa", 0, HOME)(p)
+    p.save("icons/planets/home")
 
 
 if __name__ == "__main__":

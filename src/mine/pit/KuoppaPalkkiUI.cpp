@@ -13,7 +13,6 @@
 #include "mine/data/MineData.h"
 #include "progression/space/AvaruusUI.h"
 #include "ui/UIControl.h"
-#include "world/MapTileset.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(KuoppaPalkkiUI)
@@ -25,7 +24,7 @@ void KuoppaPalkkiUI::Init() {
     }
     const PeliControl& pc = DataControl::PC();
     planetTargetLevelteksti->SetText("Lvl " + Format(pc.NextPrestigeLevel()));
-    loppukuva->SetSprite(MapGenerator::HaePrestigenTileset(pc.Prestige() + 1)->planeettaTyyppi.Kuva());
+    loppukuva->SetSprite(MapGenerator::HaePlaneetanKuva(pc.Prestige() + 1));
     Refresh();
     DataControl::Kaivos().OnLevelsUp.Add(this, &KuoppaPalkkiUI::Refresh);
 }

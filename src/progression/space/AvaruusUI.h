@@ -1,26 +1,88 @@
 #pragma once
 
-#include "core/DataControl.h"
-#include "core/PeliControl.h"
-#include "foundation/Localization.h"
-#include "foundation/Unbuilt.h"
+#include <vector>
 
-// Where the player leaves for the next planet: it offers that planet, and lets him name it.
-class PlanetPreviewUI {
-public:
-    // The name that the next planet gets: "Planet 3" if the player has left it without one.
-    static std::string GetPlanetNameInInputField() {
-        UNBUILT;
-        return fmt::format("{} {}", Localization::FromKey("planet"), DataControl::PC().GetNextPlanet());
-    }
-};
+#include "engine/data/Enum.h"
+#include "engine/data/Template.h"
+#include "foundation/LocalizedString.h"
+#include "foundation/OnlyInScene.h"
+#include "ui/BackKeyHandler.h"
 
-// The view of all planets and galaxies.
-class AvaruusUI {
+class Animaatio;
+class AvaruusUIObj;
+class GalaxyViewUI;
+class PlanetPreviewUI;
+class ScreenShake;
+class ScrollView;
+class Text;
+
+// The two views of the window.
+ENUM(AvaruusNakymat, planeetat, galaksit)
+
+// The window to space, from where the player leaves for the next planet or the next galaxy. The planets of his galaxy
+// hang in a column, the farther the higher and larger; the other view shows the galaxy that comes next.
+class AvaruusUI : public OnlyInScene<AvaruusUI>, public BackKeyHandler {
 public:
-    // Opens it at the planet that comes next; no if it can't be opened.
-    static bool AvaaSeuraavaPlaneetta() {
-        UNBUILT;
-        return false;
-    }
+    // Open the window at the planet that comes next, or at the next galaxy; no if it can't be opened.
+    static bool AvaaSeuraavaPlaneetta();
+    static bool AvaaSeuraavaGalaksi();
+
+    void OnUIAvattu(bool avattu);
+    void OnBackPainettu() override;
+
+    // -- planets --
+    // Offers the next one.
+    void OnPlanetClick();
+    void ClosePlanetPreview() { SetPlanetPreview(false); }
+    // The player skips a planet that he knows.
+    void PurchasePlanet(int planet);
+    void OnInfoPlaneettaPainettu();
+    PlanetPreviewUI& PrestigeUI() const;
+    // The planet that comes next, as it hangs in the column.
+    const AvaruusUIObj& HaeNAvaruusUIObj() const;
+
+    // -- galaxies --
+    void AvaaNakyma(AvaruusNakymat nakyma);
+    void VaihdaNakyma();
+    // Shows the way out again, or hides it while something lies over the view.
+    void SetWaysOut(bool shown);
+
+    // The button that leads to the next galaxy.
+    Ref<GameObject> uusiGalaksiNappi;
+
+    void OnUpdate() override;
+
+private:
+    void Init();
+    void GeneratePlanets();
+    void RefreshPlanetsUI();
+    void RefreshPurchases();
+    void OnLevelsUp(int levels);
+    void OnCoinsChanged() { areCoinsShown = false; }
+    void SetPlanetPreview(bool shown);
+    void AsetaContentPlaneettaan(int planet);
+    void ZoomOutFrom(int planet);
+    AvaruusUIObj& Row(int planet) const;
+
+    Template<AvaruusUIObj> avaruusObj;
+    Ref<ScrollView> scrollRect;
+    Ref<GameObject> parentTr;
+    float planeettaAlkukoko = 1.75f, planeettaPienenemiskerroin = 0.85f;  // of the farthest, and of each one before it
+    Ref<Animaatio> zoomOut;
+    Ref<ScreenShake> screenShake;
+    Ref<PlanetPreviewUI> prestigeIkkuna;
+    Ref<GalaxyViewUI> uusiGalaksiObj;
+    Ref<GameObject> exitNappi, galaksinappi, planeettaNappi, infoNappi;
+    Ref<GameObject> coinsSpaceUI;
+    Ref<Text> coinsText;
+    LocalizedString prestigeInfo;
+    FIELDS(uusiGalaksiNappi, avaruusObj, scrollRect, parentTr, planeettaAlkukoko, planeettaPienenemiskerroin, zoomOut,
+           screenShake, prestigeIkkuna, uusiGalaksiObj, exitNappi, galaksinappi, planeettaNappi, infoNappi,
+           coinsSpaceUI, coinsText, prestigeInfo)
+
+    std::vector<Ref<AvaruusUIObj>> avaruusObjt;  // by planet
+    bool areCoinsShown = false;
+
+    METHODS(OnUIAvattu, ClosePlanetPreview, OnInfoPlaneettaPainettu, VaihdaNakyma)
+    COMPONENT(AvaruusUI, Component)
 };

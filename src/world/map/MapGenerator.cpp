@@ -61,7 +61,7 @@ Routine<MapLayout> MapGenerator::GenerateNewMap() {
     const bool isFirstPlanet = pc.Prestige() == 0 && pc.Galaxy() == 0 && !PeliControl::IsEvent;
     // A new player sees the street as soon as can be.
     if (!isFirstPlanet && !PeliControl::IsEvent) {
-        MapLatausUI::Avaa(HaeTileset(map.tilesetInd)->planeettaTyyppi.Kuva());
+        MapLatausUI::Avaa(HaePlaneetanKuva(pc.Prestige()));
     }
     co_await NextStep(0.2f);
     if (isFirstPlanet) {
@@ -140,4 +140,13 @@ Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
 
 int MapGenerator::HaePrestigenTilesetInd(int prestige) {
     return static_cast<int>(GetSafe(DataControl::PrestigeAliakset().planeettajarjestys, prestige));
+}
+
+Asset<Sprite> MapGenerator::HaePlaneetanKuva(int prestige) {
+    const std::vector<Asset<Sprite>>& pallot = HaePrestigenTileset(prestige)->planeettaTyyppi.pallot;
+    if (PeliControl::IsEvent) return pallot.at(0);
+    if (prestige == 0 && DataControl::PC().Galaxy() == 0) return DataControl::Tilesets().maapallo;
+    // Planets of one kind are alike, but not the same.
+    const std::size_t before = prestige / DataControl::Tilesets().tilesets.size();
+    return pallot.at(before % pallot.size());
 }

@@ -4,6 +4,7 @@
 
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
+#include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 #include "world/map/GameMap.h"
@@ -28,6 +29,8 @@ public:
     // The look of any planet, by its number from 0.
     static int HaePrestigenTilesetInd(int prestige);
     static Asset<MapTileset> HaePrestigenTileset(int prestige) { return HaeTileset(HaePrestigenTilesetInd(prestige)); }
+    // What that planet of this galaxy looks like from space, wherever it is shown.
+    static Asset<Sprite> HaePlaneetanKuva(int prestige);
 
 private:
     // None if there is none, or none that makes sense.

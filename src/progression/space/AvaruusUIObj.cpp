@@ -1,0 +1,112 @@
+#include "progression/space/AvaruusUIObj.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/RandomPicks.h"
+#include "progression/change/PrestigeControl.h"
+#include "progression/space/AvaruusUI.h"
+#include "progression/space/PlanetSkipping.h"
+#include "world/MapTileset.h"
+#include "world/map/MapGenerator.h"
+
+DEFINE_COMPONENT(AvaruusUIObj)
+
+namespace {
+
+constexpr float FROM_THE_MIDDLE = 100;
+
+void MoveSideways(GameObject& part, float to) {
+    RectTransform rect = part.CopyRect();
+    rect.position.x = to;
+    part.SetRect(rect);
+}
+
+}  // namespace
+
+void AvaruusUIObj::Init(int ind, float koko, AvaruusUI& avaruusUI, const PlaneettaData* data) {
+    planet = ind + 1;
+    this->avaruusUI = &avaruusUI;
+    nimi->SetText(fmt::format("{} {}", Localization::FromKey("planet"), planet));
+
+    const float side = ind % 2 == 1 ? FROM_THE_MIDDLE : -FROM_THE_MIDDLE;
+    MoveSideways(*contentPanel, side);
+    MoveSideways(*contentTekstiPanel, side);
+    MoveSideways(*purchaseContent, -1.9f * side);
+    contentPanel->SetScale(koko);
+    Get<LayoutElement>()->SetHeight(contentPanel->RectSize().y * koko + tekstienKorkeus);
+
+    planeettaPohja->SetSprite(MapGenerator::HaePlaneetanKuva(ind));
+    planeettaPilvet->SetSprite(GetRandomOrDefault(MapGenerator::HaePrestigenTileset(ind)->planeettaTyyppi.pilvet));
+    ShowState(data);
+    ShowPurchase();
+}
+
+void AvaruusUIObj::ShowState(const PlaneettaData* data) {
+    const PeliControl& pc = DataControl::PC();
+    const bool isCurrent = planet == pc.Planet();
+    const bool isLeft = !isCurrent && planet < pc.GetNextPlanet();
+    const bool isNext = planet == pc.GetNextPlanet();
+    hajonnutObjt->SetActive(isLeft);
+    planeettaPilvet->Object().SetActive(!isLeft);
+    nykyinenContent->SetActive(isCurrent);
+    lukittuContent->SetActive(!isCurrent && !isLeft);
+    nextContent->SetActive(isNext);
+    prestigeContent->SetActive(false);
+    planeettaPohja->catchesPointers = isNext;
+    if (isLeft) {
+        planeettaPohja->material = hajonnutMat;
+    } else if (!isCurrent) {
+        planeettaPohja->material = planeettaPilvet->material = isNext ? seuraavanMat : muidenMat;
+    }
+
+    if (isCurrent) {
+        RefreshLevelUI();
+    } else {
+        paivamaara->SetText(!isLeft ? "???" : data ? data->pvm : "");
+    }
+    if ((isCurrent || isLeft) && data) nimi->SetText(data->nimi);
+}
+
+void AvaruusUIObj::ShowPurchase() {
+    const PeliControl& pc = DataControl::PC();
+    const bool leavesCurrent = planet == pc.Planet() && PlanetSkipping::CanLeaveCurrentPlanet();
+    const bool skipsNext = planet == pc.GetNextPlanet() && PlanetSkipping::CanSkipNextPlanet();
+    purchaseContent->SetActive(leavesCurrent || skipsNext);
+    purchasePrice->SetText("<sprite=0>" + Format(PlanetSkipping::Price(planet)));
+    RefreshPurchaseUI();
+}
+
+void AvaruusUIObj::RefreshLevelUI() {
+    paivamaara->SetText(fmt::format("{} {}", Localization::FromKey("level"), Format(DataControl::PC().MineLevel())));
+}
+
+void AvaruusUIObj::SetPrestigeReadyObjs() {
+    lukittuContent->SetActive(false);
+    prestigeContent->SetActive(true);
+    planeettaPohja->material = planeettaPilvet->material = nullptr;
+}
+
+void AvaruusUIObj::RefreshPurchaseUI() {
+    if (purchaseContent->Active()) purchaseLockedContent->SetActive(!PlanetSkipping::CanAfford(planet));
+}
+
+void AvaruusUIObj::OnPlanetClick() {
+    avaruusUI->OnPlanetClick();
+}
+
+void AvaruusUIObj::OnPurchaseClick() {
+    if (!PlanetSkipping::CanAfford(planet)) {
+        avaruusUI->OnPlanetClick();
+    } else if (planet == DataControl::PC().Planet()) {
+        // All coins stay behind on a change of planet: that is the price.
+        PrestigeControl::Instance()->AskForPlanetChange();
+    } else {
+        avaruusUI->PurchasePlanet(planet);
+    }
+}

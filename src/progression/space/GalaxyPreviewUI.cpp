@@ -1,0 +1,40 @@
+#include "progression/space/GalaxyPreviewUI.h"
+
+#include "animation/Animaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "mine/Kaivos.h"
+#include "progression/PrestigeAliakset.h"
+
+DEFINE_COMPONENT(GalaxyPreviewUI)
+
+void GalaxyPreviewUI::OnIkkunaAvattu() {
+    if (!inited) Init();
+    RefreshBrainInfo();
+    animaatio->AloitaAlusta();
+}
+
+void GalaxyPreviewUI::Init() {
+    inited = true;
+    DataControl::PrestigeAliakset().HaeGalaksinPohja(DataControl::PC().Galaxy() + 1).Make(galaxyPicture);
+    DataControl::Kaivos().OnLevelsUp.Add(this, &GalaxyPreviewUI::RefreshBrainInfo);
+}
+
+void GalaxyPreviewUI::RefreshBrainInfo() {
+    if (!Shown()) return;
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const BigDouble gain = upgrades.GetTotalBrainsOfCurrentProgress();
+    brainsLisaysteksti->SetText("+" + Format(gain));
+    brainsAfterBoostProsenttiteksti->SetText("+" + FormatPercentage(upgrades.BrainsKerroinLisaysBraineilla(gain), 0) +
+                                             "%");
+    // What was spent in this galaxy comes back with the change.
+    const BigDouble total = DataControl::Inventory().GalaxyBrains() + gain + SaveS::GetBigDouble("BrainsSpentOnGalaxy");
+    totalBrainsteksti->SetText(Localization::FromKey("total") + ": " + Format(total));
+}

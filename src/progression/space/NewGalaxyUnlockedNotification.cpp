@@ -1,0 +1,73 @@
+#include "progression/space/NewGalaxyUnlockedNotification.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "foundation/Localization.h"
+#include "mine/Kaivos.h"
+#include "progression/PrestigeAliakset.h"
+#include "progression/space/AvaruusUI.h"
+#include "tasks/TutorialUI.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(NewGalaxyUnlockedNotification)
+
+namespace {
+
+const Template<GameObject>& NextGalaxy() {
+    return DataControl::PrestigeAliakset().HaeGalaksinPohja(DataControl::PC().Galaxy() + 1);
+}
+
+}  // namespace
+
+bool NewGalaxyUnlockedNotification::IsGalaxyNew() {
+    Ref<NewGalaxyUnlockedNotification> notice = Instance();
+    return notice && !notice->isSeen && !PeliControl::IsEvent && DataControl::PC().CanChangeGalaxy();
+}
+
+void NewGalaxyUnlockedNotification::OnGalaxySeen() {
+    if (Ref<NewGalaxyUnlockedNotification> notice = Instance()) notice->isSeen = true;
+}
+
+void NewGalaxyUnlockedNotification::OnCreate() {
+    OnlyInScene::OnCreate();
+    DataControl::PC().AddInitObj(this);
+}
+
+void NewGalaxyUnlockedNotification::Init() {
+    if (PeliControl::IsEvent) return;
+    DataControl::Kaivos().OnLevelsUp.Add(this, &NewGalaxyUnlockedNotification::CheckStatus);
+    CheckStatus();
+}
+
+void NewGalaxyUnlockedNotification::CheckStatus() {
+    if (!DataControl::PC().CanChangeGalaxy()) return;
+    if (!button->Active()) {
+        button->SetActive(true);
+        NextGalaxy().Make(picture);
+        // Where he has been in other galaxies, he knows.
+        if (DataControl::PC().Galaxy() == 0) UIControl::Instance()->StartRoutine(TellOfFirstGalaxy());
+    }
+    if (IsFingerDue()) ShowFinger();
+}
+
+Routine<> NewGalaxyUnlockedNotification::TellOfFirstGalaxy() {
+    co_await UIControl::Instance()->WaitForPlayer();
+    ModalWindow::Show(Localization::FromKey("new galaxy notification"), "", {}, NextGalaxy());
+}
+
+bool NewGalaxyUnlockedNotification::IsFingerDue() {
+    const PeliControl& pc = DataControl::PC();
+    return pc.Galaxy() == 0 && pc.MineLevel() > DataControl::PrestigeAliakset().NextGalaxyUnlockPoint().kaivoslevel;
+}
+
+void NewGalaxyUnlockedNotification::ShowFinger() const {
+    TutorialUI::SpawnSormi(button, {5, -5}, {0.7f, 0.7f}, true);
+}
+
+void NewGalaxyUnlockedNotification::OnClick() {
+    if (!AvaruusUI::AvaaSeuraavaGalaksi() || !IsFingerDue()) return;
+    ShowFinger();
+    TutorialUI::SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi, {15, 125}, {1, 1}, false);
+}

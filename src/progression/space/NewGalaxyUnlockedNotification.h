@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/IInitPCObj.h"
+#include "engine/routines/Routine.h"
+#include "foundation/OnlyInScene.h"
+
+// The button beside the street that shows the next galaxy, once the player may leave for it. For the first one it also
+// speaks up.
+class NewGalaxyUnlockedNotification : public OnlyInScene<NewGalaxyUnlockedNotification>, public IInitPCObj {
+public:
+    // Whether badges should lead the player to the next galaxy: he may leave, and hasn't looked there in this visit.
+    static bool IsGalaxyNew();
+    static void OnGalaxySeen();
+
+    void OnCreate() override;
+    void Init() override;
+
+private:
+    void CheckStatus();
+    Routine<> TellOfFirstGalaxy();
+    void OnClick();
+    // He has dug on beyond the point where ores become too hard for this galaxy.
+    static bool IsFingerDue();
+    void ShowFinger() const;
+
+    Ref<GameObject> button;
+    Ref<GameObject> picture;  // the galaxy hangs there
+    FIELDS(button, picture)
+
+    bool isSeen = false;
+    METHODS(OnClick)
+    COMPONENT(NewGalaxyUnlockedNotification, Component)
+};

@@ -1,0 +1,42 @@
+#include "progression/space/NewPlanetUnlockedNotification.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "mine/Kaivos.h"
+#include "progression/space/AvaruusUI.h"
+#include "world/map/MapGenerator.h"
+
+DEFINE_COMPONENT(NewPlanetUnlockedNotification)
+
+void NewPlanetUnlockedNotification::SetSplashAnimationRunning(bool isRunning) {
+    if (Ref<NewPlanetUnlockedNotification> notice = Instance()) notice->newPlanetSplashAnimationRunning = isRunning;
+}
+
+void NewPlanetUnlockedNotification::CheckStatus() {
+    if (Ref<NewPlanetUnlockedNotification> notice = Instance()) notice->Refresh();
+}
+
+void NewPlanetUnlockedNotification::OnCreate() {
+    OnlyInScene::OnCreate();
+    DataControl::PC().AddInitObj(this);
+}
+
+void NewPlanetUnlockedNotification::Init() {
+    if (PeliControl::IsEvent) return;
+    DataControl::Kaivos().OnLevelsUp.Add(this, &NewPlanetUnlockedNotification::Refresh);
+    Refresh();
+}
+
+void NewPlanetUnlockedNotification::Refresh() {
+    const PeliControl& pc = DataControl::PC();
+    // The next galaxy has its button there.
+    const bool isOpen = pc.IsMaxLevelReached() && !pc.CanChangeGalaxy();
+    button->SetActive(isOpen && !newPlanetSplashAnimationRunning);
+    if (isOpen) palloImg->SetSprite(MapGenerator::HaePlaneetanKuva(pc.GetNextPlanet() - 1));
+}
+
+void NewPlanetUnlockedNotification::OnClick() {
+    AvaruusUI::AvaaSeuraavaPlaneetta();
+}

@@ -1,0 +1,116 @@
+#include "progression/space/PlanetPreviewUI.h"
+
+#include <algorithm>
+
+#include "animation/Animaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/RewardHolder.h"
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextField.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/NameGenerator.h"
+#include "foundation/Texts.h"
+#include "progression/PrestigeAliakset.h"
+#include "progression/cards/CardsData.h"
+#include "progression/change/PrestigeControl.h"
+#include "progression/space/AvaruusUI.h"
+#include "progression/space/AvaruusUIObj.h"
+#include "progression/space/PlanetSkipping.h"
+#include "ui/RewardImage.h"
+
+DEFINE_COMPONENT(PlanetPreviewUI)
+
+namespace {
+
+std::vector<const Card*> NewCards(int planet) {
+    std::vector<const Card*> cards;
+    for (const Card& card : DataControl::CardsData().cards) {
+        if (card.unlockPlanet == planet && !card.disabled) cards.push_back(&card);
+    }
+    std::ranges::stable_sort(cards, {}, [](const Card* card) { return card->data.rarity; });
+    return cards;
+}
+
+std::string ProfitOf(int planet) {
+    return "x" + Format(DataControl::PrestigeAliakset().ProfitMultiplier(planet - 1), 0);
+}
+
+}  // namespace
+
+// -- the name --
+
+std::string PlanetPreviewUI::GetPlanetNameInInputField() {
+    Ref<AvaruusUI> space = AvaruusUI::Instance();
+    const std::string name =
+        space ? PrestigeControl::CleanPlanetName(space->PrestigeUI().inputfield->GetText()) : std::string();
+    if (!name.empty()) return name;
+    return fmt::format("{} {}", Localization::FromKey("planet"), DataControl::PC().GetNextPlanet());
+}
+
+std::string PlanetPreviewUI::GetPlanetNameOrGenerateNew() const {
+    const std::string name = PrestigeControl::CleanPlanetName(inputfield->GetText());
+    return name.empty() ? NameGenerator::GeneratePlanetName() : name;
+}
+
+void PlanetPreviewUI::RefreshNameUI() {
+    defaultNimi = NameGenerator::GeneratePlanetName();
+    inputfield->SetText(defaultNimi);
+}
+
+void PlanetPreviewUI::OnInputfieldValmis() {
+    const std::string name = PrestigeControl::CleanPlanetName(inputfield->GetText());
+    inputfield->SetTextSilently(name.empty() ? defaultNimi : name);
+}
+
+// -- the offer --
+
+void PlanetPreviewUI::Refresh(int planet, bool canMoveToPlanet, bool canSkipPlanet) {
+    currentViewPlanet = planet;
+    planetNumber->SetText(fmt::format("{} {}", Localization::FromKey("planet"), planet));
+    if (defaultNimi.empty()) RefreshNameUI();
+    planeettaImg->SetSprite(AvaruusUI::Instance()->HaeNAvaruusUIObj().Picture().GetSprite());
+    profitBefore->SetText(ProfitOf(DataControl::PC().Planet()));
+    profitAfter->SetText(ProfitOf(planet));
+    ShowRewards();
+
+    moveToObjs->SetActive(canMoveToPlanet);
+    lockedObjs->SetActive(!canMoveToPlanet);
+    const int neededLevel = DataControl::PrestigeAliakset().HaePrestigenAlias(planet - 2).maxLevel;
+    planetLockedText->SetText(ReplaceWith(Localization::FromKey("mine level required"), Format(neededLevel)));
+    planetSkipObjs->SetActive(canSkipPlanet);
+    RefreshPurchaseObjects();
+    kokoAnim->AloitaAlusta();
+}
+
+void PlanetPreviewUI::ShowRewards() {
+    const bool isNewPlanet = currentViewPlanet > DataControl::PC().HighestPlanetReached();
+    rewardsPanel->SetActive(isNewPlanet);
+    if (!isNewPlanet || std::exchange(rewardsOfPlanet, currentViewPlanet) == currentViewPlanet) return;
+    while (!rewardsParent->Children().empty()) World::DestroyNow(rewardsParent->Children().front());
+    AddReward({RewardType::chest, 1, static_cast<int>(ChestType::planet)});
+    for (const Card* card : NewCards(currentViewPlanet)) AddReward({RewardType::kortti, 1, card->ID});
+}
+
+void PlanetPreviewUI::AddReward(const RewardHolder& reward) {
+    SetRewardImageOrPrefab(*rewardPohja.Make(rewardsParent)->GetBelow<Image>(), reward);
+}
+
+void PlanetPreviewUI::RefreshPurchaseObjects() {
+    if (!planetSkipObjs->Shown()) return;
+    planetSkipPrice->SetText("<sprite=0>" + Format(PlanetSkipping::Price(currentViewPlanet)));
+    planetSkipButton->SetInteractable(PlanetSkipping::CanAfford(currentViewPlanet));
+}
+
+void PlanetPreviewUI::OnMoveButtonClick() {
+    PrestigeControl::Instance()->AskForPlanetChange();
+}
+
+void PlanetPreviewUI::OnSkipButtonClick() {
+    AvaruusUI::Instance()->PurchasePlanet(currentViewPlanet);
+}

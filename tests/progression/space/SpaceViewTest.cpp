@@ -1,0 +1,155 @@
+#include <gtest/gtest.h>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/FormatExtensions.h"
+#include "mine/Kaivos.h"
+#include "progression/space/AvaruusUI.h"
+#include "progression/space/PlanetPreviewUI.h"
+#include "progression/space/PlanetSkipping.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// The way to the next planet and the next galaxy, as the player finds it.
+class SpaceViewTest : public testing::Test {
+protected:
+    SpaceViewTest() { game.Run(6); }
+
+    // He has seen so many planets in earlier galaxies.
+    void Open(int planet, int farthestPlanet) {
+        Inventory::Stats().maxPrestige = farthestPlanet - 1;
+        DataControl::PC().SetPrestige(planet - 1);
+        game.Call("UIControl.AvaaSuoraanPrestigeAvaruudesta");
+        game.Run(1.5);
+    }
+    static void SetCoins(const BigDouble& coins) {
+        DataControl::Inventory().ConsumeCoins(DataControl::Inventory().Coins());
+        DataControl::Inventory().AddCoins(coins);
+    }
+    // The column has two planets above the next one.
+    static std::string Row(int planet) {
+        return fmt::format("Rows/Planet[{}]", DataControl::PC().GetNextPlanet() + 3 - planet);
+    }
+    bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
+    std::string Text(const std::string& path) { return game.Print(path + ".Text.text").Text(); }
+
+    GameHarness game;
+};
+
+TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
+    Open(3, 8);
+    SetCoins(PlanetSkipping::Price(4) * 0.9);
+    game.Run(0.1);
+    EXPECT_TRUE(IsShown(Row(4) + "/Skip/Too Dear"));
+    game.Tap(Row(4) + "/Skip");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("Planet Preview")) << "what he can't pay yet is only explained";
+    EXPECT_TRUE(IsShown("Planet Preview/Panel/Body/Locked"));
+    game.Press(Key::Escape);
+    game.Run(0.3);
+    ASSERT_FALSE(IsShown("Planet Preview"));
+    ASSERT_TRUE(IsShown("Windows/Space")) << "the back key closes one thing at a time";
+
+    SetCoins(PlanetSkipping::Price(4));
+    game.Run(0.1);
+    game.Tap(Row(4) + "/Skip");
+    game.Run(1);
+    EXPECT_EQ(DataControl::PC().GetNextPlanet(), 5);
+    EXPECT_EQ(DataControl::Inventory().Coins().ToDouble(), 0);
+    EXPECT_TRUE(IsShown(Row(4) + "/Globe/Float/Mined"));
+    const std::string name = Text(Row(4) + "/Texts/Name"), date = Text(Row(4) + "/Texts/Line");
+    EXPECT_FALSE(date.empty());
+
+    SetCoins(PlanetSkipping::Price(5));
+    game.Run(0.1);
+    game.Tap(Row(5) + "/Skip");
+    game.Run(1);
+    EXPECT_EQ(DataControl::PC().GetNextPlanet(), 6);
+    EXPECT_EQ(Text(Row(4) + "/Texts/Name"), name) << "it keeps its name when others follow";
+    EXPECT_EQ(Text(Row(4) + "/Texts/Line"), date);
+    EXPECT_FALSE(PlanetSkipping::Purchase(5, "again"));
+}
+
+TEST_F(SpaceViewTest, BeforeTheFarthestPlanetHeOnlyMoves) {
+    Open(3, 4);
+    const BigDouble coins = PlanetSkipping::Price(3) * 2;
+    SetCoins(coins);
+    game.Run(0.1);
+    EXPECT_FALSE(IsShown(Row(4) + "/Skip"));
+    game.Tap(Row(3) + "/Skip");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("Modal Window/Dialog"));
+    EXPECT_EQ(DataControl::Inventory().Coins(), coins);
+    EXPECT_EQ(DataControl::PC().GetNextPlanet(), 4);
+}
+
+TEST_F(SpaceViewTest, TheNextPlanetHasANameAndGifts) {
+    EXPECT_EQ(PlanetPreviewUI::GetPlanetNameInInputField(), "Planet 2");
+    Open(1, 1);
+    game.Tap(Row(2) + "/Globe/Float/Picture");
+    game.Run(0.5);
+    const std::string generated = PlanetPreviewUI::GetPlanetNameInInputField();
+    EXPECT_NE(generated, "Planet 2");
+    EXPECT_TRUE(IsShown("Planet Preview/Panel/Body/Rewards"));
+    EXPECT_GT(game.Find("Planet Preview/Panel/Body/Rewards/Tiles").Children().size(), 1u) << "a chest, and new cards";
+
+    game.Tap("Planet Preview/Panel/Body/Name");
+    for (std::size_t i = 0; i < generated.size(); ++i) game.Press(Key::Backspace);
+    game.Type("<b>Lumpy|Moon");
+    EXPECT_EQ(PlanetPreviewUI::GetPlanetNameInInputField(), "bLumpyMoon");
+    for (int i = 0; i < 20; ++i) game.Press(Key::Backspace);
+    game.Press(Key::Enter);
+    game.Run(0.1);
+    EXPECT_EQ(PlanetPreviewUI::GetPlanetNameInInputField(), generated);
+}
+
+TEST_F(SpaceViewTest, ADoneMineShowsTheWayOn) {
+    const std::string notice = "Sidebar/Space/Planet";
+    DataControl::Inventory().AddFlames(1e30, true);
+    DataControl::Kaivos().SetMineLevel(99);
+    game.Run(0.5);
+    EXPECT_FALSE(IsShown(notice));
+    DataControl::Kaivos().SetMineLevel(100);
+    game.Run(0.5);
+    game.Tap(notice);
+    game.Run(1);
+    EXPECT_TRUE(IsShown(Row(2) + "/Globe/Ready"));
+    game.Tap(Row(2) + "/Globe/Float/Picture");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("Planet Preview/Panel/Body/Move"));
+    EXPECT_FALSE(IsShown("Planet Preview/Panel/Body/Locked"));
+}
+
+TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
+    Open(4, 4);
+    game.Tap("Space/To Galaxies");
+    game.Run(0.5);
+    EXPECT_NE(Text("Galaxies/Locked/Text").find("Planet 5"), std::string::npos);
+    EXPECT_FALSE(IsShown("Galaxies/Milestone"));
+
+    DataControl::PC().SetPrestige(4);
+    DataControl::PC().SetHighestLevelReachedInCurrentGalaxy(450);
+    DataControl::Kaivos().SetMineLevel(450);
+    SaveS::SetKey("BrainsSpentOnGalaxy", BigDouble(40));
+    DataControl::Inventory().AddGalaxyBrains(100);
+    game.Tap("Space/To Planets");
+    game.Tap("Space/To Galaxies");
+    game.Run(0.5);
+    game.Tap("Galaxies/Milestone/Claim");
+    game.Run(0.5);
+    EXPECT_EQ(DataControl::Inventory().GalaxyMilestones().size(), 1u);
+    game.Press(Key::Escape);
+    game.Run(0.5);
+
+    game.Tap("Galaxies/Open");
+    game.Run(0.5);
+    const BigDouble gain = UpgradeControl::Instance()->GetTotalBrainsOfCurrentProgress();
+    EXPECT_EQ(Text("Galaxies/Preview/Panel/Body/Total"), "Total: " + Format(gain + 140));
+}
+
+}  // namespace
