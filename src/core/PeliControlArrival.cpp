@@ -26,7 +26,6 @@ void Welcome(bool isNewGalaxy, const BigDouble& brains) {
     UIControl::Instance()->OpenCustomWindowBySetup(
         Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
         PlaneettaTervetuloaData{.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), pc.Prestige()).nimi,
-                                .planeettatileset = MapGenerator::CurrentTilesetInd(),
                                 .prestige = pc.Prestige(),
                                 .onkoGalaksi = isNewGalaxy,
                                 .brains = brains},

@@ -9,7 +9,6 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/change/PrestigeControl.h"
 #include "ui/MusicManager.h"
-#include "world/MapTileset.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(PlaneettaTervetuloaIkkuna)
@@ -18,7 +17,7 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
     planeettaObjt->SetActive(!setup.onkoGalaksi);
     galaksiObjt->SetActive(setup.onkoGalaksi);
     nimiteksti->SetText(setup.planeettanimi);
-    planeettaImg->SetSprite(MapGenerator::HaeTileset(setup.planeettatileset)->planeettaTyyppi.Kuva());
+    planeettaImg->SetSprite(MapGenerator::HaePlaneetanKuva(setup.prestige));
     if (setup.onkoGalaksi) {
         const double profit = UpgradeControl::Instance()->BrainsKerroinLisaysBraineilla(setup.brains);
         totalBrainsteksti->SetText(Format(setup.brains));

@@ -10,7 +10,6 @@ class Text;
 
 struct PlaneettaTervetuloaData {
     std::string planeettanimi;
-    int planeettatileset = 0;
     int prestige = 0;
     bool onkoGalaksi = false;
     BigDouble brains;  // galaxy brains that he has by now, with those in the chest that he gets for the change

@@ -13,13 +13,12 @@
 #include "mine/data/MineShopData.h"
 #include "progression/change/PrestigeResetHandler.h"
 #include "progression/chests/ChestGenerator.h"
-#include "progression/space/AvaruusUI.h"
+#include "progression/space/PlanetPreviewUI.h"
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/MapTileset.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(PrestigeControl)
@@ -110,7 +109,8 @@ void PrestigeControl::OtaSuoraanGalaxy(int galaxyNro) {
 void PrestigeControl::Leave(PrestigeData change) {
     if (std::exchange(isChangeStarted, true)) return;
     change.planeettaNimi = PlanetPreviewUI::GetPlanetNameInInputField();
-    change.planeettaSprite = MapGenerator::HaePrestigenTileset(change.kohdePrestige)->planeettaTyyppi.Kuva();
+    change.planeettaSprite = MapGenerator::HaePlaneetanKuva(
+        change.kohdePrestige, change.onkoGalaksiSiirtyma ? change.kohdeGalaksi : DataControl::PC().Galaxy());
     for (const MineUpgradeData& upgrade : DataControl::Kaivos().MineShopData().mineUpgradeData) {
         change.poistettavatKaivosUpgradeIDt.push_back(upgrade.ID);
     }

@@ -143,9 +143,13 @@ int MapGenerator::HaePrestigenTilesetInd(int prestige) {
 }
 
 Asset<Sprite> MapGenerator::HaePlaneetanKuva(int prestige) {
+    return HaePlaneetanKuva(prestige, DataControl::PC().Galaxy());
+}
+
+Asset<Sprite> MapGenerator::HaePlaneetanKuva(int prestige, int galaxy) {
     const std::vector<Asset<Sprite>>& pallot = HaePrestigenTileset(prestige)->planeettaTyyppi.pallot;
     if (PeliControl::IsEvent) return pallot.at(0);
-    if (prestige == 0 && DataControl::PC().Galaxy() == 0) return DataControl::Tilesets().maapallo;
+    if (prestige == 0 && galaxy == 0) return DataControl::Tilesets().maapallo;
     // Planets of one kind are alike, but not the same.
     const std::size_t before = prestige / DataControl::Tilesets().tilesets.size();
     return pallot.at(before % pallot.size());

@@ -29,8 +29,9 @@ public:
     // The look of any planet, by its number from 0.
     static int HaePrestigenTilesetInd(int prestige);
     static Asset<MapTileset> HaePrestigenTileset(int prestige) { return HaeTileset(HaePrestigenTilesetInd(prestige)); }
-    // What that planet of this galaxy looks like from space, wherever it is shown.
+    // What that planet looks like from space, wherever it is shown; of this galaxy, if none is named.
     static Asset<Sprite> HaePlaneetanKuva(int prestige);
+    static Asset<Sprite> HaePlaneetanKuva(int prestige, int galaxy);
 
 private:
     // None if there is none, or none that makes sense.

@@ -42,6 +42,7 @@ protected:
 };
 
 TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
+    SaveS::SetArray("Planeetta_PVM", std::vector<std::string>{"5/1/2030", "5/3/2030"});
     Open(3, 8);
     SetCoins(PlanetSkipping::Price(4) * 0.9);
     game.Run(0.1);
@@ -132,14 +133,19 @@ TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
     EXPECT_NE(Text("Galaxies/Locked/Text").find("Planet 5"), std::string::npos);
     EXPECT_FALSE(IsShown("Galaxies/Milestone"));
 
-    DataControl::PC().SetPrestige(4);
-    DataControl::PC().SetHighestLevelReachedInCurrentGalaxy(450);
-    DataControl::Kaivos().SetMineLevel(450);
     SaveS::SetKey("BrainsSpentOnGalaxy", BigDouble(40));
     DataControl::Inventory().AddGalaxyBrains(100);
-    game.Tap("Space/To Planets");
-    game.Tap("Space/To Galaxies");
+    DataControl::PC().SetPrestige(4);
+    game.Restart();
+    game.Run(3);
+    DataControl::Inventory().AddFlames(1e30, true);
+    DataControl::Kaivos().SetMineLevel(450);
+    game.Run(1);
+    EXPECT_TRUE(IsShown("Modal Window/Dialog")) << "he is told of his first way out";
+    game.Press(Key::Escape);
     game.Run(0.5);
+    game.Tap("Sidebar/Space/Galaxy");
+    game.Run(1);
     game.Tap("Galaxies/Milestone/Claim");
     game.Run(0.5);
     EXPECT_EQ(DataControl::Inventory().GalaxyMilestones().size(), 1u);
