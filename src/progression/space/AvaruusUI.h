@@ -4,6 +4,7 @@
 
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
+#include "engine/routines/Routine.h"
 #include "foundation/LocalizedString.h"
 #include "foundation/OnlyInScene.h"
 #include "ui/BackKeyHandler.h"
@@ -61,6 +62,7 @@ private:
     void OnCoinsChanged() { areCoinsShown = false; }
     void SetPlanetPreview(bool shown);
     void AsetaContentPlaneettaan(int planet);
+    Routine<> GlideFrom(int planet);
     void ZoomOutFrom(int planet);
     AvaruusUIObj& Row(int planet) const;
 

@@ -1,5 +1,6 @@
 #include "progression/space/AvaruusUIObj.h"
 
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
@@ -94,6 +95,10 @@ void AvaruusUIObj::SetPrestigeReadyObjs() {
 
 void AvaruusUIObj::RefreshPurchaseUI() {
     if (purchaseContent->Active()) purchaseLockedContent->SetActive(!PlanetSkipping::CanAfford(planet));
+}
+
+void AvaruusUIObj::OnPlanetPurchase() {
+    blast->AloitaAlusta();
 }
 
 void AvaruusUIObj::OnPlanetClick() {

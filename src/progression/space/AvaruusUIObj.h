@@ -5,6 +5,7 @@
 #include "engine/objects/Component.h"
 #include "engine/render/Material.h"
 
+class Animaatio;
 class AvaruusUI;
 class Image;
 class Text;
@@ -24,6 +25,8 @@ public:
     void SetPrestigeReadyObjs();
     // Whether the player has enough coins to skip it.
     void RefreshPurchaseUI();
+    // He has just skipped it, and it blows up.
+    void OnPlanetPurchase();
 
     void OnPlanetClick();
     void OnPurchaseClick();
@@ -38,11 +41,12 @@ private:
     // Each belongs to one state of a planet.
     Ref<GameObject> hajonnutObjt, nykyinenContent, lukittuContent, nextContent, prestigeContent;
     Ref<GameObject> purchaseContent, purchaseLockedContent;
+    Ref<Animaatio> blast;
     std::shared_ptr<Material> seuraavanMat, muidenMat, hajonnutMat;  // his own has none
     float tekstienKorkeus = 90;                                      // below each planet, however small that is
     FIELDS(planeettaPohja, planeettaPilvet, nimi, paivamaara, purchasePrice, contentPanel, contentTekstiPanel,
            hajonnutObjt, nykyinenContent, lukittuContent, nextContent, prestigeContent, purchaseContent,
-           purchaseLockedContent, seuraavanMat, muidenMat, hajonnutMat, tekstienKorkeus)
+           purchaseLockedContent, blast, seuraavanMat, muidenMat, hajonnutMat, tekstienKorkeus)
 
     Ref<AvaruusUI> avaruusUI;
     int planet = 0;
