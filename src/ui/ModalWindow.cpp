@@ -124,6 +124,7 @@ void ModalWindow::OpenWindow(Request request) {
     if (MusicManager::HasInstance()) MusicManager::PlaySoundNow("WindowOpen");
 
     text->SetText(current->text);
+    text->Object().SetActive(!current->text.empty());
     text->SetFontSize(current->fontSize * fontScale);
     image->SetSprite(current->image);
     image->SetEnabled(static_cast<bool>(current->image));
