@@ -31,6 +31,7 @@ void UpgradeControl::Init() {
     PaivitaBrainsKerroin();
     PaivitaGalaxyMilestoneEdut();
     InitAdBoost();
+    InitAutobuy();
     // Whoever needs no ads any more has their boost for good.
     DataControl::Inventory().NoAdsPurchased.Add(this, &UpgradeControl::InvokeCPSChangeEvent);
 }
@@ -38,7 +39,6 @@ void UpgradeControl::Init() {
 void UpgradeControl::LateInit() {
     PaivitaSkillTreeEdut();
     LoadAbilities();
-    InitAutobuy();
 }
 
 void UpgradeControl::SaveData() {

@@ -121,7 +121,7 @@ void UpgradeControl::UpdateBoosts() {
 // -- autobuy --
 
 void UpgradeControl::InitAutobuy() {
-    SetAutobuyTimeLeft(autobuyTimeLeft + SaveS::GetDouble(AUTOBUY_SAVE_KEY));
+    SetAutobuyTimeLeft(SaveS::GetDouble(AUTOBUY_SAVE_KEY));
     autobuyOfVisit = SaveS::GetDouble(AUTOBUY_SPARED_KEY);
     autobuyLoop = StartRoutine(KeepBuying());
 }

@@ -172,6 +172,7 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     EXPECT_EQ(DataControl::PC().Planet(), 1);
 
     game.Call("PrestigeControl.AskForPlanetChange");
+    UpgradeControl::Instance()->AutobuyForSeconds(600);
     answer("No");
     answer("Yes");
     game.Call("PrestigeControl.AskForPlanetChange");
@@ -179,6 +180,7 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     Arrive(game);
     EXPECT_EQ(DataControl::PC().Planet(), 2);
     EXPECT_EQ(question(), "");
+    EXPECT_NEAR(UpgradeControl::Instance()->AutobuyTimeLeft(), 600, 10) << "what he has won goes with him";
 
     game.Run(1);
     EXPECT_FALSE(DataControl::PC().IsLootboxUIActive());
