@@ -38,7 +38,12 @@ void ChestOpeningUI::StartOpeningChest(const Chest& chest) {
     currentChest = &chest;
     SetStartObjects();
     PlayMusic();
-    if (isOpen) KasitteleChest();
+    if (!isOpen) return;
+    if (DataControl::PC().LateInited()) {
+        KasitteleChest();
+    } else {
+        StartRoutine(GoOn());
+    }
 }
 
 void ChestOpeningUI::SetStartObjects() {
@@ -96,6 +101,12 @@ void ChestOpeningUI::Open() {
     chestNappi->Open();
     nameFade->FadeOut(OPENING_SECONDS);
     CallLater(&ChestOpeningUI::KasitteleChest, OPENING_SECONDS);
+}
+
+// The game has only just started: nothing comes out before the player can see it.
+Routine<> ChestOpeningUI::GoOn() {
+    co_await Until([] { return DataControl::PC().LateInited(); });
+    KasitteleChest();
 }
 
 void ChestOpeningUI::KasitteleChest() {

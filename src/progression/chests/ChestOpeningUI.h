@@ -30,6 +30,7 @@ private:
     void SetStartObjects();
     void PlayMusic();
     void Open();
+    Routine<> GoOn();
     void KasitteleChest();
     void TakeNextReward();
     int ChestissaJaljella() const;

@@ -1,6 +1,8 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/objects/World.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tests/GameHarness.h"
@@ -102,6 +104,21 @@ TEST_F(ChestOpeningTest, NeitherLosesNorDoublesAnythingWhenTheGameDies) {
     EXPECT_EQ(Owned().Diamonds(), 7);
     EXPECT_EQ(Owned().PowerPoints(), 2);
     EXPECT_EQ(Owned().Elixir(), 40);
+}
+
+TEST_F(ChestOpeningTest, WaitsForAPlayerWhoHasOnlyJustStartedTheGame) {
+    Give({{RewardType::diamonds, 3}, {RewardType::nMinutesOfAutobuy, 10}});
+    game.Run(1);
+    Tap(1);
+    game.Restart();
+    for (int frames = 0; !World::Find<PeliControl>() || !DataControl::PC().LateInited(); ++frames) {
+        ASSERT_LT(frames, 600);
+        game.Run(1.0 / 60);
+    }
+    game.Run(0.2);
+    EXPECT_FALSE(game.Find("Chest Opening/Reward/Place/Reward Card/Card/Front").Shown()) << "it is on its way up";
+    game.Run(2);
+    EXPECT_NEAR(UpgradeControl::Instance()->AutobuyTimeLeft(), 600, 5);
 }
 
 TEST_F(ChestOpeningTest, OpensAChestThatWasInAnotherFirst) {
