@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/SaveDisk.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
@@ -81,6 +82,20 @@ void MoveTutorialValues(TutorialSaveData& tutorial) {
     }
 }
 
+void MoveIntoFolder(const std::string& path, const std::string& name) {
+    std::string json;
+    try {
+        json = SaveS::ReadDataFromPath(path);
+    } catch (const SaveDisk::Unreadable&) {
+        throw;
+    } catch (const std::exception&) {
+        // It is damaged. Whoever reads it there knows what to do then.
+        Files::Move(path, SaveS::GetPath(name, MAIN_GAME));
+        return;
+    }
+    if (SaveS::WriteFile(name, json, MAIN_GAME)) Files::Delete(path);
+}
+
 using Version = std::array<int, 4>;
 
 // Two to four numbers; those that are missing come before 0.
@@ -113,7 +128,7 @@ void SaveResolver::CheckAndResolveOldSaveFiles() {
         const std::string path = folder + "/" + name;
         if (!name.ends_with(".json") || Files::IsFolder(path)) continue;
         Log::Info("{}", path);
-        if (SaveS::WriteFile(name, SaveS::ReadDataFromPath(path), MAIN_GAME)) Files::Delete(path);
+        MoveIntoFolder(path, name);
     }
 }
 

@@ -28,7 +28,9 @@ TEST_F(SaveResolverTest, TheFirstSavesMoveIntoTheirFolder) {
     Files::Write(root + "/kartta2.json", R"({"map":1})");
     Files::Write(root + "/Stats.json", R"({"maxLevelReached":33})");
     Files::Write(root + "/preferences", "{}");
+    Files::Write(root + "/Taskit.json", "no save at all");
     SaveResolver::CheckAndResolveOldSaveFiles();
+    EXPECT_FALSE(Files::Exists(root + "/Taskit.json")) << "one damaged file doesn't keep him out of the game";
     EXPECT_EQ(Inventory::StatsMainGame().maxLevelReached, 33);
     EXPECT_EQ(Json("kartta2"), R"({"map":1})");
     EXPECT_FALSE(Files::Exists(root + "/kartta2.json") || Files::Exists(root + "/Stats.json"));
@@ -118,7 +120,8 @@ TEST_F(SaveResolverTest, ThePitKeepsItsDepth) {
 
 TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
     SaveS::SetKey("KaivosLevel", 50);
-    SaveS::SetKey("Kortit", "5|0|9");
+    // All cards that there were then.
+    SaveS::SetKey("Kortit", "5|0|9|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1");
     SaveS::SetKey("Korttilevelit", "2");
     SaveResolver::ResolveCards(false);
     EXPECT_EQ(CardOf(0).amount, 5);
