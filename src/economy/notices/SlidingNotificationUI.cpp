@@ -9,6 +9,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Texts.h"
@@ -27,6 +28,12 @@ constexpr int MAX_LEVEL_UPS = 4;
 
 bool IsLevelUp(const MineNotification& notification) {
     return notification.type == MineNotificationType::levelUp;
+}
+
+// Windows cover them; the industries' lies below.
+bool CanBeSeen() {
+    const WindowType open = DataControl::PC().windowState;
+    return open == WindowType::nothing || open == WindowType::mining || open == WindowType::industriesShop;
 }
 
 }  // namespace
@@ -93,10 +100,14 @@ void SlidingNotificationUI::LisaaJonoon(MineNotification notification, bool lisa
 
 Routine<> SlidingNotificationUI::ShowAll() {
     while (!jono.empty()) {
+        if (!CanBeSeen()) co_await Until(CanBeSeen);
         const MineNotification next = std::move(jono.front());
         jono.pop_front();
         const Panel& panel = Show(next);
-        co_await Until([&] { return !panel.liikeAnim->AnimKaynnissa(); });
+        while (panel.liikeAnim->AnimKaynnissa()) {
+            group->opacity = CanBeSeen() ? 1 : 0;
+            co_await NextFrame();
+        }
         DropOldLevelUps();
     }
 }

@@ -12,6 +12,7 @@
 #include "foundation/LocalizedString.h"
 #include "foundation/OnlyInScene.h"
 
+class CanvasGroup;
 class Image;
 class LiikeRectAnimaatio;
 class Text;
@@ -35,7 +36,8 @@ struct YleisNotification {
 };
 
 // Short notices that slide in over the mine, one after the other, and go by themselves: a new level, an ore that was
-// never seen before, a part of the game that has opened. They never stand in the player's way.
+// never seen before, a part of the game that has opened. They never stand in the player's way, and wait while a window
+// lies over the mine.
 class SlidingNotificationUI : public OnlyInScene<SlidingNotificationUI>, public IInitPCObj {
 public:
     // The mine also runs where nobody sees it: then these do nothing.
@@ -64,9 +66,10 @@ private:
     const Panel& Show(const MineNotification& notification) const;
     void DropOldLevelUps();
 
+    Ref<CanvasGroup> group;     // of all panels
     std::vector<Panel> panels;  // in the order of MineNotificationType
     std::vector<YleisNotification> yleisaliakset;
-    FIELDS(panels, yleisaliakset)
+    FIELDS(group, panels, yleisaliakset)
 
     std::deque<MineNotification> jono;
     RoutineHandle showing;
