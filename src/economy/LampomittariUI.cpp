@@ -1,14 +1,15 @@
 #include "economy/LampomittariUI.h"
 
+#include <utility>
+
 #include "animation/FadeCanvasGroupAnimaatio.h"
+#include "animation/MaaraAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "progression/PrestigeAliakset.h"
@@ -34,7 +35,8 @@ void LampomittariUI::OnLampotilaMuuttunut() {
 void LampomittariUI::Paivita(float lampotila) {
     const float hottest = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
     mittariSisus->SetFill(ClampPercentageToMin(lampotila / hottest, 0.01f));
-    lampotilaTekstiAla->SetText(Format(lampotila, FormatType::Temperature));
+    lukema->AsetaUudetKohdat({std::exchange(naytetty, lampotila), lampotila});
+    lukema->AloitaAlusta();
     NaytaLukemaPanel();
     if (!hehkuAnim->AnimKaynnissa() && DataControl::PC().IsMaxLevelReached()) hehkuAnim->Kaynnista();
 }

@@ -5,7 +5,7 @@
 class Animaatio;
 class FadeCanvasGroupAnimaatio;
 class Image;
-class Text;
+class MaaraAnimaatio;
 
 // The thermometer of the planet, which flames heat up until it ends. It comes with the map, where flames are made.
 class LampomittariUI : public InitPCComponent {
@@ -22,12 +22,14 @@ private:
     void NaytaLukemaPanel();
     void PiilotaLukemaPanel();
 
-    Ref<GameObject> mittari;  // all that there is to see
-    Ref<Text> lampotilaTekstiAla;
+    Ref<GameObject> mittari;     // all that there is to see
+    Ref<MaaraAnimaatio> lukema;  // counts to the new temperature
     Ref<Image> mittariSisus;
     Ref<FadeCanvasGroupAnimaatio> lukemaFade;
     Ref<Animaatio> hehkuAnim;
-    FIELDS(mittari, lampotilaTekstiAla, mittariSisus, lukemaFade, hehkuAnim)
+    FIELDS(mittari, lukema, mittariSisus, lukemaFade, hehkuAnim)
+
+    float naytetty = 0;  // the temperature that it shows
     METHODS(OnMittariPainettu)
     COMPONENT(LampomittariUI, InitPCComponent)
 };

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class Image;
+
+// Lets a picture show the planet that comes after this one.
+class NextPlanetImage : public Component {
+public:
+    void OnCreate() override;
+
+private:
+    Ref<Image> planetImage;
+    FIELDS(planetImage)
+    COMPONENT(NextPlanetImage, Component)
+};
