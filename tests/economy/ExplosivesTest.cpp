@@ -54,7 +54,7 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
     game.Run(0.5);
     // The second time he has 9 left.
     for (int left : {9, 9}) {
-        game.Tap("Explosives Shop/Panel/Body/ExplosivesShopRow/Buy");
+        game.Tap("Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow/Buy");
         game.Run(0.5);
         game.Tap("UI/Modal Window/Dialog/Card/Buttons/Yes");
         game.Run(2);
@@ -70,7 +70,7 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
 TEST_F(ExplosivesTest, OnePackADayIsThereForAnAdvertisement) {
     game.Call("UIControl.AsetaIkkuna", {"explosivesShop"});
     game.Run(0.5);
-    const std::string row = "Explosives Shop/Panel/Body/ExplosivesShopRow";
+    const std::string row = "Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow";
     EXPECT_FALSE(IsShown(row + "[3]/Watch")) << "stronger ones cost diamonds";
     for (int kind : {0, 1}) {
         const std::string button = fmt::format("{}[{}]/Watch", row, kind + 1);
@@ -82,8 +82,54 @@ TEST_F(ExplosivesTest, OnePackADayIsThereForAnAdvertisement) {
         EXPECT_FALSE(game.Find(button).Get<Control>()->CanBeUsed());
     }
     AdManager::ResetAdsWatched();
-    AdManager::OnAdCycleReset();
+    game.Run(0.6);
     EXPECT_TRUE(game.Find(row + "/Watch").Get<Control>()->CanBeUsed());
+}
+
+TEST_F(ExplosivesTest, ASetComesBackFourHoursAfterItsAdvertisement) {
+    game.Resize(720, 2400);
+    const auto open = [&] {
+        game.Run(6);
+        game.Call("UIControl.AsetaIkkuna", {"explosivesShop"});
+        game.Run(0.6);
+    };
+    const std::string watch = "Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow[8]/Watch";
+    const auto timeLeft = [&] { return game.Print(watch + "/Time.Text.text").Text(); };
+    open();
+    game.Tap(watch);
+    game.Run(10.5);
+    game.Tap("Template Windows/Ad/Done");
+    game.Run(2);
+    ASSERT_EQ(Owned().Chests().size(), 1u);
+    EXPECT_EQ(Owned().Chests().front().type, ChestType::rajahdePieni);
+    EXPECT_EQ(Owned().Chests().front().rewards.size(), 2u) << "what the set says, and nothing drawn";
+    EXPECT_FALSE(game.Find(watch).Get<Control>()->CanBeUsed());
+
+    game.Pass(1);
+    game.Run(0.6);
+    EXPECT_EQ(timeLeft().substr(0, 2), "2h") << "time away counts";
+    game.Restart();
+    open();
+    EXPECT_FALSE(game.Find(watch).Get<Control>()->CanBeUsed());
+    EXPECT_EQ(timeLeft().substr(0, 2), "2h");
+    game.Pass(3);
+    game.Run(0.6);
+    EXPECT_TRUE(game.Find(watch).Get<Control>()->CanBeUsed());
+}
+
+TEST_F(ExplosivesTest, BoxesAndSetsAreOpenedOnceTheyArePaid) {
+    game.Resize(720, 2400);
+    Owned().AddDiamonds(1000);
+    game.Call("UIControl.AsetaIkkuna", {"explosivesShop"});
+    game.Run(0.5);
+    const int before = Owned().Diamonds();
+    game.Tap("Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow[7]/Buy");
+    game.Run(0.5);
+    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Yes");
+    game.Run(0.5);
+    EXPECT_EQ(Owned().Diamonds(), before - 60);
+    ASSERT_EQ(Owned().Chests().size(), 1u);
+    EXPECT_EQ(Owned().Chests().front().type, ChestType::rajahdePerus);
 }
 
 TEST_F(ExplosivesTest, NoticesComeOneByOneAndOldLevelsAreNoNews) {
@@ -107,6 +153,16 @@ TEST_F(ExplosivesTest, NoticesComeOneByOneAndOldLevelsAreNoNews) {
     }
     EXPECT_THAT(seen, ElementsAre("Tier", "General", "Level", "Ore"));
     EXPECT_EQ(game.Print("Notices/Level/Text.Text.text").Text(), "6");
+}
+
+TEST_F(ExplosivesTest, NoticesWaitBehindWindows) {
+    game.Call("UIControl.AsetaIkkuna", {"explosivesShop"});
+    SlidingNotificationUI::Instance()->LisaaJonoon({MineNotificationType::tierUnlocked, {}, "first", {}});
+    game.Run(5);
+    EXPECT_FALSE(IsShown("Notices/Tier"));
+    game.Call("UIControl.SuljeIkkunat");
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("Notices/Tier"));
 }
 
 }  // namespace

@@ -1,42 +1,33 @@
 #include "economy/explosives/RajahdeKauppaUIObj.h"
 
-#include "economy/explosives/RajahdeKauppaUI.h"
+#include <cmath>
+#include <utility>
+
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Texts.h"
-#include "mine/data/Rajahde.h"
-#include "shop/AdManager.h"
 
 DEFINE_COMPONENT(RajahdeKauppaUIObj)
 
-void RajahdeKauppaUIObj::Init(const Rajahde& explosive, RajahdeKauppaUI& kauppaUI) {
-    rajahde = &explosive;
+void RajahdeKauppaUIObj::Init(RajahdeTuote sold, RajahdeKauppaUI& kauppaUI) {
+    tuote = std::move(sold);
     kauppa = &kauppaUI;
-    nimi->SetText(explosive.Kauppanimi());
-    hinta->SetText("<sprite=1> " + MuotoileLuku(explosive.hinta));
-    kuva->SetSprite(explosive.kuva);
+    nimi->SetText(tuote.nimi);
+    hinta->SetText("<sprite=1> " + MuotoileLuku(tuote.hinta));
+    kuva->SetSprite(tuote.kuva);
     ostonappi->onClick.Add(this, &RajahdeKauppaUIObj::Buy);
     videomainosnappi->onClick.Add(this, &RajahdeKauppaUIObj::WatchAd);
-    videomainosnappi->Object().SetActive(Ad() != AdType::eiPalkintoa);
+    videomainosnappi->Object().SetActive(tuote.ad != AdType::eiPalkintoa);
 }
 
 void RajahdeKauppaUIObj::Paivita() {
-    const std::string power = FormatWithColorcode(MuotoileLuku(rajahde->EffiencyMultiplier()), "FFDF42");
-    tehokkuus->SetText(ReplaceWith(Localization::FromKey("explosive description"), power));
-    videomainosnappi->SetInteractable(AdManager::AdsWatchedThisCycle(Ad()) == 0);
-}
-
-AdType RajahdeKauppaUIObj::Ad() const {
-    return rajahde->ID == 0 ? AdType::dynamiteShop : rajahde->ID == 1 ? AdType::tntShop : AdType::eiPalkintoa;
-}
-
-void RajahdeKauppaUIObj::WatchAd() {
-    AdManager::WatchAdOrExplain(Ad());
-}
-
-void RajahdeKauppaUIObj::Buy() {
-    kauppa->OstoTapahtuma(*rajahde);
+    kuvaus->SetText(tuote.Kuvaus());
+    if (tuote.ad == AdType::eiPalkintoa) return;
+    const bool isReady = kauppa->IsAdReady(tuote.ad);
+    videomainosnappi->SetInteractable(isReady);
+    saatavillaObj->SetActive(isReady);
+    aikaaJaljella->Object().SetActive(!isReady);
+    if (!isReady) aikaaJaljella->SetText(FormatTime(std::ceil(kauppa->SecondsUntilAd(tuote.ad))));
 }

@@ -1,33 +1,30 @@
 #pragma once
 
-#include "engine/objects/Component.h"
-#include "shop/AdType.h"
+#include "economy/explosives/RajahdeKauppaUI.h"
 
 class Button;
 class Image;
-class RajahdeKauppaUI;
 class Text;
-struct Rajahde;
 
-// One kind of explosives in the shop: what it does, and what a pack costs.
+// A row of the explosives shop: what is sold, what it costs, and whether an advertisement gets it too.
 class RajahdeKauppaUIObj : public Component {
 public:
-    void Init(const Rajahde& explosive, RajahdeKauppaUI& kauppaUI);
-    // What it does grows with the player's milestones.
+    void Init(RajahdeTuote sold, RajahdeKauppaUI& kauppaUI);
+    // What explosives do grows with the player's milestones, and advertisements come and go.
     void Paivita();
 
 private:
-    void Buy();
-    void WatchAd();
-    // What it is there for without diamonds; most aren't.
-    AdType Ad() const;
+    void Buy() { kauppa->OstoTapahtuma(tuote); }
+    void WatchAd() { kauppa->KatsoMainos(tuote); }
 
-    Ref<Text> nimi, hinta, tehokkuus;
+    Ref<Text> nimi, hinta, kuvaus;
     Ref<Image> kuva;
     Ref<Button> ostonappi, videomainosnappi;
-    FIELDS(nimi, hinta, tehokkuus, kuva, ostonappi, videomainosnappi)
+    Ref<GameObject> saatavillaObj;  // on that button: it can be watched,
+    Ref<Text> aikaaJaljella;        // or how long the player has to wait
+    FIELDS(nimi, hinta, kuvaus, kuva, ostonappi, videomainosnappi, saatavillaObj, aikaaJaljella)
 
-    const Rajahde* rajahde = nullptr;  // of the mine's data
+    RajahdeTuote tuote;
     Ref<RajahdeKauppaUI> kauppa;
     COMPONENT(RajahdeKauppaUIObj, Component)
 };

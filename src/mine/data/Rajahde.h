@@ -37,9 +37,10 @@ struct Rajahde {
 struct PommikauppaMyytavaChest {
     LocalizedString nimi;
     ChestType chestType = ChestType::rajahdePieni;
+    int vahintaan = 1;  // so many explosives are in it
     int hinta = 0;
     bool videomainos = false;
-    FIELDS(nimi, chestType, hinta, videomainos)
+    FIELDS(nimi, chestType, vahintaan, hinta, videomainos)
 };
 struct PommikauppaMyytavaRajahdesetti {
     LocalizedString nimi;
