@@ -26,6 +26,7 @@
 #include "online/CloudDBControl.h"
 #include "online/GCManager.h"
 #include "platform/Device.h"
+#include "progression/cards/CardNotices.h"
 #include "shop/AdManager.h"
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
@@ -75,6 +76,7 @@ Routine<> PeliControl::StartUp() {
     UpgradeControl::Instance()->Init();
     TaskController::Instance()->Init(ekaPelikerta);
     UIControl::Instance()->Init();
+    CardNotices::Instance()->Init();
     DataControl::Kaivos().Init();
     OhikulkijatControl::Init();
     BackgroundController::Instance()->Init();

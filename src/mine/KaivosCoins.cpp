@@ -11,8 +11,8 @@
 #include "mine/world/MineCartExplosives.h"
 #include "mine/world/ResurssiWorldBoostObj.h"
 #include "mine/world/ResurssiWorldObj.h"
+#include "progression/cards/CardNotices.h"
 #include "ui/Pool.h"
-#include "ui/UIControl.h"
 
 namespace {
 // What lies closer to what the player takes comes along.
@@ -32,7 +32,7 @@ void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, b
     }
     if (isMulticoin && !setup.isAutotapSkill && upgrades.oreMulticoinsMultiplier >= 2) {
         count *= static_cast<int>(upgrades.oreMulticoinsMultiplier);
-        UIControl::OnKorttiKaytetty(CardType::oreMulticoinsMultiplier);
+        CardNotices::OnKorttiKaytetty(CardType::oreMulticoinsMultiplier);
     }
     if (setup.isAutotapSkill) {
         const bool isDoubled = upgrades.atExtraCoinsAmount > 0;

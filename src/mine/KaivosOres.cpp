@@ -20,6 +20,7 @@
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
 #include "platform/Haptics.h"
+#include "progression/cards/CardNotices.h"
 #include "tasks/TaskController.h"
 #include "tasks/TutorialControl.h"
 #include "ui/MusicManager.h"
@@ -257,6 +258,6 @@ MultioreResult Kaivos::UseBigGranny() {
         AddMineXp(ore, 1, false, false);
     }
     result.oresMined = upgrades.multioreOres;
-    UIControl::OnKorttiKaytetty(CardType::multiOreChance);
+    CardNotices::OnKorttiKaytetty(CardType::multiOreChance);
     return result;
 }

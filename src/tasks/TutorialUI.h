@@ -10,4 +10,6 @@ public:
                            bool /*poistaAiemmatSormet*/) {
         UNBUILT;
     }
+    // Takes all fingers away.
+    static void PoistaSormet() { UNBUILT; }
 };

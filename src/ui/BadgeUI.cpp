@@ -11,6 +11,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "progression/cards/CardHelpers.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "ui/stats/Achievements.h"
 
@@ -29,12 +30,14 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
                 OnkoVaraa(SkillTreeControl::Instance()->PowerPointOstoHinta());
      }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
-    {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew}};
+    {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
+    {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {
     {BadgeReason::achievements, Achievements::UnclaimedStatistics},
-    {BadgeReason::newOres, [] { return Inventory::Stats().UusiaOrejaLunastamatta(); }}};
+    {BadgeReason::newOres, [] { return Inventory::Stats().UusiaOrejaLunastamatta(); }},
+    {BadgeReason::cardsToRaise, CardHelpers::CardsToRaise}};
 
 }  // namespace
 

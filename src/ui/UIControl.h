@@ -9,8 +9,6 @@
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
-#include "foundation/Unbuilt.h"
-#include "progression/cards/CardType.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIIkkunaAlias.h"
 
@@ -155,8 +153,6 @@ public:
 
     // The last chest of a row was opened, or the first is about to be.
     Event<> OnChestOpeningStart, OnChestOpeningFinish;
-    // Lets the picture of a card flash that has just done its work.
-    static void OnKorttiKaytetty(CardType /*toiminto*/) { UNBUILT; }
 
     void OnUpdate() override;
 

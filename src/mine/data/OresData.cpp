@@ -12,7 +12,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
-#include "ui/UIControl.h"
+#include "progression/cards/CardNotices.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ const Artifact* OresData::GetRandomArtifact() const {
     float factor = DataControl::Kaivos().ProfitPowerupPaalla() ? std::max(1.0f, upgrades.hmArtifactTNIncrease) : 1;
     for (const RarityArtifactData& chance : artifactRarityData) {
         if (Random::Value() >= factor * chance.Chance()) continue;
-        UIControl::OnKorttiKaytetty(CardType::artifactChanceBoost);
+        CardNotices::OnKorttiKaytetty(CardType::artifactChanceBoost);
         return ArvoRaritynArtifacteista(chance.rarity);
     }
     return nullptr;

@@ -5,6 +5,7 @@
 #include <numeric>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
 #include "progression/cards/CardsData.h"
@@ -84,6 +85,10 @@ int CardHelpers::ElixirNeededForUpgrade(int level, Rarity rarity) {
     return NOT_FOR_SALE;
 }
 
+std::string CardHelpers::ElixirSprite() {
+    return PeliControl::IsEvent ? "<sprite=5>" : "<sprite=7>";
+}
+
 int CardHelpers::GetMissingResourcesCost(Rarity rarity, int missingCards, int missingUpgradeCurrency) {
     const CardMissingResourcesCosts& costs = Data().missingResourcesCosts;
     auto cost = std::ranges::find(costs.missingCardCosts, rarity, &CardMissingResourcesCost::rarity);
@@ -103,4 +108,8 @@ int CardHelpers::UniqueCardsOwned() {
 int CardHelpers::UniqueCardsOfRarityOwned(Rarity rarity) {
     return static_cast<int>(std::ranges::count_if(
         Data().cards, [&](const Card& card) { return card.data.rarity == rarity && card.IsOwned(); }));
+}
+
+int CardHelpers::CardsToRaise() {
+    return static_cast<int>(std::ranges::count_if(Data().cards, &Card::CanLevelUp));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "core/Rarity.h"
@@ -28,6 +29,8 @@ int LevelRequiredCardsSum(int level, Rarity rarity);
 
 // For the step from a level to the next one.
 int ElixirNeededForUpgrade(int level, Rarity rarity);
+// Its picture, for texts. An event has an elixir of its own.
+std::string ElixirSprite();
 // In diamonds.
 int GetMissingResourcesCost(Rarity rarity, int missingCards, int missingUpgradeCurrency);
 
@@ -36,5 +39,7 @@ int GetMissingResourcesCost(Rarity rarity, int missingCards, int missingUpgradeC
 int UniqueCardsUnlocked(Rarity rarity);
 int UniqueCardsOwned();
 int UniqueCardsOfRarityOwned(Rarity rarity);
+// With copies and elixir as they are; each of them, if the elixir isn't spent on another one.
+int CardsToRaise();
 
 }  // namespace CardHelpers

@@ -140,6 +140,9 @@ void ChestOpeningRewardObj::ShowCard(const Card& card) {
     const CardLevelContainer progress(std::max(before, 0), level, card.data.rarity);
     const int needed = progress.CardsNeededTillNextLevel();
 
+    const Asset<Sprite> extra = card.data.GetExtraIcon();
+    extraImg->Object().SetActive(static_cast<bool>(extra));
+    if (extra) extraImg->SetSprite(extra);
     saadutKortitTeksti->SetText("x" + Format(given));
     lvlTeksti->SetText(isNewCard ? "" : Localization::FromKey("level") + " " + std::to_string(level));
     levelUpKorttiObjt->SetActive(!isNewCard && CardLevelContainer(card).CanLevelUp());

@@ -44,6 +44,7 @@ private:
     std::vector<Ref<GameObject>> rarityEffects;  // by rarity, from common to legendary
     Ref<Image> hehku;
     Ref<Image> paakuva;
+    Ref<Image> extraImg;  // what a miner's card does for him
 
     // -- what isn't a card in itself --
     Ref<GameObject> eiLvlKorttiContent;
@@ -67,11 +68,11 @@ private:
     Ref<Image> bonusCardImg;
     Ref<Text> karenprosenttiteksti;
 
-    FIELDS(korttiTr, korttiKuva, pohjaEtu, ulkocontent, sisacontent, rarityEffects, hehku, paakuva, eiLvlKorttiContent,
-           maaratekstiAnim, inventoryContent, inventoryImg, inventoryMaaraAnim, lvlKorttiContent, uusiKortti,
-           levelUpKorttiObjt, saadutKortitTeksti, lvlTeksti, rarityteksti, korttienMaaraAnim, lvlProsenttiPanelAnim,
-           descriptionContent, descriptionNimi, descriptionDescription, korttiHyotyObj, korttiDescriptionLyhenne,
-           korttiDescriptionEtu, valahdysQueenKarenObj, bonusCardImg, karenprosenttiteksti)
+    FIELDS(korttiTr, korttiKuva, pohjaEtu, ulkocontent, sisacontent, rarityEffects, hehku, paakuva, extraImg,
+           eiLvlKorttiContent, maaratekstiAnim, inventoryContent, inventoryImg, inventoryMaaraAnim, lvlKorttiContent,
+           uusiKortti, levelUpKorttiObjt, saadutKortitTeksti, lvlTeksti, rarityteksti, korttienMaaraAnim,
+           lvlProsenttiPanelAnim, descriptionContent, descriptionNimi, descriptionDescription, korttiHyotyObj,
+           korttiDescriptionLyhenne, korttiDescriptionEtu, valahdysQueenKarenObj, bonusCardImg, karenprosenttiteksti)
 
     RewardHolder reward;
     RoutineHandle animCR;

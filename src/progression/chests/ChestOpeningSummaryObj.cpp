@@ -5,13 +5,18 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "progression/cards/CardSimpleUIObj.h"
 
 DEFINE_COMPONENT(ChestOpeningSummaryObj)
 
 void ChestOpeningSummaryObj::Init(const RewardHolder& reward) {
-    const RewardAlias looks = *reward.GetRewardAlias();
-    if (looks.korttiEtu) card->SetSprite(looks.korttiEtu);
-    img->SetSprite(looks.paakuva);
+    if (reward.tyyppi == RewardType::kortti) {
+        tile->ShowReward(reward);
+    } else {
+        const RewardAlias looks = *reward.GetRewardAlias();
+        if (looks.korttiEtu) card->SetSprite(looks.korttiEtu);
+        img->SetSprite(looks.paakuva);
+    }
 
     const bool isTime = reward.tyyppi == RewardType::nMinutesOfProfit || reward.tyyppi == RewardType::nMinutesOfAutobuy;
     if (isTime) {

@@ -2,6 +2,7 @@
 
 #include "engine/objects/Component.h"
 
+class CardSimpleUIObj;
 class Image;
 class RewardHolder;
 class Text;
@@ -12,9 +13,10 @@ public:
     void Init(const RewardHolder& reward);
 
 private:
+    Ref<CardSimpleUIObj> tile;
     Ref<Image> card, img;
     Ref<Text> maaraTeksti;
-    FIELDS(card, img, maaraTeksti)
+    FIELDS(tile, card, img, maaraTeksti)
 
     COMPONENT(ChestOpeningSummaryObj, Component)
 };

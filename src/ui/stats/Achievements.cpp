@@ -5,10 +5,14 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
+#include "engine/ui/Canvas.h"
 #include "foundation/Lists.h"
 #include "mine/data/OreData.h"
 #include "tasks/TaskController.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
 #include "ui/stats/StatsData.h"
+#include "world/CameraControl.h"
 
 namespace {
 
@@ -49,6 +53,14 @@ int Achievements::ClaimOre(const OreData& ore) {
     if (!IsOreClaimable(ore)) return 0;
     ++CountAt(Inventory::Stats().palkintojaLunastettu, ore.Ind());
     return DataControl::StatsData().orebookDiamondReward;
+}
+
+void Achievements::GiveDiamonds(int diamonds, const GameObject& from) {
+    if (diamonds <= 0) return;
+    const Vector2 start =
+        CameraControl::Instance()->Cam().ScreenToViewport(Canvas::CanvasToScreen(from.Position().XY()));
+    CoinSplash::Aloita(RewardHolder(RewardType::diamonds, diamonds), start);
+    MusicManager::PlaySoundNow("Reward1");
 }
 
 int Achievements::UnclaimedStatistics() {

@@ -1,5 +1,6 @@
 #pragma once
 
+class GameObject;
 struct OreData;
 struct StatData;
 
@@ -10,11 +11,14 @@ namespace Achievements {
 // The marks passed by now, claimed or not.
 int ReachedStars(const StatData& stat);
 int UnclaimedStars(const StatData& stat);
-// Claims the next star, and says how many diamonds it pays. The caller gives them.
+// Claims the next star, and says how many diamonds it pays. The caller gives them, by GiveDiamonds.
 int ClaimStar(const StatData& stat);
 
 bool IsOreClaimable(const OreData& ore);
 int ClaimOre(const OreData& ore);
+
+// They fly from there to the player's.
+void GiveDiamonds(int diamonds, const GameObject& from);
 
 // Statistics with something to claim, and those and ores.
 int UnclaimedStatistics();

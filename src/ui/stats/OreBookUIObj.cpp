@@ -13,8 +13,8 @@
 #include "mine/data/OreData.h"
 #include "ui/ModalWindow.h"
 #include "ui/stats/Achievements.h"
+#include "ui/stats/OreBookUI.h"
 #include "ui/stats/StatsData.h"
-#include "ui/stats/StatsUI.h"
 
 DEFINE_COMPONENT(OreBookUIObj)
 
@@ -46,7 +46,8 @@ void OreBookUIObj::Paivita() {
 
 void OreBookUIObj::OnClaimRewardPainettu() {
     if (IsRewardClaimable()) {
-        StatsUI::Instance()->GiveDiamonds(Achievements::ClaimOre(*ore), Object());
+        Achievements::GiveDiamonds(Achievements::ClaimOre(*ore), Object());
+        Object().GetAbove<OreBookUI>()->OnClaimed();
     } else if (ore->IsUnlocked()) {
         const std::string text =
             fmt::format("{}: {}\n{}: <sprite=0>{}", Localization::FromKey("mined"), MuotoileLuku(ore->TotalMined()),

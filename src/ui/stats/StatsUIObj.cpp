@@ -67,5 +67,6 @@ void StatsUIObj::Refresh() {
 }
 
 void StatsUIObj::OnClaimPainettu() {
-    StatsUI::Instance()->GiveDiamonds(Achievements::ClaimStar(*data), claimPalkinto->Object());
+    Achievements::GiveDiamonds(Achievements::ClaimStar(*data), claimPalkinto->Object());
+    StatsUI::Instance()->OnClaimed();
 }

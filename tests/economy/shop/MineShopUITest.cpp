@@ -64,6 +64,8 @@ TEST_F(MineShopUITest, OpensAtTheFirstTierThatIsNotComplete) {
     DataControl::Inventory().AddCoins(BigDouble(1, 100));
     game.Restart();
     game.Run(5);
+    game.Tap("CardUnlocked/Panel/Body/Continue");  // his miners are on cards now
+    game.Run(0.5);
     Open();
     std::vector<std::string> tiers;
     for (GameObject* tier : game.Find("Mine Shop/Panel/Body/Upgrades/Rows").Children()) tiers.push_back(tier->Name());

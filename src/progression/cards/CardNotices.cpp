@@ -1,0 +1,63 @@
+#include "progression/cards/CardNotices.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/routines/Waits.h"
+#include "progression/cards/CardUnlockedUI.h"
+#include "progression/cards/CardsData.h"
+#include "progression/cards/KorttiValahdysUIObj.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(CardNotices)
+
+namespace {
+
+// In a save of a time before cards were marked as new, none of them is.
+void MarkKnownCards() {
+    std::set<int>& seen = Inventory::SaveData().newNotificationsCompleted;
+    if (!seen.empty() || SaveS::HasKey("KortitNewNotification")) return;
+    for (const Card& card : DataControl::CardsData().cards) {
+        if (card.IsOwned()) seen.insert(card.ID);
+    }
+}
+
+}  // namespace
+
+void CardNotices::Init() {
+    MarkKnownCards();
+    DataControl::Inventory().OnNewCardToBeFound.Add(this, &CardNotices::OnNewCardToBeFound);
+}
+
+void CardNotices::OnNewCardToBeFound(int ID) {
+    const Card* card = DataControl::CardsData().GetCardByID(ID);
+    // Of a planet that he has left behind, he has heard there.
+    if (!card || (!PeliControl::IsEvent && card->unlockPlanet != DataControl::PC().Planet())) return;
+    newCards.push_back(ID);
+    if (newCards.size() == 1) StartRoutine(ShowNewCards());
+}
+
+// Several come at once, on a new planet above all: he is told of them together.
+Routine<> CardNotices::ShowNewCards() {
+    co_await NextFrame();
+    co_await UIControl::Instance()->WaitForPlayer();
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<CardUnlockedUI>("windows/CardUnlocked"),
+                                                   CardUnlockedSetup{std::exchange(newCards, {})});
+}
+
+void CardNotices::OnKorttiKaytetty(CardType toiminto) {
+    const Card* card = DataControl::CardsData().GetCardByType(toiminto);
+    if (!card || card->Level() == 0 || !Instance()) return;
+    const auto& flashes = Instance()->korttiValahdysObjt;
+    auto flash = std::ranges::find(flashes, toiminto, [](const auto& obj) { return obj->toiminto; });
+    if (flash == flashes.end()) {
+        Log::Warning("Korttitoiminnolle: {} ei olla asetettu valahdysUIObjektia!", EnumName(toiminto));
+    } else {
+        (*flash)->Valayta();
+    }
+}

@@ -1,0 +1,150 @@
+#include "progression/cards/CardPreviewUI.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "progression/cards/CardHelpers.h"
+#include "progression/cards/CardLevelContainer.h"
+#include "progression/cards/CardLevelUpUI.h"
+#include "progression/cards/CardShortage.h"
+#include "progression/cards/CardSimpleUIObj.h"
+#include "progression/cards/CardsData.h"
+#include "progression/cards/RarityAliakset.h"
+#include "shop/OstotUI.h"
+#include "tasks/TutorialControl.h"
+#include "tasks/TutorialUI.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(CardPreviewUI)
+
+namespace {
+
+constexpr Color MISSING{1, 0.45f, 0.4f, 1};
+
+}  // namespace
+
+void CardPreviewUI::Open(const Card& card, bool infoMode) {
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<CardPreviewUI>("windows/CardPreview"),
+                                                   CardPreviewSetup{&card, infoMode});
+}
+
+void CardPreviewUI::ApplySetup(const CardPreviewSetup& setup) {
+    card = setup.card;
+    infoMode = setup.infoMode;
+    tile->InitCard(*card);
+    const CardData& data = card->data;
+    const RarityAlias& rarity = data.RarityAlias();
+    tarkastelunimi->SetText(data.name.Value());
+    tarkasteluRarityteksti->SetText(rarity.displayNimi.Value());
+    tarkasteluRarityteksti->SetColor(rarity.vari2Teksti);
+    tarkasteluDescriptionLyhenne->SetText(data.shortDescription.Value());
+    tarkasteluLvlProsenttiSisus->tint = rarity.vari;
+
+    Inventory& inventory = DataControl::Inventory();
+    inventory.OnCardsChanged.Add(this, [this] { isUpToDate = false; });
+    inventory.OnElixirChange.Add(this, [this] { isUpToDate = false; });
+    inventory.OnCardLevelUp.Add(this, [this](int) { isUpToDate = false; });
+    Refresh();
+    PointAtLevelUp();
+}
+
+void CardPreviewUI::OnLateUpdate() {
+    if (!isUpToDate) Refresh();
+}
+
+// -- what it tells --
+
+void CardPreviewUI::Refresh() {
+    isUpToDate = true;
+    const bool isOwned = card->IsOwned(), isLocked = !card->IsUnlocked();
+    tarkasteluLevel->SetText(isOwned ? Localization::FromKey("level") + " " + std::to_string(card->Level()) : "");
+    tarkasteluDescription->SetText(isLocked ? card->data.lockedText.Value() : card->data.Description());
+    ShowEffect();
+    omakorttiJutut->SetActive(isOwned);
+    if (isOwned) ShowNextLevel();
+    unlockInfo->Object().SetActive(!isOwned);
+    unlockInfo->SetText(isLocked ? "<sprite=10> " + card->GetUnlockText() : Localization::FromKey("cards findable"));
+    visitShopNappi->SetActive(!infoMode && !isOwned && !isLocked && OstotUI::Instance());
+
+    // Until the shop is open, nothing is for sale.
+    const bool canLevelUp = card->CanLevelUp();
+    const bool canBuy = card->HasNextLevel() && DataControl::UnlockPoints().shop.IsUnlocked();
+    levelUpButton->SetActive(!infoMode && isOwned && canLevelUp);
+    levelUpNotAvailableButton->SetActive(!infoMode && isOwned && !canLevelUp && canBuy);
+    if (canBuy) missingResourcesPrice->SetText("<sprite=1>" + MuotoileLuku(CardShortage(*card).diamonds));
+}
+
+void CardPreviewUI::ShowEffect() {
+    const bool isOwned = card->IsOwned(), hasNext = isOwned && card->HasNextLevel();
+    previewBenefit->SetText(card->EffectText(isOwned ? card->Level() : 1));
+    previewBenefitNexLevel->SetText(hasNext ? card->EffectText(card->Level() + 1) : "");
+    nextLevelArrow->SetActive(hasNext);
+    previewBenefitNexLevel->Object().SetActive(hasNext);
+}
+
+void CardPreviewUI::ShowNextLevel() {
+    const CardLevelContainer progress(*card);
+    tarkasteluMaara->SetText("<sprite=6>" + progress.ProgressStr());
+    tarkasteluMaara->SetColor(!progress.HasNextLevel() || progress.CanLevelUp() ? Color() : MISSING);
+    tarkasteluLvlProsenttiSisus->SetFill(std::clamp(progress.ProgressPercentage(), 0.0f, 1.0f));
+
+    const int price = card->HasNextLevel() ? card->ElixirCost() : 0;
+    cardUpgradeElixirCost->Object().SetActive(price > 0);
+    cardUpgradeElixirCost->SetText(CardHelpers::ElixirSprite() + MuotoileLuku(price));
+    cardUpgradeElixirCost->SetColor(DataControl::Inventory().Elixir() >= price ? Color() : MISSING);
+}
+
+// The first card that a player raises.
+void CardPreviewUI::PointAtLevelUp() {
+    constexpr float raisesCard = 5;
+    if (TutorialControl::Suoritettava() != raisesCard || !levelUpButton->Active()) return;
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(raisesCard);
+    TutorialUI::SpawnSormi(levelUpButton, {10, -25}, {1, 1}, true);
+    hasFinger = true;
+}
+
+// -- what he can do --
+
+Routine<> CardPreviewUI::OnLevelUpClicked() {
+    if (!card->IsOwned()) {
+        Log::Error("Should not ever get here! Can't level up cards that player do not own");
+        co_return;
+    }
+    if (!card->HasNextLevel()) co_return;
+    if (!card->CanLevelUp()) {
+        const int level = card->Level();
+        const std::string question = CardShortage(*card).Question();
+        const MWResult answer = co_await ModalWindow::AskYesNo(question);
+        if (answer != MWResult::yes || card->Level() != level) co_return;
+        // He pays for what he lacks by now: something may have come in meanwhile.
+        if (!CardShortage(*card).Buy(*card)) {
+            UIControl::Instance()->ShowNeedMoreDiamonds();
+            co_return;
+        }
+    }
+    LevelUp();
+}
+
+void CardPreviewUI::LevelUp() {
+    const int startLevel = card->Level();
+    DataControl::Inventory().LevelUpCard(card->ID);
+    CardLevelUpUI::Instance()->StartAnimations(*card, startLevel);
+    if (std::exchange(hasFinger, false)) TutorialUI::PoistaSormet();
+}
+
+void CardPreviewUI::OnVisitShopPainettu() {
+    if (UIControl::Instance()->NaytaIkkuna(WindowType::shop)) OstotUI::Instance()->AsetaContentChestskohtaan(0);
+}
+
+void CardPreviewUI::OnBackButtonPressed() {
+    if (!CardLevelUpUI::Instance()->Object().Active()) RemoveWindow();
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/routines/Routine.h"
+#include "ui/CustomWindow.h"
+
+class CardSimpleUIObj;
+class Image;
+class Text;
+struct Card;
+
+// Which card the player looks at, and whether he may only look.
+struct CardPreviewSetup {
+    const Card* card = nullptr;
+    bool infoMode = true;
+};
+
+// Tells all there is to know of a card, wherever one is shown: what it does, now and on the next level, and what that
+// takes. In the window of all cards it is also raised here. Who lacks something for that can buy it for diamonds.
+class CardPreviewUI : public CustomWindow {
+public:
+    static void Open(const Card& card, bool infoMode);
+    void ApplySetup(const CardPreviewSetup& setup);
+
+    Routine<> OnLevelUpClicked();
+    void OnVisitShopPainettu();
+    // Not while the card rises.
+    void OnBackButtonPressed() override;
+    void OnLateUpdate() override;
+
+private:
+    void Refresh();
+    void ShowEffect();
+    void ShowNextLevel();
+    void LevelUp();
+    void PointAtLevelUp();
+
+    Ref<CardSimpleUIObj> tile;
+    Ref<Text> tarkastelunimi, tarkasteluRarityteksti, tarkasteluLevel, tarkasteluDescription;
+    Ref<Text> tarkasteluDescriptionLyhenne, previewBenefit, previewBenefitNexLevel;
+    Ref<GameObject> nextLevelArrow;
+    // Of one that he has: copies, and the elixir of the next level.
+    Ref<GameObject> omakorttiJutut;
+    Ref<Text> tarkasteluMaara, cardUpgradeElixirCost;
+    Ref<Image> tarkasteluLvlProsenttiSisus;
+    // Of one that he hasn't: from when on he can find it, or that he can.
+    Ref<Text> unlockInfo;
+    Ref<GameObject> visitShopNappi;
+    // One in the place of the other: he has all that it takes, or something is for sale.
+    Ref<GameObject> levelUpButton, levelUpNotAvailableButton;
+    Ref<Text> missingResourcesPrice;
+    FIELDS(tile, tarkastelunimi, tarkasteluRarityteksti, tarkasteluLevel, tarkasteluDescription,
+           tarkasteluDescriptionLyhenne, previewBenefit, previewBenefitNexLevel, nextLevelArrow, omakorttiJutut,
+           tarkasteluMaara, cardUpgradeElixirCost, tarkasteluLvlProsenttiSisus, unlockInfo, visitShopNappi,
+           levelUpButton, levelUpNotAvailableButton, missingResourcesPrice)
+
+    const Card* card = nullptr;  // of the catalogue
+    bool infoMode = true;
+    bool isUpToDate = true;
+    bool hasFinger = false;  // of the tutorial
+    METHODS(OnLevelUpClicked, OnVisitShopPainettu)
+    COMPONENT(CardPreviewUI, CustomWindow)
+};

@@ -1,0 +1,38 @@
+#include "progression/cards/CardSimpleUIObj.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/RewardHolder.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "progression/cards/CardPreviewUI.h"
+#include "progression/cards/CardsData.h"
+#include "progression/cards/RarityAliakset.h"
+
+DEFINE_COMPONENT(CardSimpleUIObj)
+
+void CardSimpleUIObj::InitCard(const Card& newCard) {
+    card = &newCard;
+    const CardData& data = card->data;
+    kortinReunat->SetSprite(data.RarityAlias().korttiEtu);
+    mainImg->SetSprite(data.icon);
+    const Asset<Sprite> extra = data.GetExtraIcon();
+    extraImg->Object().SetActive(static_cast<bool>(extra));
+    if (extra) extraImg->SetSprite(extra);
+}
+
+void CardSimpleUIObj::ShowReward(const RewardHolderBase& reward) {
+    if (const Card* known = DataControl::CardsData().GetCardByID(reward.alatyyppi)) {
+        InitCard(*known);
+    } else {
+        Log::Error("Card {} null", reward.alatyyppi);
+    }
+}
+
+void CardSimpleUIObj::OnCardClick() {
+    if (card) CardPreviewUI::Open(*card, true);
+}
+
+void CardSimpleUIObj::SetTint(Color ofFrame, Color ofPicture) {
+    kortinReunat->tint = ofFrame;
+    mainImg->tint = extraImg->tint = ofPicture;
+}

@@ -1,0 +1,58 @@
+#include "progression/cards/CardUIObj.h"
+
+#include <algorithm>
+
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Localization.h"
+#include "progression/cards/Card.h"
+#include "progression/cards/CardLevelContainer.h"
+#include "progression/cards/CardPreviewUI.h"
+#include "progression/cards/CardSimpleUIObj.h"
+#include "progression/cards/RarityAliakset.h"
+
+DEFINE_COMPONENT(CardUIObj)
+
+namespace {
+
+constexpr Color BRIGHT, DIM{0.6f, 0.66f, 0.78f, 1}, DARK{0.36f, 0.41f, 0.53f, 1}, SHADOW{0.2f, 0.25f, 0.37f, 1};
+
+}  // namespace
+
+void CardUIObj::InitCard(const Card& newCard) {
+    card = &newCard;
+    tile->InitCard(newCard);
+    lvlProsenttiSisus->tint = card->data.RarityAlias().vari;
+    UpdateUI();
+}
+
+void CardUIObj::UpdateUI() {
+    const bool isOwned = card->IsOwned(), isLocked = !card->IsUnlocked();
+    const Color frame = isOwned ? BRIGHT : isLocked ? DARK : DIM;
+    tile->SetTint(frame, isLocked ? SHADOW : frame);
+    ownedObjs->SetActive(isOwned);
+    newObjs->SetActive(IsNew());
+    levelupObjs->SetActive(isOwned && card->CanLevelUp());
+    missingUpgradeCurrencyObjs->SetActive(isOwned && card->MissingCardCurrency());
+    lockedUnlockText->SetText(isLocked ? "<sprite=10> " + card->GetUnlockText() : "");
+    if (isOwned) ShowProgress();
+}
+
+void CardUIObj::ShowProgress() {
+    const CardLevelContainer progress(*card);
+    lvlTeksti->SetText(Localization::FromKey("lvl") + " " + std::to_string(progress.level));
+    maaraTeksti->SetText(progress.ProgressStr());
+    lvlProsenttiSisus->SetFill(std::clamp(progress.ProgressPercentage(), 0.0f, 1.0f));
+}
+
+bool CardUIObj::IsNew() const {
+    return card->IsOwned() && !Inventory::SaveData().newNotificationsCompleted.contains(card->ID);
+}
+
+void CardUIObj::OnCardClicked() {
+    if (card->IsOwned()) Inventory::SaveData().newNotificationsCompleted.insert(card->ID);
+    newObjs->SetActive(false);
+    CardPreviewUI::Open(*card, false);
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/data/Template.h"
+#include "foundation/OnlyInScene.h"
+
+class CardUIObj;
+class ScrollView;
+class Text;
+
+// The window of all cards: first those that the player has, then those that he can find, and in the end those that
+// wait for another planet or miner. It opens at one that can rise. Its other page is the ore book.
+class CardsUI : public OnlyInScene<CardsUI> {
+public:
+    void OnUIAvattu(bool open);
+    void OnLateUpdate() override;
+
+private:
+    // In this order, and with a title of its own each.
+    struct Group {
+        Ref<GameObject> title, cards;
+        FIELDS(title, cards)
+    };
+
+    void Init();
+    void UpdateCards();
+    void SortCards();
+    Ref<CardUIObj> FirstLevelUpReady() const;
+    void SnapToLevelUpReady();
+    void PointAtCard();
+
+    std::vector<Group> groups;
+    Ref<Text> foundText;
+    Ref<ScrollView> scrollRect;
+    Template<CardUIObj> korttiObj;
+    Ref<GameObject> avausNappi;  // that opens the window
+    FIELDS(groups, foundText, scrollRect, korttiObj, avausNappi)
+
+    std::vector<Ref<CardUIObj>> cardUIObjects;  // from common to legendary; made when first opened
+    bool isUpToDate = true;
+    bool hasRisen = false;  // a card has, and another one may be next
+    METHODS(OnUIAvattu)
+    COMPONENT(CardsUI, Component)
+};

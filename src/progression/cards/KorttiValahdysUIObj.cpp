@@ -1,0 +1,33 @@
+#include "progression/cards/KorttiValahdysUIObj.h"
+
+#include "animation/Animaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "progression/cards/CardSimpleUIObj.h"
+#include "progression/cards/CardsData.h"
+#include "ui/MusicManager.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(KorttiValahdysUIObj)
+
+namespace {
+
+bool IsMineSeen() {
+    const PeliControl& pc = DataControl::PC();
+    return pc.paikkatila == Paikkatilat::Tehdas &&
+           CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining) &&
+           (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining);
+}
+
+}  // namespace
+
+// Fast miners would never let it go out: one flash ends before the next one begins.
+void KorttiValahdysUIObj::Valayta() {
+    const Card* card = DataControl::CardsData().GetCardByType(toiminto);
+    if (!card || Object().Active() || !IsMineSeen()) return;
+    korttikuva->InitCard(*card);
+    Object().SetActive(true);
+    anim->AloitaAlusta();
+    MusicManager::PlaySoundNow("KorttiValahdys");
+}
