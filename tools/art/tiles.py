@@ -117,7 +117,7 @@ def tile(planet, kind, seed):
 # How many low, middling and high plants stand on a tile; each step has some pictures.
 STEPS = ((2, 0, 0), (2, 0, 0), (3, 0, 0), (3, 1, 0), (3, 1, 0), (2, 1, 1), (2, 1, 3), (1, 0, 5))
 VARIANTS = 3
-MARGIN = 72  # around the tile, for those that reach over its edge
+MARGIN = 84  # around the tile, for those that reach over its edge
 
 
 def plant(p, planet, luck, amounts, room, size=1.0):
@@ -144,9 +144,11 @@ def growth(planet, step, variant):
             p.add(f'<g transform="translate({MARGIN} {MARGIN})">')
             fabric(*FABRICS[(step * VARIANTS + variant) % len(FABRICS)])(p)
             p.end()
-        # Later tiles are drawn to the right and below: there nothing may reach far, but elsewhere it breaks up the rows.
+        # What stands upright may reach over the edges, which breaks up the rows. The tiles to the right and below are
+        # drawn over it, so what lies flat keeps away from where the trees of its neighbours are.
         low, middling, high = STEPS[step]
-        plant(p, planet, luck, (low, middling and luck.choice((0, 1, 2)), high), (MARGIN - 20, MARGIN - 12, MARGIN + 94, MARGIN + 98))
+        plant(p, planet, luck, (low, 0, 0), (MARGIN + 12, MARGIN + 4, MARGIN + 98, MARGIN + 100))
+        plant(p, planet, luck, (0, middling and luck.choice((0, 1, 2)), high), (MARGIN - 20, MARGIN - 12, MARGIN + 80, MARGIN + 98))
     return draw
 
 

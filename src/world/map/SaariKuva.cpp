@@ -24,7 +24,20 @@ double Fertility(int x, int y) {
     double right = x % wide / double(wide), up = y % wide / double(wide);
     double lower = std::lerp(FixedDice(left, low), FixedDice(left + 1, low), right);
     double upper = std::lerp(FixedDice(left, low + 1), FixedDice(left + 1, low + 1), right);
-    return std::lerp(lower, upper, up) + 0.4 * (FixedDice(-x, y) - 0.5);
+    double fertility = std::lerp(lower, upper, up) + 0.4 * (FixedDice(-x, y) - 0.5);
+    return 1 - std::abs(1 - std::abs(fertility));  // beyond an end it turns back
+}
+
+// Never the same picture as on the tiles beside it that have one already.
+Asset<Sprite> GrowthAt(int x, int y, double fertility, const std::vector<Asset<Sprite>>& pictures, const TileMap& map) {
+    if (pictures.empty()) return {};
+    const int count = static_cast<int>(pictures.size()), towardsMiddle = fertility < 0.5 ? 1 : -1;
+    int picture = static_cast<int>(fertility * count);
+    for (int neighbour = 0; neighbour < 2; ++neighbour) {
+        const Asset<Sprite>& drawn = GetSafe(pictures, picture);
+        if (drawn == map.Tile(x - 1, y) || drawn == map.Tile(x, y - 1)) picture += towardsMiddle;
+    }
+    return GetSafe(pictures, picture);
 }
 
 constexpr int INNER_LAND = 4;
@@ -42,9 +55,9 @@ void SaariKuva::Piirra(const Grid<int>& tiles, const MapTileset& tileset) {
             if (tile == 0) continue;
             matalikko->SetTile(x, y, tileset.matalikko);
             maa->SetTile(x, y, GetSafe(tileset.maptiles, tile).sprite);
-            if (tile == INNER_LAND && !tileset.kasvusto.empty())
-                kasvusto->SetTile(
-                    x, y, GetSafe(tileset.kasvusto, int(Fertility(left + x, low + y) * tileset.kasvusto.size())));
+            if (tile != INNER_LAND) continue;
+            const double fertility = Fertility(left + x, low + y);
+            kasvusto->SetTile(x, y, GrowthAt(x, y, fertility, tileset.kasvusto, *kasvusto));
         }
     }
 }
@@ -59,7 +72,8 @@ void SaariKuva::AsetaKoriste(const KarttaKoristeAlias& koriste, Vector2 paikka) 
 }
 
 void SaariKuva::Raivaa(const Box& alue) {
-    for (int y = static_cast<int>(std::ceil(alue.min.y)); y <= alue.max.y; ++y) {
+    // Trees that stand just south of it would reach up to it.
+    for (int y = static_cast<int>(std::ceil(alue.min.y)) - 1; y <= alue.max.y; ++y) {
         for (int x = static_cast<int>(std::ceil(alue.min.x)); x <= alue.max.x; ++x) kasvusto->SetTile(x, y, {});
     }
     for (const Koriste& koriste : koristeet) {
