@@ -6,7 +6,6 @@
 #include "economy/BossTransitionUI.h"
 #include "economy/KaivosWorldUI.h"
 #include "economy/MineLevelBarUI.h"
-#include "progression/space/NewPlanetUnlockedNotification.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
 #include "foundation/Timer.h"
@@ -19,6 +18,7 @@
 #include "mine/world/BossObject.h"
 #include "mine/world/OreObj.h"
 #include "progression/ProgressPoint.h"
+#include "progression/space/NewPlanetUnlockedNotification.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"
@@ -120,10 +120,8 @@ void Kaivos::OnBossEnd(bool win) {
     if (IsMaxLevel()) {
         if (Ref<CameraControl> camera = CameraControl::Instance()) {
             NewPlanetUnlockedNotification::SetSplashAnimationRunning(true);
-            CoinSplash::StartSplash(SplashType::NewPlanet, 1, camera->Cam().WorldToViewport(core), 1, [] {
-                NewPlanetUnlockedNotification::SetSplashAnimationRunning(false);
-                NewPlanetUnlockedNotification::CheckStatus();
-            });
+            CoinSplash::StartSplash(SplashType::NewPlanet, 1, camera->Cam().WorldToViewport(core), 1,
+                                    [] { NewPlanetUnlockedNotification::SetSplashAnimationRunning(false); });
         }
     } else {
         PayForBoss(core);

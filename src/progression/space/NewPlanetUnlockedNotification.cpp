@@ -11,11 +11,10 @@
 DEFINE_COMPONENT(NewPlanetUnlockedNotification)
 
 void NewPlanetUnlockedNotification::SetSplashAnimationRunning(bool isRunning) {
-    if (Ref<NewPlanetUnlockedNotification> notice = Instance()) notice->newPlanetSplashAnimationRunning = isRunning;
-}
-
-void NewPlanetUnlockedNotification::CheckStatus() {
-    if (Ref<NewPlanetUnlockedNotification> notice = Instance()) notice->Refresh();
+    Ref<NewPlanetUnlockedNotification> notice = Instance();
+    if (!notice) return;
+    notice->newPlanetSplashAnimationRunning = isRunning;
+    notice->Refresh();
 }
 
 void NewPlanetUnlockedNotification::OnCreate() {

@@ -8,9 +8,8 @@ class Image;
 // The button beside the street that shows the next planet, once this one is done.
 class NewPlanetUnlockedNotification : public OnlyInScene<NewPlanetUnlockedNotification>, public IInitPCObj {
 public:
-    // While that planet still flies there, it stays hidden. Where there is no screen, these do nothing.
+    // While that planet still flies there, it stays hidden. Where there is no screen, this does nothing.
     static void SetSplashAnimationRunning(bool isRunning);
-    static void CheckStatus();
 
     void OnCreate() override;
     void Init() override;

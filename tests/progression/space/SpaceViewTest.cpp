@@ -41,6 +41,18 @@ protected:
     GameHarness game;
 };
 
+TEST_F(SpaceViewTest, TheNextPlanetFliesToItsButtonWhenTheLastBossIsBeaten) {
+    game.Call("Kaivos.SetMineLevel", {DataControl::Kaivos().MaxLevel() - 1});
+    game.Run(1);
+    game.Call("Kaivos.SpawnBossIfBossLevelActive");
+    game.Run(4);
+    game.Call("Kaivos.MineCurrentOreOrBoss");
+    game.Run(0.2);
+    EXPECT_FALSE(IsShown("Sidebar/Space/Planet")) << "it isn't there yet";
+    game.Run(3);
+    EXPECT_TRUE(IsShown("Sidebar/Space/Planet"));
+}
+
 TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
     SaveS::SetArray("Planeetta_PVM", std::vector<std::string>{"5/1/2030", "5/3/2030"});
     Open(3, 8);
