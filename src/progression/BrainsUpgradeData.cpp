@@ -1,6 +1,7 @@
 #include "progression/BrainsUpgradeData.h"
 
 #include "core/DataControl.h"
+#include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/Lists.h"
 
@@ -9,5 +10,5 @@ bool BrainsUpgradeData::IsClaimed() const {
 }
 
 bool BrainsUpgradeData::CanAfford() const {
-    return DataControl::Inventory().GalaxyBrains() >= brainsNeeded;
+    return CanPay(DataControl::Inventory().GalaxyBrains(), brainsNeeded);
 }

@@ -11,6 +11,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "ui/stats/Achievements.h"
@@ -31,7 +32,8 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
      }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
     {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
-    {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }}};
+    {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }},
+    {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {

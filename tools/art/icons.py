@@ -70,14 +70,18 @@ def power(p):
     p.solid(chunk("37,11:2 18,36:2 29,36:1 25,54:2 47,27:2 35,27:1 41,11:2"), YELLOW, edge=2, line=3)
 
 
-def brain(p):
-    """It has its own ring, and so thinks it's a planet."""
-    p.stroke("M47 19C60 13 62 20 50 32", INK, 8.5)
-    p.stroke("M47 19C60 13 62 20 50 32", "#8C62E0", 3.4)
+def plain_brain(p):
     p.solid(blob("32,9 43,9 50,15 54,23 50,32 42,40 32,45 22,46 13,40 9,30 12,20 20,12"), PINK, edge=3)
     folds = ("M32 11Q28 18 33 23T31 34", "M18 19Q25 18 24 25Q18 27 17 32", "M44 16Q37 18 41 24Q46 25 45 30", "M24 39Q28 34 34 40M39 34Q37 38 42 40")
     for fold in folds:
         p.stroke(fold, "#B84F7E", 3)
+
+
+def brain(p):
+    """It has its own ring, and so thinks it's a planet."""
+    p.stroke("M47 19C60 13 62 20 50 32", INK, 8.5)
+    p.stroke("M47 19C60 13 62 20 50 32", "#8C62E0", 3.4)
+    plain_brain(p)
     front = "M14 39C0 51 5 58 22 51S48 36 55 27"
     p.stroke(front, INK, 8.5)
     p.stroke(front, "#A77BF0", 3.6)

@@ -206,6 +206,9 @@ void MineShopUI::OnLockedTabPainettu(int kaivossivu) {
     if (kaivossivu == static_cast<int>(MineShopPage::powerupSkillTree)) {
         ModalWindow::Show(Localization::FromKey("skill tree unlocked at") + " " + points.skillTree.UnlockedStr() + "!",
                           Localization::FromKey("powerupgrades"));
+    } else if (kaivossivu == static_cast<int>(MineShopPage::galaxyBrains)) {
+        ModalWindow::Show(Localization::FromKey("galaxy brain upgrades locked"),
+                          Localization::FromKey("galaxy brains"));
     } else {
         ModalWindow::Show(points.epicUpgradeTutorial.UnlockedFullString(), Localization::FromKey("epic"));
     }
@@ -216,6 +219,8 @@ void MineShopUI::RefreshLockedCategoryObjs() {
                                       !TutorialControl::OnkoEpicUpgradesAvattu());
     defaultCategoryHandler->SetLocked(static_cast<int>(MineShopPage::powerupSkillTree),
                                       !SkillTreeControl::Instance()->IsSkillTreeUnlocked());
+    defaultCategoryHandler->SetLocked(static_cast<int>(MineShopPage::galaxyBrains),
+                                      !DataControl::UnlockPoints().galaxyBrainUpgrades.IsUnlocked());
 }
 
 // It may open while the game runs, and only this page has a use for it.

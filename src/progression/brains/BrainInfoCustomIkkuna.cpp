@@ -1,4 +1,4 @@
-#include "economy/BrainInfoCustomIkkuna.h"
+#include "progression/brains/BrainInfoCustomIkkuna.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"

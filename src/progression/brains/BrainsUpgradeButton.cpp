@@ -1,0 +1,80 @@
+#include "progression/brains/BrainsUpgradeButton.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/shop/UpgradePicture.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Texts.h"
+#include "progression/BrainsUpgradeData.h"
+#include "progression/brains/BrainsKauppaUI.h"
+#include "ui/MusicManager.h"
+#include "world/industries/KarttaObjAliakset.h"
+
+DEFINE_COMPONENT(BrainsUpgradeButton)
+
+namespace {
+
+constexpr const char* BENEFIT_COLOR = "FFF3DC";
+constexpr float CLAIMED_NAME_WIDTH = 500, CLAIMED_PICTURE = 0.85f;
+
+std::string NameOf(const BrainsUpgradeData& data) {
+    if (data.tyyppi != BrainsUpgradeTyyppi::liekkikerroinKarttaupgradeen) return data.nimi.Value();
+    const auto [industry, generation] = data.karttatiedot;
+    const KarttaObjAliasTyyppi& looks = KarttaObjAliakset::Instance().HaeKategoria(static_cast<int>(industry));
+    return ReplaceWith(data.nimi.Value(), looks.HaeAlias(generation - 1).nimi.Value());
+}
+
+std::string DescriptionOf(const BrainsUpgradeData& data) {
+    const std::string benefit = Format(data.benefit, data.muotoilu, {}, data.lisaaPrefix);
+    return ReplaceWith(data.description.Value(), FormatWithColorcode(benefit, BENEFIT_COLOR));
+}
+
+}  // namespace
+
+void BrainsUpgradeButton::Init(const BrainsUpgradeData& newData, BrainsKauppaUI& page) {
+    data = &newData;
+    UI = &page;
+    upgradeName->SetText(NameOf(*data));
+    description->SetText(DescriptionOf(*data));
+    price->SetText("<sprite=4> " + Format(data->brainsNeeded));
+    ShowUpgradePicture(*image, data->kuva);
+    upgradeButton->onClick.Add(this, &BrainsUpgradeButton::ClaimUpgrade);
+    DataControl::Inventory().OnGalaxyBrainsMuuttunut.Add(this, &BrainsUpgradeButton::Refresh);
+    Refresh();
+}
+
+BrainsUpgradeButton::UpgradeState BrainsUpgradeButton::State() const {
+    if (data->IsClaimed()) return UpgradeState::claimed;
+    return data->CanAfford() ? UpgradeState::canClaim : UpgradeState::cantAfford;
+}
+
+void BrainsUpgradeButton::Refresh() {
+    const UpgradeState state = State();
+    for (const Ref<GameObject>& object : cantAffordObjs) object->SetActive(state == UpgradeState::cantAfford);
+    for (const Ref<GameObject>& object : canClaimObjs) object->SetActive(state == UpgradeState::canClaim);
+    for (const Ref<GameObject>& object : claimedObjs) object->SetActive(state == UpgradeState::claimed);
+    upgradeButton->SetInteractable(state == UpgradeState::canClaim);
+    if (state == UpgradeState::claimed) ShrinkAsClaimed();
+}
+
+void BrainsUpgradeButton::ShrinkAsClaimed() {
+    upgradeButton->Object().SetActive(false);
+    layoutElement->SetHeight(claimedLayoutHeight);
+    image->Object().SetScale(CLAIMED_PICTURE);
+    RectTransform name = upgradeName->Object().CopyRect();
+    name.size.x = CLAIMED_NAME_WIDTH;
+    upgradeName->Object().SetRect(name);
+}
+
+void BrainsUpgradeButton::ClaimUpgrade() {
+    if (State() != UpgradeState::canClaim) return;
+    DataControl::Inventory().AddGalaxyBrainsUpgrade(*data);
+    Refresh();
+    UI->OnUpgradeClaimed(*this);
+    MusicManager::PlaySoundNow("Galaxybrain_osto");
+}

@@ -1,0 +1,27 @@
+#include "progression/brains/GalaxyBrainCounter.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+
+DEFINE_COMPONENT(GalaxyBrainCounter)
+
+void GalaxyBrainCounter::Init() {
+    DataControl::Inventory().OnGalaxyBrainsMuuttunut.Add(this, &GalaxyBrainCounter::RefreshBrainsCount);
+    UpgradeControl::Instance()->OnBrainsMultiplierUpdated.Add(this, &GalaxyBrainCounter::RefreshBrainsKerroin);
+    RefreshBrainsCount();
+    RefreshBrainsKerroin();
+}
+
+void GalaxyBrainCounter::RefreshBrainsCount() {
+    galaxyBrainsCount->SetText(Format(DataControl::Inventory().GalaxyBrains()));
+}
+
+void GalaxyBrainCounter::RefreshBrainsKerroin() {
+    const double profit =
+        UpgradeControl::Instance()->BrainsKerroinLisaysBraineilla(DataControl::Inventory().GalaxyBrains());
+    brainsProfit->SetText(Format(profit, FormatType::PercentageAddition, {}, true));
+}
