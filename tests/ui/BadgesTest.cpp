@@ -40,6 +40,7 @@ const std::vector<BadgeCase>& AllBadges() {
         savedKey(shop, "KaivosKauppaNewNotification"),
         savedKey(shop, "SkillTreeNewNotification0"),
         savedKey("Mine Shop/Panel/Body/Tabs/Skill Trees/Badge", "SkillTreeNewNotification0"),
+        savedKey("Hud/Panel/Cards/Button/Badge", "KortitNewNotification"),
         {shop, "!", rich, poor},
         {"Mine Shop/Panel/Body/Tabs/Skill Trees/Badge", "!", rich, poor},
         {"Stats/Panel/Body/Tabs/Ore Book/Badge", "1", mineOre, claimOre}};

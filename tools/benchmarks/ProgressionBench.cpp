@@ -7,8 +7,10 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
+#include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestGenerator.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -53,6 +55,19 @@ double TimeChestReward() {
     });
 }
 
+// From the tap to the first picture of the cards, which are made for it.
+double TimeCards(PlayedGame& game) {
+    game.Restart();
+    while (!IsPlayed()) game.Play(1);
+    game.Play(60);
+    for (const Card& card : DataControl::CardsData().cards) DataControl::Inventory().AddCard(card.ID, 3);
+    return Bench::Seconds([&] {
+               UIControl::Instance()->AsetaIkkuna(WindowType::cards);
+               game.Play(1);
+           }) *
+           1000;
+}
+
 }  // namespace
 
 BENCH(progression) {
@@ -60,6 +75,7 @@ BENCH(progression) {
     while (!IsPlayed()) game.Play(1);
     Bench::Print("chest.generate", TimeLegendaryChest(), "ms");
     Bench::Print("chest.reward", TimeChestReward(), "ms");
+    Bench::Print("cards.open", Bench::Median([&] { return TimeCards(game); }), "ms");
     int planet = 1;
     Bench::Print("planet.change", Bench::Median([&] { return TimePlanetChange(game, ++planet); }), "ms");
 }

@@ -66,13 +66,14 @@ void CardPreviewUI::OnLateUpdate() {
 void CardPreviewUI::Refresh() {
     isUpToDate = true;
     const bool isOwned = card->IsOwned(), isLocked = !card->IsUnlocked();
-    tarkasteluLevel->SetText(isOwned ? Localization::FromKey("level") + " " + std::to_string(card->Level()) : "");
+    tarkasteluLevel->SetText(isOwned    ? Localization::FromKey("level") + " " + std::to_string(card->Level())
+                             : isLocked ? "<sprite=10> " + card->GetUnlockText()
+                                        : "?");
     tarkasteluDescription->SetText(isLocked ? card->data.lockedText.Value() : card->data.Description());
     ShowEffect();
     omakorttiJutut->SetActive(isOwned);
     if (isOwned) ShowNextLevel();
-    unlockInfo->Object().SetActive(!isOwned);
-    unlockInfo->SetText(isLocked ? "<sprite=10> " + card->GetUnlockText() : Localization::FromKey("cards findable"));
+    findableInfo->SetActive(!isOwned && !isLocked);
     visitShopNappi->SetActive(!infoMode && !isOwned && !isLocked && OstotUI::Instance());
 
     // Until the shop is open, nothing is for sale.

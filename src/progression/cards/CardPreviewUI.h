@@ -35,22 +35,22 @@ private:
     void PointAtLevelUp();
 
     Ref<CardSimpleUIObj> tile;
-    Ref<Text> tarkastelunimi, tarkasteluRarityteksti, tarkasteluLevel, tarkasteluDescription;
+    Ref<Text> tarkastelunimi, tarkasteluRarityteksti, tarkasteluDescription;
+    Ref<Text> tarkasteluLevel;  // or from when on he can find it
     Ref<Text> tarkasteluDescriptionLyhenne, previewBenefit, previewBenefitNexLevel;
     Ref<GameObject> nextLevelArrow;
     // Of one that he has: copies, and the elixir of the next level.
     Ref<GameObject> omakorttiJutut;
     Ref<Text> tarkasteluMaara, cardUpgradeElixirCost;
     Ref<Image> tarkasteluLvlProsenttiSisus;
-    // Of one that he hasn't: from when on he can find it, or that he can.
-    Ref<Text> unlockInfo;
-    Ref<GameObject> visitShopNappi;
+    // Of one that he can find.
+    Ref<GameObject> findableInfo, visitShopNappi;
     // One in the place of the other: he has all that it takes, or something is for sale.
     Ref<GameObject> levelUpButton, levelUpNotAvailableButton;
     Ref<Text> missingResourcesPrice;
     FIELDS(tile, tarkastelunimi, tarkasteluRarityteksti, tarkasteluLevel, tarkasteluDescription,
            tarkasteluDescriptionLyhenne, previewBenefit, previewBenefitNexLevel, nextLevelArrow, omakorttiJutut,
-           tarkasteluMaara, cardUpgradeElixirCost, tarkasteluLvlProsenttiSisus, unlockInfo, visitShopNappi,
+           tarkasteluMaara, cardUpgradeElixirCost, tarkasteluLvlProsenttiSisus, findableInfo, visitShopNappi,
            levelUpButton, levelUpNotAvailableButton, missingResourcesPrice)
 
     const Card* card = nullptr;  // of the catalogue

@@ -36,7 +36,7 @@ void CardUIObj::UpdateUI() {
     newObjs->SetActive(IsNew());
     levelupObjs->SetActive(isOwned && card->CanLevelUp());
     missingUpgradeCurrencyObjs->SetActive(isOwned && card->MissingCardCurrency());
-    lockedUnlockText->SetText(isLocked ? "<sprite=10> " + card->GetUnlockText() : "");
+    lockedUnlockText->SetText(isOwned ? "" : isLocked ? "<sprite=10> " + card->GetUnlockText() : "?");
     if (isOwned) ShowProgress();
 }
 
