@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
@@ -40,6 +42,8 @@ void CardPreviewUI::Open(const Card& card, bool infoMode) {
 void CardPreviewUI::ApplySetup(const CardPreviewSetup& setup) {
     card = setup.card;
     infoMode = setup.infoMode;
+    // All that was in a chest lies above the windows.
+    Get<Canvas>()->SetOverrideSorting(DataControl::PC().IsLootboxUIActive());
     tile->InitCard(*card);
     const CardData& data = card->data;
     const RarityAlias& rarity = data.RarityAlias();

@@ -10,7 +10,9 @@
 DEFINE_COMPONENT(ChestOpeningSummaryObj)
 
 void ChestOpeningSummaryObj::Init(const RewardHolder& reward) {
-    if (reward.tyyppi == RewardType::kortti) {
+    const bool isCard = reward.tyyppi == RewardType::kortti;
+    card->catchesPointers = isCard;
+    if (isCard) {
         tile->ShowReward(reward);
     } else {
         const RewardAlias looks = *reward.GetRewardAlias();

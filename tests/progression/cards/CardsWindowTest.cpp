@@ -8,8 +8,10 @@
 #include "engine/audio/AudioSource.h"
 #include "mine/Kaivos.h"
 #include "progression/cards/CardsData.h"
+#include "progression/chests/ChestGenerator.h"
 #include "tests/GameHarness.h"
 #include "ui/MusicManager.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -160,6 +162,20 @@ TEST_F(CardsWindowTest, SellsNothingOnTheLastLevelNorOfWhatHeHasNot) {
     for (const char* part : {"Needs", "Effect/Values/Next", "Level Up", "Buy"}) {
         EXPECT_FALSE(IsShown(preview + part)) << part;
     }
+}
+
+TEST_F(CardsWindowTest, TellsOfACardThatWasInAChest) {
+    Owned().AddChest(ChestGenerator::GetChestWithRewards({{RewardType::kortti, 1, 3}}, ChestType::wooden, false));
+    game.Run(1);
+    while (!IsShown("Chest Opening/Close")) game.TapAt({270, 420});
+    EXPECT_TRUE(UIControl::Instance()->GetInstantiatedCustomWindows().empty()) << "he only tapped wildly";
+    game.Tap("Chest Opening/Summary/List/Rows/Summary Tile");
+    game.Run(0.5);
+    EXPECT_FALSE(IsShown(preview + "Buy")) << "here he may only look";
+    game.Tap("CardPreview/Panel/Close");
+    game.Run(0.5);
+    game.Tap("Chest Opening/Close");
+    EXPECT_FALSE(DataControl::PC().IsLootboxUIActive());
 }
 
 TEST_F(CardsWindowTest, TellsOfAllCardsThatANewPlanetBringsAtOnce) {
