@@ -7,6 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/audio/AudioSource.h"
 #include "mine/Kaivos.h"
+#include "progression/cards/CardNotices.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tests/GameHarness.h"
@@ -176,6 +177,20 @@ TEST_F(CardsWindowTest, TellsOfACardThatWasInAChest) {
     game.Run(0.5);
     game.Tap("Chest Opening/Close");
     EXPECT_FALSE(DataControl::PC().IsLootboxUIActive());
+}
+
+TEST_F(CardsWindowTest, ACardFlashesForWhoLooksAtTheMine) {
+    const std::string flash = "Hud/Card Flashes/Ores";
+    CardNotices::OnKorttiKaytetty(CardType::multiOreChance);
+    EXPECT_FALSE(IsShown(flash)) << "he hasn't got it";
+    Owned().AddCard(DataControl::CardsData().GetCardByType(CardType::multiOreChance)->ID, 1);
+    CardNotices::OnKorttiKaytetty(CardType::multiOreChance);
+    EXPECT_TRUE(IsShown(flash));
+    game.Run(1.5);
+    EXPECT_FALSE(IsShown(flash));
+    OpenWindow();
+    CardNotices::OnKorttiKaytetty(CardType::multiOreChance);
+    EXPECT_FALSE(IsShown(flash));
 }
 
 TEST_F(CardsWindowTest, TellsOfAllCardsThatANewPlanetBringsAtOnce) {
