@@ -69,6 +69,7 @@ void GalaxyViewUI::OnMineLevelsUp(int) {
 void GalaxyViewUI::PaivitaGalaksijutut() {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
     const BigDouble gain = upgrades.GetTotalBrainsOfCurrentProgress();
+    gainObj->SetActive(gain > 0);
     galaxySaatavaBrainsteksti->SetText("+" + Format(gain));
     galaxyUusiProfitteksti->SetText(
         Format(upgrades.BrainsKerroinLisaysBraineilla(gain), FormatType::PercentageAddition, 0, true));

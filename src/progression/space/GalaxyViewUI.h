@@ -31,6 +31,7 @@ private:
 
     Ref<Animaatio> galaksiFadeAnim;
     Ref<GameObject> galaxyPicture;  // it hangs there
+    Ref<GameObject> gainObj;        // shown once there is something to gain
     Ref<Text> galaxySaatavaBrainsteksti, galaxyUusiProfitteksti, galaksiUnlockProgressTeksti;
     Ref<GameObject> galaxyAvattuJutut, galaxyLukittuJutut;  // one in the place of the other
     Ref<GalaxyPreviewUI> galaksiIkkunaUI;
@@ -39,7 +40,7 @@ private:
     Ref<GameObject> gMilestoneObjt, gMilestoneClaimObjt, gMilestoneLukkoObj;
     Ref<Text> gMilestoneProgressteksti;
     Ref<Image> gMilestoneProgressBar, gMilestoneKuva;
-    FIELDS(galaksiFadeAnim, galaxyPicture, galaxySaatavaBrainsteksti, galaxyUusiProfitteksti,
+    FIELDS(galaksiFadeAnim, galaxyPicture, gainObj, galaxySaatavaBrainsteksti, galaxyUusiProfitteksti,
            galaksiUnlockProgressTeksti, galaxyAvattuJutut, galaxyLukittuJutut, galaksiIkkunaUI, galaxyResetInfo,
            gMilestoneObjt, gMilestoneClaimObjt, gMilestoneLukkoObj, gMilestoneProgressteksti, gMilestoneProgressBar,
            gMilestoneKuva)
