@@ -32,8 +32,8 @@
 #include "shop/OfferControl.h"
 #include "shop/OstotController.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/AlkuPanelUI.h"
 #include "ui/ChangeLogs.h"
 #include "ui/ModalWindow.h"
@@ -66,7 +66,7 @@ Routine<> PeliControl::StartUp() {
     SaveResolver::ResolveMineshaftSaveFile();
     const bool isLoadedSave = DataControl::SharedSave()->isLoadedSave;
     const bool ekaPelikerta = NoteVersions();
-    TutorialControl::LataaTiedot();
+    TutorialControl::Instance()->LataaTiedot();
     CameraControl::Instance()->Init();
     co_await MapGenerator::Instance()->Init();
 
@@ -87,7 +87,7 @@ Routine<> PeliControl::StartUp() {
     OstotController::Init();
     OfferControl::Init();
     MineshaftBuildingController::Init();
-    TutorialControl::Init(ekaPelikerta);
+    TutorialControl::Instance()->Init(ekaPelikerta);
     SkillTreeControl::Instance()->Init();
     WeatherControl::Instance()->Init();
     if (IsEvent) {
@@ -133,7 +133,7 @@ Routine<> PeliControl::StartUp() {
     const bool playIntro = !IsEvent && !TutorialControl::SaveData()->IsIntroCutsceneCompleted;
     if (playIntro) co_await WaitForConsent();
     AlkuPanelUI::Instance()->OnLatausValmis(isArrival);
-    if (playIntro) TutorialControl::AloitaIntro(false);
+    if (playIntro) TutorialControl::Instance()->AloitaIntro(false);
     ListenToDeepLinks();
     NetworkControl::CheckIfShouldUploadDebugSave();
     lateInited = true;
@@ -199,7 +199,7 @@ Routine<> PeliControl::AskForTheTime() {
         if (TimeDateHandler::LocalTimePassed() < 120) co_return;
         Task<bool> sync = NetworkTime::Sync(10000, 5000);
         if (!co_await sync) Analytics::Log("Failed to fetch network time", Log::Level::Warning);
-    } else if (TutorialControl::MaxSuoritettuKohta() > 1.72f) {
+    } else if (TutorialControl::MaxSuoritettuKohta() > TutorialStep::pitRewards) {
         ModalWindow::Show(Localization::FromKey("offline time error"));
         Analytics::Log("No internet connection. Not passing offline time", Log::Level::Warning);
     }

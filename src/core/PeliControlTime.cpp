@@ -25,7 +25,7 @@
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/CoinSplash.h"
 #include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
@@ -67,7 +67,7 @@ bool PeliControl::CollectSaves() {
         TaskController::Instance()->SaveData();
         UpgradeControl::Instance()->SaveData();
         OfferControl::TallennaTiedot();
-        TutorialControl::TallennaTiedot();
+        TutorialControl::Instance()->TallennaTiedot();
         TimerControl::Instance()->SaveTimers();
         Spawner::SaveData();
         CloudDBControl::SaveData();

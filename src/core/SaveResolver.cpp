@@ -17,8 +17,8 @@
 #include "foundation/Localization.h"
 #include "foundation/Parsing.h"
 #include "mine/MineshaftSaveData.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 
 namespace {
 

@@ -15,7 +15,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/chests/ChestGenerator.h"
 #include "progression/chests/ChestsData.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 
 namespace {
@@ -105,10 +105,9 @@ void SaveResolver::ResolveBrainsSpent() {
 }
 
 void SaveResolver::ResolveFirstCardUpgradetutorial() {
-    constexpr float cardLesson = 5;
-    if (PeliControl::IsEvent || TutorialControl::OnkoSuoritettuKohta(cardLesson)) return;
+    if (PeliControl::IsEvent || TutorialControl::OnkoSuoritettuKohta(TutorialStep::raiseCard)) return;
     const auto& cards = Inventory::SaveData().cards;
     if (std::ranges::any_of(cards, [](const auto& card) { return card.second.level > 1; })) {
-        TutorialControl::SetAsCompleted(cardLesson);
+        TutorialControl::SetAsCompleted(TutorialStep::raiseCard);
     }
 }

@@ -28,7 +28,7 @@
 #include "mine/world/TyoukkoControl.h"
 #include "progression/PrestigeAliakset.h"
 #include "shop/Analytics.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 #include "world/PowerMeterControl.h"
 
@@ -122,13 +122,13 @@ void Kaivos::BringFirstOre() {
 }
 
 void Kaivos::CheckConsultantTutorial() {
-    TutorialControl::CheckConsultantTutorial();
+    TutorialControl::Instance()->CheckConsultantTutorial();
 }
 
 void Kaivos::OnBalanceABGroupChanged() {
     SetOreHPAndValueMultipliers(level->Level());
     const bool isShown =
-        SaveS::HasKey("SkillTreeNewNotification0") || TutorialControl::OnkoSuoritettuTaiSuoritettavana(15);
+        SaveS::HasKey("SkillTreeNewNotification0") || TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::skillTree);
     if (SaveS::HasKey("SkillTreeUnlocked") && !isShown && DataControl::UnlockPoints().skillTree.IsUnlocked()) {
         OnSkillTreeUnlocked();
     }

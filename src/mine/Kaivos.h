@@ -138,6 +138,7 @@ public:
     void SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, bool etupaikkaLoppuPos);
     // In an event, gold that lies there to be collected.
     void SpawnGoldObjs(int gold, std::optional<Vector2> spawnPos = {});
+    bool HasCollectables() const { return !mineCollectObjs.empty(); }
     void OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInput);
     // What lies there is in no save: whoever ends the scene has it credited first.
     void CollectAllSilently();

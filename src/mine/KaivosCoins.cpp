@@ -12,6 +12,7 @@
 #include "mine/world/ResurssiWorldBoostObj.h"
 #include "mine/world/ResurssiWorldObj.h"
 #include "progression/cards/CardNotices.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/Pool.h"
 
 namespace {
@@ -73,6 +74,7 @@ void Kaivos::OnObjectCollected(IMineCollectable& collectedObj, bool isPlayerInpu
     const Vector2 place = collectedObj.Position();
     std::erase(mineCollectObjs, Ref<IMineCollectable>(&collectedObj));
     collectedObj.CollectObject(isPlayerInput);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::collectCoin);
     if (!isPlayerInput) return;
     std::vector<Ref<IMineCollectable>> near;
     std::erase_if(mineCollectObjs, [&](const Ref<IMineCollectable>& other) {

@@ -19,7 +19,7 @@
 #include "mine/world/ResurssiWorldBoostObj.h"
 #include "platform/Haptics.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
@@ -66,7 +66,7 @@ void Kaivos::UseExplosive(const Rajahde& boost, bool useFromInventory) {
         if (isFromSky && ui && DataControl::PC().windowState == WindowType::mining) ui->AsetaMainausUI(false, true);
         rajahdeKarry->AloitaSpawn(boost);
     }
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(7.01f);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::throwExplosive);
     TaskController::Instance()->TaskPiste(TaskTyyppi::useExplosives, 1);
     ++Inventory::Stats().explosivesUsed;
 }

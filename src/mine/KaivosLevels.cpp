@@ -28,8 +28,8 @@
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tasks/VipPassControl.h"
 #include "ui/MusicManager.h"
 #include "ui/ParticleControl.h"
@@ -99,23 +99,21 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
     Ref<UIControl> ui = UIControl::Instance();
 
     Spawner::CheckPredeterminedPowerups(start, end);
-    if (opens(points.mineshaft)) TutorialControl::AloitaKuoppaTutorial();
+    if (opens(points.mineshaft)) TutorialControl::Instance()->AloitaKuoppaTutorial();
     const Artifact& firstArtifact = DataControl::OresData().extrat.at(0);
     if (opens(points.firstArtifact) && firstArtifact.TotalMined() == 0) oreQueue.push_back(firstArtifact.nimi.key);
     if (opens(points.firstOrder)) Spawner::SpawnOstaja();
     if (opens(points.shop) && IsFirstTime("FirstShopGifts")) OfferControl::SetFreeGiftsAvailable();
-    if (opens(points.timewarpTutorial) && TutorialControl::SaveData()->TimeWarpTutorialState == 0) {
-        TutorialControl::StartTimewarpTutorial();
-    }
-    if (opens(points.galaxyBrainUpgrades)) TutorialControl::AloitaGalaxyBrainTutorial();
+    if (points.timewarpTutorial.IsUnlocked()) TutorialControl::Instance()->StartTimewarpTutorial();
+    if (opens(points.galaxyBrainUpgrades)) TutorialControl::Instance()->AloitaGalaxyBrainTutorial();
     if (opens(points.adBoostTutorial) && UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0) {
-        TutorialControl::AloitaAdBoostTutorial();
+        TutorialControl::Instance()->AloitaAdBoostTutorial();
     }
     if (opens(PowerupControl::DroneUnlockPoint())) Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall);
     if (opens(points.rahaauto)) Spawner::SpawnRahaAuto();
     if (opens(points.ensimmainenOffer)) OfferControl::StartStarterOffer();
     if (opens(points.galaxyBrainOffer)) OfferControl::AloitaOffer("brain_offer_1");
-    if (points.epicChestTutorial.IsUnlocked()) TutorialControl::StartEpicChestTutorial();
+    if (points.epicChestTutorial.IsUnlocked()) TutorialControl::Instance()->StartEpicChestTutorial();
     if (opens(points.gameEvents)) OnGameEventsUnlocked();
     if (opens(points.vipPass)) {
         VipPassControl::OnVipPassUnlock();

@@ -10,11 +10,10 @@
 #include "mine/data/MineData.h"
 #include "mine/world/MineCart.h"
 #include "shop/Analytics.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 
 namespace {
 
-constexpr float TUTORIAL_STEP_OF_MINERS = 1.72f;
 // From when an ore lies there until the next blow.
 constexpr double SECONDS_TILL_BLOW = 0.05;
 constexpr double SHORTEST_AUTOBUY_INTERVAL = 5;
@@ -83,7 +82,7 @@ MultioreResult MineWhileAway(Kaivos& mine, BigDouble dps, SecondsAway away) {
 
 MultioreResult Kaivos::PassTimeAndGetOfflineMoney(double seconds, double adBoostTimePassed, double autobuyTimePassed,
                                                   bool usedTimewarp) {
-    if (TutorialControl::MaxSuoritettuKohta() < TUTORIAL_STEP_OF_MINERS) {
+    if (TutorialControl::MaxSuoritettuKohta() < TutorialStep::pitRewards) {
         Log::Warning("Tutorialkohtaa 1.72 ei suoritettu, kaivos ei etene offlinessa!");
         return {};
     }

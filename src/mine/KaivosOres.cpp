@@ -22,7 +22,7 @@
 #include "platform/Haptics.h"
 #include "progression/cards/CardNotices.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/MusicManager.h"
 #include "ui/ParticleControl.h"
 #include "ui/UIControl.h"
@@ -207,16 +207,16 @@ void Kaivos::OnOreMined() {
 void Kaivos::GuideNewPlayer() {
     const float step = TutorialControl::Suoritettava();
     Ref<UIControl> ui = UIControl::Instance();
-    if (ui && (step == 0.1f || step == 1.21f)) ui->AsetaMainausUI(false);
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(0.1f);
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.2f);
-    if (step == 1.21f) {
+    if (ui && (step == TutorialStep::mineOre || step == TutorialStep::mineOneMore)) ui->AsetaMainausUI(false);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::mineOre);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::mineAgain);
+    if (step == TutorialStep::mineOneMore) {
         TutorialControl::SuoritaNykyinenKohtaViiveella(2, Localization::FromKey("great job!"));
         IsTappingLocked = true;
     }
-    const bool knowsMap = TutorialControl::OnkoSuoritettuTaiSuoritettavana(2.99f);
+    const bool knowsMap = TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::ice);
     if (knowsMap || !DataControl::UnlockPoints().map.IsUnlocked()) return;
-    if ((*TutorialControl::tutorialBlocksMined)++ > 0) TutorialControl::AloitaKarttaTutorial();
+    if (TutorialControl::Instance()->tutorialBlocksMined++ > 0) TutorialControl::Instance()->AloitaKarttaTutorial();
 }
 
 void Kaivos::AddMineXp(const OreData& oreMined, int oreCount, bool allowFrozenXp, bool isRealOre) {

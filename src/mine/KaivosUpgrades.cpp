@@ -10,7 +10,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/world/TyoukkoControl.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 
 namespace {
 
@@ -95,8 +95,8 @@ void Kaivos::OnMineUpgradePurchased(MineShopUpgrade& upgrade) {
     SaveS::SetKey(SaveKeyOf(upgrade.data), upgrade.Level());
     ApplyMineUpgradeEffect(upgrade.data, upgrade.Level());
     const auto& all = MineShopData().mineUpgradeData;
-    if (&upgrade.data == &all.at(0)) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.0f);
-    if (&upgrade.data == &all.at(1)) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.41f);
+    if (&upgrade.data == &all.at(0)) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::buyStrongerTaps);
+    if (&upgrade.data == &all.at(1)) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::hireMiner);
     TaskController::Instance()->TaskPiste(TaskTyyppi::upgradeKaivosUpgradeToLevel, upgrade.Level(), true,
                                           upgrade.data.ID);
     OnMineUpgradePurchase(upgrade);

@@ -13,6 +13,8 @@ public:
     // Signs the player in, in its own time.
     static void InitAsync(bool /*syncLocalData*/) { UNBUILT; }
     static void SaveData() { UNBUILT; }
+    // The first consultant who visits the player is sent by the game itself.
+    static void CreateDemoConsultant() { UNBUILT; }
 
     // The player's own consultant: what he may wear, and wears, by category.
     struct Consultant {

@@ -12,19 +12,15 @@
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "shop/AdManager.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 
 DEFINE_COMPONENT(AdBoostUI)
-
-namespace {
-constexpr float TUTORIAL_STEP_OF_AD_BOOST = 4;
-}
 
 void AdBoostUI::OnUIAvattu(bool avataan) {
     if (!avataan) return;
     Refresh();
     if (!AdManager::NoAds()) StartRoutine(KeepRefreshed());
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TUTORIAL_STEP_OF_AD_BOOST);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::adBoost);
 }
 
 Routine<> AdBoostUI::KeepRefreshed() {

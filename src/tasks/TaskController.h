@@ -28,6 +28,8 @@ public:
         TaskPiste(tyyppi, increment, kokoSumma, "", subtype);
     }
 
+    // Gives the player the next main task. His first one comes with the tutorial.
+    void AsetaSeuraavaSuorittamatonMainTask() { UNBUILT; }
     // Whoever leaves a planet has done all that stood before it.
     static void AsetaAiemmatTaskitSuoritetuksiPrestigella(int /*planet*/) { UNBUILT; }
 

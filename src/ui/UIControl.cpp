@@ -15,7 +15,7 @@
 #include "foundation/Texts.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/AlkuPanelUI.h"
 #include "ui/IkkunaLiike.h"
 #include "ui/ModalWindow.h"

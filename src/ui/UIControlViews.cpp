@@ -12,7 +12,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
 #include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
@@ -137,6 +137,7 @@ void UIControl::ShowDisplay() {
     Show(taskPanel, isFree(&UIIkkunaAlias::taskPanelPois));
     if (nakymaUI) {
         nakymaUI->Object().SetActive(!PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked() &&
+                                     TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::openMap) &&
                                      !karttaUpgradeAuki && isFree(&UIIkkunaAlias::nakymaPanelPois));
     }
     Show(tulimittariUIPaa, !isBossThere && (PeliControl::IsEvent || isFree(&UIIkkunaAlias::hideHeatMeter)));
@@ -163,14 +164,15 @@ void UIControl::OnPaikkaNakymaVaihdettu(Paikkatilat uusiPaikka) {
     if (uusiPaikka == Paikkatilat::Tehdas && karttaUpgradeAuki) AvaaKarttaUpgradeUI(false);
     if (nakymaUI) nakymaUI->AsetaNapinNakyma(uusiPaikka);
     ShowDisplay();
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(uusiPaikka == Paikkatilat::Tehdas ? 3.1f : 3);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(uusiPaikka == Paikkatilat::Tehdas ? TutorialStep::openIndustries
+                                                                                          : TutorialStep::openMap);
 }
 
 void UIControl::OnSwipePaikkaVaihdettu(int swipepaikka) {
     if (swipePanelUI) swipePanelUI->Paivita(swipepaikka);
     ShowDisplay();
     if (swipepaikka == static_cast<int>(SwipePoint::Mineshaft)) {
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.7f);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::walkToPit);
     }
 }
 

@@ -20,7 +20,7 @@
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 
 int Inventory::GetCardCount(int ID) const {
     return SaveData().GetCard(ID).amount;
@@ -46,7 +46,7 @@ void Inventory::AddCard(int ID, int count) {
     TaskController& tasks = *TaskController::Instance();
     tasks.TaskPiste(TaskTyyppi::collectCards, count);
     if (card && card->data.rarity == Rarity::uncommon) tasks.TaskPiste(TaskTyyppi::collectUncommonCards, count);
-    if (isFirst) TutorialControl::OnEnsimmainenKorttiSaatu();
+    if (isFirst) TutorialControl::Instance()->OnEnsimmainenKorttiSaatu();
 }
 
 void Inventory::LevelUpCard(int ID) {

@@ -10,7 +10,7 @@
 #include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
 
@@ -18,8 +18,6 @@ DEFINE_COMPONENT(RajahdeUI)
 
 namespace {
 
-// Steps of the tutorial: opening the list, and throwing the first explosive.
-constexpr float OPEN_STEP = 7, THROW_STEP = 7.01f;
 // The list's width for no kind, one, two, and more, which scroll.
 constexpr float widths[] = {101.99f, 188.69f, 275.82f, 318.8f};
 
@@ -48,9 +46,9 @@ void RajahdeUI::AvaaUI(bool avataan) {
         if (objt.empty()) Init();
         PaivitaUI();
         liukuvaUI->SetActive(true);
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(OPEN_STEP);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::openExplosives);
     } else {
-        if (TutorialControl::Suoritettava() == THROW_STEP) return;
+        if (TutorialControl::Suoritettava() == TutorialStep::throwExplosive) return;
         liukuvaUI->SetActive(false);
     }
     UIControl::Instance()->OnRajahdeLiukuvaUIAvattu(avataan);

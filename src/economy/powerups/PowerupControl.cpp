@@ -15,8 +15,8 @@
 #include "mine/Kaivos.h"
 #include "shop/AdData.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "world/OhikulkijatControl.h"
 #include "world/Spawner.h"
 

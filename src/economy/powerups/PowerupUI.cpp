@@ -10,8 +10,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Timer.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 
 DEFINE_COMPONENT(PowerupUI)
 DEFINE_COMPONENT(PowerupUIObj)

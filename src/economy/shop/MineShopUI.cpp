@@ -18,7 +18,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(MineShopUI)
@@ -35,7 +35,7 @@ constexpr int TIERS_IN_SUMMARY = 10;
 
 void MineShopUI::OnUIAvattu(bool avataan) {
     if (!avataan) {
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.05f);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::closeMineShop);
         return;
     }
     if (!initialized) Init();
@@ -49,7 +49,9 @@ void MineShopUI::OnUIAvattu(bool avataan) {
         StartTutorials();
     }
     OnShopUIOpened();
-    for (float step : {0.4f, 1.4f, 20.0f}) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(step);
+    for (float step : {TutorialStep::openMineShop, TutorialStep::openMineShopAgain, TutorialStep::brains}) {
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(step);
+    }
 }
 
 void MineShopUI::Init() {
@@ -80,10 +82,10 @@ Routine<> MineShopUI::PrepareRows() {
 
 void MineShopUI::StartTutorials() {
     const UnlockPoints& points = DataControl::UnlockPoints();
-    if (points.epicUpgradeTutorial.IsUnlocked()) TutorialControl::AloitaEpicUpgradeTutorial();
+    if (points.epicUpgradeTutorial.IsUnlocked()) TutorialControl::Instance()->AloitaEpicUpgradeTutorial();
     // Who has found the button himself needs no finger that points at it.
     const bool isKnown = multibuy->selectedCategory != MultibuyCategory::x1;
-    if (points.multibuyTutorial.IsUnlocked()) TutorialControl::AloitaMultibuyTutorial(isKnown);
+    if (points.multibuyTutorial.IsUnlocked()) TutorialControl::Instance()->AloitaMultibuyTutorial(isKnown);
 }
 
 void MineShopUI::OnWelcomeBack(double seconds) {
@@ -197,7 +199,8 @@ void MineShopUI::AsetaSivu(int kaivossivu) {
     SetIndActiveOtherInactive(pageObjs, kaivossivu);
     defaultCategoryHandler->SelectCategory(kaivossivu);
     ShowMultibuy();
-    if (sivu == MineShopPage::epicUpgrades) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(16);
+    if (sivu == MineShopPage::epicUpgrades)
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::epicUpgrades);
     RefreshMineShop();
 }
 

@@ -10,8 +10,8 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "shop/Analytics.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 

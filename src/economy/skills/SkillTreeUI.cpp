@@ -12,8 +12,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
 #include "shop/OfferControl.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
@@ -64,7 +64,7 @@ void SkillTreeUI::Init() {
 void SkillTreeUI::WelcomeToTheTrees() {
     SaveS::DeleteKey(NEW_TREES_KEY);
     if (SkillTreeControl::TutorialSuoritettu()) return;
-    TutorialControl::AloitaSkillTreeTutorial();
+    TutorialControl::Instance()->AloitaSkillTreeTutorial();
     DataControl::Inventory().AddPowerPoints(1);
     TutorialControl::SaveData()->IsSkillTreeTutorialCompleted = true;
 }

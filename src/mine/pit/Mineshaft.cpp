@@ -15,7 +15,7 @@
 #include "mine/data/OresData.h"
 #include "mine/pit/KuoppaPalkkiUI.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
@@ -36,7 +36,7 @@ void Mineshaft::OnMineshaftEntered(bool entered) {
     if (entered) {
         Init();
         UpdateMineshaft(level);
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(1.71f);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::enterPit);
         MusicManager::PlaySoundNow("KuoppaAvaus");
         camera.OnKameraaLiikutettu.Add(this, &Mineshaft::OnCameraMoved);
     } else {

@@ -16,7 +16,7 @@
 #include "progression/space/PlanetPreviewUI.h"
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/map/MapGenerator.h"
@@ -68,7 +68,7 @@ Routine<> PrestigeControl::AskAndMoveToNextPlanet() {
     if (DataControl::PC().Prestige() < Inventory::Stats().maxPrestige) {
         MoveToNextPlanet();
     } else {
-        TutorialControl::AloitaPrestigeSiirtymaAnim();
+        TutorialControl::Instance()->AloitaPrestigeSiirtymaAnim();
     }
 }
 
@@ -76,7 +76,7 @@ Routine<> PrestigeControl::AskAndMoveToNextGalaxy() {
     const std::string question = Localization::FromKey("move to a new galaxy confirmation");
     const MWResult answer = co_await ModalWindow::AskYesNo("", question);
     isAsked = false;
-    if (answer == MWResult::yes) TutorialControl::AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0);
+    if (answer == MWResult::yes) TutorialControl::Instance()->AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0);
 }
 
 void PrestigeControl::OnGreeted() {

@@ -19,8 +19,8 @@
 #include "progression/chests/ChestsData.h"
 #include "shop/ShopData.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -205,7 +205,7 @@ Rewards FirstRareChest(Rewards rewards) {
     const int other = DataControl::CardsData().GetRandomCardIDFromUnlocked(Rarity::rare, {lessonsCard});
     rewards.push_back(Cards(lessonsCard, copies));
     rewards.push_back(Cards(other, std::max(rares - copies, 0)));
-    TutorialControl::CompleteEpicChestTutorial();
+    TutorialControl::Instance()->CompleteEpicChestTutorial();
     Log::Info("Generated tutorial rare chest!");
     return rewards;
 }

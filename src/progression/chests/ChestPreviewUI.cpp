@@ -13,8 +13,8 @@
 #include "progression/chests/ChestsData.h"
 #include "shop/OstotUI.h"
 #include "shop/ShopData.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialUI.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialUI.h"
 
 DEFINE_COMPONENT(ChestPreviewContentObj)
 DEFINE_COMPONENT(ChestPreviewUI)
@@ -33,9 +33,8 @@ void ChestPreviewUI::ApplySetup(const ChestPreviewSetup& setup) {
 
 void ChestPreviewUI::ShowPrice() {
     // The first rare chest is a present, and the player is shown where to take it.
-    constexpr float takesRareChest = 12.1f;
-    if (TutorialControl::Suoritettava() == takesRareChest && nSetup.tyyppi == ChestType::rare) {
-        TutorialUI::SpawnSormi(&hintateksti->Object(), {0, -40}, {1.25f, 1.25f}, false);
+    if (TutorialControl::Suoritettava() == TutorialStep::takeRareChest && nSetup.tyyppi == ChestType::rare) {
+        TutorialUI::Instance()->SpawnSormi(&hintateksti->Object(), {0, -40}, {1.25f, 1.25f}, false);
         hintateksti->SetText(Localization::FromKey("free"));
     } else {
         hintateksti->SetText("<sprite=1>" + Format(nSetup.alias->purchasePrice.maara));

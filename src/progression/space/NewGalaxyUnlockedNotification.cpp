@@ -7,7 +7,7 @@
 #include "mine/Kaivos.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/space/AvaruusUI.h"
-#include "tasks/TutorialUI.h"
+#include "tasks/tutorial/TutorialUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
@@ -63,11 +63,11 @@ bool NewGalaxyUnlockedNotification::IsFingerDue() {
 }
 
 void NewGalaxyUnlockedNotification::ShowFinger() const {
-    TutorialUI::SpawnSormi(button, {5, -5}, {0.7f, 0.7f}, true);
+    TutorialUI::Instance()->SpawnSormi(button, {5, -5}, {0.7f, 0.7f}, true);
 }
 
 void NewGalaxyUnlockedNotification::OnClick() {
     if (!AvaruusUI::AvaaSeuraavaGalaksi() || !IsFingerDue()) return;
     ShowFinger();
-    TutorialUI::SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi, {15, 125}, {1, 1}, false);
+    TutorialUI::Instance()->SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi, {15, 125}, {1, 1}, false);
 }

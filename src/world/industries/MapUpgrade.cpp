@@ -8,7 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "tasks/TaskController.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "world/industries/KarttaObjAliakset.h"
 
 namespace {
@@ -102,7 +102,7 @@ void MapUpgrade::AddLevel() {
 void MapUpgrade::AddLevels(int lvlCount, bool eventForEachLevelUp) {
     LevelContent::AddLevels(lvlCount, eventForEachLevelUp);
     Save();
-    if (tyyppi == 0 && Level() >= 2) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(3.2f);
+    if (tyyppi == 0 && Level() >= 2) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::buyIndustry);
     UpgradeControl::Instance()->OnMapUpgradeBought(*this);
     TaskController::Instance()->TaskPiste(TaskTyyppi::purchaseIndustry, Level(), true, tyyppi);
     UpgradeControl::Instance()->InvokeCPSChangeEvent();

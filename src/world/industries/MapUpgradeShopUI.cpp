@@ -12,7 +12,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Image.h"
 #include "progression/PrestigeAliakset.h"
-#include "tasks/TutorialControl.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 #include "world/PowerMeterControl.h"
@@ -46,7 +46,7 @@ void MapUpgradeShopUI::OnUIAvattu(bool avataan) {
     if (avataan) {
         PaivitaLukitut();
         PaivitaRivit();
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(3.1f);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::openIndustries);
     }
     PaivitaJaaMaterial();
 }

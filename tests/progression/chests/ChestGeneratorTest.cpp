@@ -14,8 +14,8 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestsData.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
 

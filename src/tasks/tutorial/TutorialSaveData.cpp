@@ -1,4 +1,4 @@
-#include "tasks/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"

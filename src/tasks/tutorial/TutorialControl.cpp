@@ -1,0 +1,262 @@
+#include "tasks/tutorial/TutorialControl.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveResolver.h"
+#include "core/SaveS.h"
+#include "engine/data/Define.h"
+#include "engine/objects/Time.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "progression/change/PrestigeControl.h"
+#include "shop/AdManager.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+#include "tasks/tutorial/TutorialUI.h"
+#include "ui/MusicManager.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+DEFINE_COMPONENT(TutorialControl)
+
+namespace {
+
+const char* const COMPLETED = "TutorialSuoritetut";
+const char* const QUEUE = "TutorialJono";
+constexpr double SECONDS_BETWEEN_GROUPS = 60;
+
+bool HasStep(const std::vector<float>& steps, float tag) {
+    return std::ranges::find(steps, tag) != steps.end();
+}
+
+}  // namespace
+
+// -- start and saving --
+
+// Whoever plays without the game's start around him needs no tutorial.
+void TutorialControl::OnCreate() {
+    SingletonDestroy::OnCreate();
+    SetAllDefaultGameTutorialsCompleted();
+}
+
+void TutorialControl::LataaTiedot() {
+    suoritetut = SaveS::GetFloatArray(COMPLETED);
+    if (PeliControl::IsEvent || !isForPlayers) SetAllDefaultGameTutorialsCompleted();
+    if (!PeliControl::IsEvent) SaveResolver::ResolveFirstCardUpgradetutorial();
+    tapahtumaJono.clear();
+    for (float tag : SaveS::GetFloatArray(QUEUE)) {
+        if (!TutorialData::Instance().HaeTapahtuma(tag)) {
+            Log::Warning("The tutorial has no step {} here: it is left out", tag);
+        } else if (!HasStep(tapahtumaJono, tag)) {
+            tapahtumaJono.push_back(tag);
+        }
+    }
+}
+
+void TutorialControl::SetAllDefaultGameTutorialsCompleted() {
+    for (const TutorialRyhma& group : TutorialData::Instance().ryhmat) {
+        if (group.eventissa) continue;
+        for (const TutorialTapahtuma& step : group.tapahtumat) {
+            if (!HasStep(suoritetut, step.tag)) suoritetut.push_back(step.tag);
+        }
+    }
+}
+
+void TutorialControl::Init(bool) {
+    RefreshLockedState();
+    Kaivos& mine = DataControl::Kaivos();
+    mine.OnSpecialLevelAlkanut.Add(this, &TutorialControl::OnSpecialLevelAlkanut);
+    mine.OnLevelsUp.Add(this, &TutorialControl::OnMineLevelsUp);
+    CheckCardUpgradeTutorial();
+}
+
+void TutorialControl::Begin() {
+    isForPlayers = true;
+    suoritetut.clear();
+    AloitaIntro(false);
+    RefreshLockedState();
+}
+
+// Until the intro is over, a restart begins with it again.
+void TutorialControl::TallennaTiedot() const {
+    if (SaveData()->IsIntroCutsceneCompleted) SaveS::SetFloatArray(QUEUE, tapahtumaJono);
+}
+
+void TutorialControl::TallennaSuoritetut() const {
+    if (SaveData()->IsIntroCutsceneCompleted) SaveS::SetFloatArray(COMPLETED, suoritetut);
+}
+
+std::shared_ptr<TutorialSaveData> TutorialControl::SaveData() {
+    return SaveS::GetFile<TutorialSaveData>("TutorialData");
+}
+
+// -- questions --
+
+float TutorialControl::MaxSuoritettuKohta() {
+    const std::vector<float>& done = Instance()->suoritetut;
+    return done.empty() ? -1 : done.back();
+}
+
+bool TutorialControl::OnkoSuoritettuKohta(float kohta) {
+    return HasStep(Instance()->suoritetut, kohta);
+}
+
+bool TutorialControl::OnkoSuoritettuTaiSuoritettavana(float kohta) {
+    return Suoritettava() == kohta || OnkoSuoritettuKohta(kohta);
+}
+
+// -- the player does what is asked --
+
+void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(float kohta) {
+    if (Suoritettava() == kohta) SuoritaNykyinenKohta();
+}
+
+void TutorialControl::SuoritaNykyinenKohta() {
+    Instance()->CompleteFront();
+}
+
+void TutorialControl::SuoritaNykyinenKohtaViiveella(float viive, const std::string& viesti) {
+    TutorialControl& control = *Instance();
+    if (Ref<TutorialUI> ui = TutorialUI::Instance(); ui && !viesti.empty()) ui->AsetaTeksti(viesti, false);
+    control.delayedStep = control.suoritettava;
+    control.CancelCall(&TutorialControl::CompleteDelayed);
+    control.CallLater(&TutorialControl::CompleteDelayed, viive);
+}
+
+void TutorialControl::CompleteDelayed() {
+    if (delayedStep != -1) SuoritaNykyinenKohtaJosOllaanSiina(delayedStep);
+}
+
+void TutorialControl::SetAsCompleted(float kohta) {
+    Instance()->suoritetut.push_back(kohta);
+    Instance()->TallennaSuoritetut();
+}
+
+void TutorialControl::CompleteFront() {
+    if (tapahtumaJono.empty()) return;
+    const float tag = tapahtumaJono.front();
+    SetAsCompleted(tag);
+    OnPoistuttu(tag);
+    tapahtumaJono.erase(tapahtumaJono.begin());
+    suoritettava = -1;
+    pointer.Stop();
+    DataControl::Kaivos().IsTappingLocked = false;
+    if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->OnKohtaSuoritettu();
+    RefreshLockedState();
+    const bool goesOn = !tapahtumaJono.empty() && TutorialData::Instance().HaeRyhma(tapahtumaJono.front()) == group;
+    if (goesOn) {
+        AloitaUusinKohta();
+        return;
+    }
+    group = nullptr;
+    lastGroupEnded = Time::Now();
+    if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->Object().SetActive(false);
+}
+
+// -- the queue --
+
+void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
+    for (const TutorialRyhma& candidates : TutorialData::Instance().ryhmat) {
+        if (candidates.eventissa != PeliControl::IsEvent) continue;
+        for (const TutorialTapahtuma& step : candidates.tapahtumat) {
+            if (!vali.IsInRange(step.tag) || OnkoSuoritettuKohta(step.tag) || HasStep(tapahtumaJono, step.tag))
+                continue;
+            tapahtumaJono.push_back(step.tag);
+        }
+    }
+}
+
+void TutorialControl::OnUpdate() {
+    if (suoritettava != -1) {
+        pointer.Update();
+    } else if (!tapahtumaJono.empty() && DataControl::PC().LateInited()) {
+        AloitaUusinKohta();
+    }
+}
+
+void TutorialControl::AloitaUusinKohta() {
+    // Some may have been done otherwise while they waited.
+    std::erase_if(tapahtumaJono, &TutorialControl::OnkoSuoritettuKohta);
+    if (!group && !BringNextGroupToFront()) return;
+    if (tapahtumaJono.empty()) return;
+    const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(tapahtumaJono.front());
+    group = TutorialData::Instance().HaeRyhma(step.tag);
+    suoritettava = step.tag;
+    if (IsDoneAlready(step.tag)) {
+        CompleteFront();
+    } else {
+        Show(step);
+    }
+}
+
+// Those whose moment hasn't come let others pass.
+bool TutorialControl::BringNextGroupToFront() {
+    const TutorialData& data = TutorialData::Instance();
+    const auto next = std::ranges::find_if(
+        tapahtumaJono, [&](float tag) { return CanBegin(*data.HaeRyhma(tag), Time::Now() - lastGroupEnded); });
+    if (next == tapahtumaJono.end()) return false;
+    const TutorialRyhma* chosen = data.HaeRyhma(*next);
+    std::ranges::stable_partition(tapahtumaJono, [&](float tag) { return data.HaeRyhma(tag) == chosen; });
+    return true;
+}
+
+bool TutorialControl::CanBegin(const TutorialRyhma& group, double sinceLastGroup) {
+    Ref<UIControl> ui = UIControl::Instance();
+    if (!ui || !TutorialData::Instance().OnkoRakennettu(group)) return false;
+    const PeliControl& pc = DataControl::PC();
+    switch (group.odottaa) {
+        case TutorialHetki::vapaaRuutu:
+            return ui->IsPlayerFree();
+        case TutorialHetki::rauhallinen:
+            return ui->IsPlayerFree() && sinceLastGroup >= SECONDS_BETWEEN_GROUPS;
+        case TutorialHetki::mainos:
+            return ui->IsPlayerFree() && sinceLastGroup >= SECONDS_BETWEEN_GROUPS && AdManager::IsAdAvailable();
+        case TutorialHetki::louhinta:
+            return ui->IsPlayerFree(WindowType::mining);
+        case TutorialHetki::malminLuona:
+            return ui->IsPlayerFree() && pc.paikkatila == Paikkatilat::Tehdas &&
+                   CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining);
+        case TutorialHetki::kaivoskauppa:
+            return pc.windowState == WindowType::mineShop;
+    }
+    return false;
+}
+
+void TutorialControl::Show(const TutorialTapahtuma& step) {
+    DataControl::Kaivos().IsTappingLocked = step.lukitseeNaputuksen;
+    OnShown(step.tag);
+    RefreshLockedState();
+    if (Ref<TutorialUI> ui = TutorialUI::Instance()) {
+        ui->Object().SetActive(true);
+        ui->Aseta(step);
+    }
+    pointer.PointFor(step);
+    MusicManager::PlaySoundNow("TutorialAani");
+    if (step.suoritaAjanJalkeen > 0) SuoritaNykyinenKohtaViiveella(step.suoritaAjanJalkeen);
+}
+
+// -- cutscenes --
+
+void TutorialControl::AloitaIntro(bool) {
+    UNBUILT;
+    if (isForPlayers) AsetaPostIntroJutut();
+}
+
+void TutorialControl::PostIntroVieKivelle() {
+    UNBUILT;
+    OnPostIntroSuoritettu();
+}
+
+void TutorialControl::OnPostIntroSuoritettu() {
+    SaveData()->IsIntroCutsceneCompleted = true;
+    AsetaSuorittamattomatJonoonValilta({0.1f, 1.5f});
+}
+
+void TutorialControl::AloitaPrestigeSiirtymaAnim() {
+    UNBUILT;
+    PrestigeControl::Instance()->OnPlanetChangeCutsceneFinish();
+}
+
+void TutorialControl::AloitaGalaksiSiirtymaCutscene(bool) {
+    UNBUILT;
+    PrestigeControl::Instance()->OnGalaxyChangeCutsceneFinish();
+}

@@ -1,0 +1,145 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "animation/MinMax.h"
+#include "engine/objects/Event.h"
+#include "foundation/SingletonDestroy.h"
+#include "tasks/tutorial/TutorialPointer.h"
+#include "tasks/tutorial/TutorialStep.h"
+
+class TutorialSaveData;
+
+// Shows a new player around, step by step: it says something, points at something, and waits until he has done it.
+//
+// Features ask for their group of steps when they open. A group waits in the queue for the right moment, which
+// tutorial.json names, and then goes through at once. Each step is completed by the room that sees the player act. What
+// he has done is saved, and a restart goes on with the same step.
+class TutorialControl : public SingletonDestroy<TutorialControl> {
+public:
+    // Whether players are shown around at all. Until the words and fingers of TutorialUI are there to see, every step
+    // counts as done.
+    static inline bool isForPlayers = false;
+    // For developers and tests: a new player's tutorial from its first word, whatever is set above.
+    void Begin();
+
+    // -- questions --
+
+    // The step on the screen, or -1.
+    static float Suoritettava() { return Instance()->suoritettava; }
+    // The one that was done last, or -1. It needn't be the highest.
+    static float MaxSuoritettuKohta();
+    static bool OnkoSuoritettuKohta(float kohta);
+    // Whether a step is done, or on the screen.
+    static bool OnkoSuoritettuTaiSuoritettavana(float kohta);
+    // Whether a step covers the screen with its words and its finger.
+    static bool IsTutorialUIActive() { return Suoritettava() != -1; }
+    // Whether the player knows of the mine shop's epic upgrades.
+    static bool OnkoEpicUpgradesAvattu() { return MaxSuoritettuKohta() >= TutorialStep::walkToPit; }
+    // Whether the player knows of explosives, by their lesson or since he found one.
+    static bool OnkoRajahteetAvattu();
+    static std::shared_ptr<TutorialSaveData> SaveData();
+    // Where its finger is.
+    const TutorialPointer::Aim& Aim() const { return pointer.Now(); }
+
+    // -- the player does what is asked --
+
+    // Does nothing while another step is on the screen.
+    static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
+    static void SuoritaNykyinenKohta();
+    // Completes the step on the screen after some seconds, unless that has happened by then; meanwhile it says
+    // something else, if there are words.
+    static void SuoritaNykyinenKohtaViiveella(float viive, const std::string& viesti = "");
+    // Without showing it.
+    static void SetAsCompleted(float kohta);
+
+    // -- the game's start, and saving --
+
+    void LataaTiedot();
+    void Init(bool ekaPelikerta);
+    void TallennaTiedot() const;
+
+    // -- cutscenes --
+
+    void AloitaIntro(bool setSelected);
+    // The first words, which the camera hears on its way to the mine, and its ride to the ore.
+    void AsetaPostIntroJutut() { AsetaSuorittamattomatJonoonValilta({0, 0.05f}); }
+    void PostIntroVieKivelle();
+    void OnPostIntroSuoritettu();
+    // On the way to a planet that the player never saw before, and to another galaxy.
+    void AloitaPrestigeSiirtymaAnim();
+    void AloitaGalaksiSiirtymaCutscene(bool isFirst);
+
+    // -- groups of steps: each may be asked for again and again, and comes once --
+
+    void AloitaKuoppaTutorial() { AsetaSuorittamattomatJonoonValilta({1.7f, 1.72f}); }
+    void AloitaKarttaTutorial() { AsetaSuorittamattomatJonoonValilta({2.99f, 3.2f}); }
+    void AloitaAdBoostTutorial() { AsetaSuorittamattomatJonoonValilta({4, 4.1f}); }
+    void AloitaContractsTutorial() { AsetaSuorittamattomatJonoonValilta({10, 10.1f}); }
+    void AloitaSkillTreeTutorial() { AsetaSuorittamattomatJonoonValilta({15, 15.1f}); }
+    void AloitaGalaxyBrainTutorial() { AsetaSuorittamattomatJonoonValilta({20, 20.1f}); }
+    void StartEventWelcomeTutorial() { AsetaSuorittamattomatJonoonValilta({100, 101}); }
+    void StartTimewarpTutorial();
+    void StartEpicChestTutorial();
+    void AloitaEpicUpgradeTutorial();
+    // What the player knows already only counts as shown.
+    void AloitaMultibuyTutorial(bool isKnown);
+    // The lesson of the map begins with the second ore that is mined in the ice.
+    int tutorialBlocksMined = 0;
+
+    // -- what other rooms tell it --
+
+    // Opens what waits for the player's first card.
+    void OnEnsimmainenKorttiSaatu() { RefreshLockedState(); }
+    // The player has the rare chest that it gives.
+    void CompleteEpicChestTutorial();
+    void OnUseTimeWarpPainettuTutorialissa();
+    void OnContractTutorialValmis();
+    void CheckConsultantTutorial();
+    void CompleteConsultantTutorial();
+    Event<> OnConsultantTutorialChanged;
+
+    // Which windows, buttons and spots of the street are still locked.
+    void RefreshLockedState();
+
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    void SetAllDefaultGameTutorialsCompleted();
+    void TallennaSuoritetut() const;
+
+    // -- the queue --
+    void AsetaSuorittamattomatJonoonValilta(MinMax vali);
+    void AloitaUusinKohta();
+    bool BringNextGroupToFront();
+    static bool CanBegin(const TutorialRyhma& group, double sinceLastGroup);
+    void Show(const TutorialTapahtuma& step);
+    void CompleteFront();
+    void CompleteDelayed();
+
+    // -- what some steps do besides: TutorialSteps.cpp --
+    // Whether the player has done already what it asks for.
+    static bool IsDoneAlready(float tag);
+    void OnShown(float tag);
+    void OnPoistuttu(float tag);
+
+    void OnSpecialLevelAlkanut();
+    void OnMineLevelsUp(int levels);
+    void CheckCardUpgradeTutorial();
+    void CheckIsCardUpgradeAvailable();
+    void CreateDemoConsultant();
+
+    std::vector<float> tapahtumaJono;  // its front is on the screen, or comes next
+    std::vector<float> suoritetut;     // in the order in which they were done
+    float suoritettava = -1;
+    float delayedStep = -1;
+    const TutorialRyhma* group = nullptr;  // of the step that was shown last, until it is over
+    double lastGroupEnded = -1000;         // in game time
+    TutorialPointer pointer;
+
+    METHODS(Begin, SuoritaNykyinenKohta)
+    COMPONENT(TutorialControl, Component)
+};

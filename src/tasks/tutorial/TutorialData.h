@@ -1,0 +1,82 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/data/Enum.h"
+#include "engine/data/Fields.h"
+#include "engine/numbers/Geometry.h"
+#include "foundation/LocalizedString.h"
+#include "world/SwipePoint.h"
+
+// Where the words of a step stand, from the top of the screen to its end.
+ENUM(TutorialUIPaikka, ylhaalla, keskella, ylakeskivali, todellaYlhaalla, alempanaKeskella, alhaalla)
+
+// Who speaks them.
+ENUM(BoardMemberType, assistant, accountant, engineer, lawyer, investor, eventHost)
+
+// What a group of steps waits for before it begins.
+ENUM(TutorialHetki,
+     vapaaRuutu,    // nothing stands before the world
+     rauhallinen,   // that, and the last group is a minute ago
+     mainos,        // that, and there is an advertisement to watch
+     louhinta,      // nothing does but the mining view
+     malminLuona,   // nothing does, and the player stands at the ore
+     kaivoskauppa)  // the mine shop is open
+
+// Something that a finger can point at.
+struct TutorialKohde {
+    std::string nimi;   // by which steps name it
+    std::string polku;  // in the scene; "/*" at the end means the first thing shown there. Empty until it is built.
+    std::string tie;    // what leads there while it is hidden
+    SwipePoint katupaikka = SwipePoint::Mining;  // the spot of the street where it stands, if it is no button
+
+    FIELDS(nimi, polku, tie, katupaikka)
+};
+
+// One step: what is said, where the finger points, and how it ends if the player needn't do anything.
+struct TutorialTapahtuma {
+    float tag = 0;
+    LocalizedString teksti;
+    TutorialUIPaikka uipaikka = TutorialUIPaikka::ylhaalla;
+    BoardMemberType boardMember = BoardMemberType::assistant;
+    bool ignorePuheanimaatio = false;
+    bool poistuKlikkaamalla = false;  // there is a button to go on, after some seconds
+    float poistuKlikkaamallaDelay = 0;
+    float suoritaAjanJalkeen = 0;     // it goes on by itself then
+    bool lukitseeNaputuksen = false;  // the ore can't be tapped meanwhile
+
+    std::string kohde;
+    Vector2 sormenPaikka{5, -15};  // from its middle
+    float sormenKoko = 1;          // 0 for no finger
+    Vector2 reika;                 // the opening in the dimmed screen, around it; none if it is 0
+    float reianVoima = 0;          // of the dimming
+    bool kimalle = false;          // it shimmers
+
+    FIELDS(tag, teksti, uipaikka, boardMember, ignorePuheanimaatio, poistuKlikkaamalla, poistuKlikkaamallaDelay,
+           suoritaAjanJalkeen, lukitseeNaputuksen, kohde, sormenPaikka, sormenKoko, reika, reianVoima, kimalle)
+};
+
+// Steps that follow each other at once.
+struct TutorialRyhma {
+    TutorialHetki odottaa = TutorialHetki::vapaaRuutu;
+    bool eventissa = false;  // it belongs to events, not to the main game
+    std::vector<TutorialTapahtuma> tapahtumat;
+
+    FIELDS(odottaa, eventissa, tapahtumat)
+};
+
+struct TutorialData {
+    std::vector<TutorialRyhma> ryhmat;
+    std::vector<TutorialKohde> kohteet;
+
+    FIELDS(ryhmat, kohteet)
+
+    static const TutorialData& Instance();
+    // None if the game that is played has no such step.
+    const TutorialTapahtuma* HaeTapahtuma(float tag) const;
+    const TutorialRyhma* HaeRyhma(float tag) const;
+    const TutorialKohde* HaeKohde(const std::string& nimi) const;
+    // Whether all that its steps point at is there. What isn't is still to be built.
+    bool OnkoRakennettu(const TutorialRyhma& ryhma) const;
+};

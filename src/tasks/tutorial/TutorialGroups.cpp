@@ -1,0 +1,161 @@
+// When the tutorial's groups are due, what other rooms tell it, and what is locked until then.
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineShopData.h"
+#include "office/ContractControl.h"
+#include "office/CustomizationShopUI.h"
+#include "online/CloudDBControl.h"
+#include "progression/cards/CardsData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+// -- groups --
+
+void TutorialControl::StartTimewarpTutorial() {
+    if (SaveData()->TimeWarpTutorialState < 2) AsetaSuorittamattomatJonoonValilta({8, 8.1f});
+}
+
+void TutorialControl::StartEpicChestTutorial() {
+    if (SaveData()->EpicChestTutorialState < 2) AsetaSuorittamattomatJonoonValilta({12, 12.2f});
+}
+
+void TutorialControl::AloitaEpicUpgradeTutorial() {
+    const auto isBought = [](const auto& upgrade) { return upgrade->Level() > 0; };
+    if (std::ranges::any_of(DataControl::Kaivos().diamondUpgrades, isBought)) return;
+    AsetaSuorittamattomatJonoonValilta({16, 16.1f});
+}
+
+void TutorialControl::AloitaMultibuyTutorial(bool isKnown) {
+    if (OnkoSuoritettuKohta(TutorialStep::multibuy)) return;
+    if (isKnown) {
+        SetAsCompleted(TutorialStep::multibuy);
+    } else if (IsTutorialUIActive()) {
+        Log::Warning("Ei aloitettu multibuyn tutorialia, koska joku muu paalla");
+    } else {
+        AsetaSuorittamattomatJonoonValilta({14, 14.02f});
+    }
+}
+
+// The first level of special ores is the time for explosives.
+void TutorialControl::OnSpecialLevelAlkanut() {
+    if (PeliControl::IsEvent || SaveData()->IsExplosivesTutorialStarted) return;
+    AsetaSuorittamattomatJonoonValilta({7, 7.05f});
+}
+
+void TutorialControl::CheckCardUpgradeTutorial() {
+    if (PeliControl::IsEvent || OnkoSuoritettuKohta(TutorialStep::raiseCard)) return;
+    Inventory& inventory = DataControl::Inventory();
+    inventory.OnCardsChanged.Add(this, &TutorialControl::CheckIsCardUpgradeAvailable);
+    inventory.OnElixirChange.Add(this, &TutorialControl::CheckIsCardUpgradeAvailable);
+}
+
+void TutorialControl::CheckIsCardUpgradeAvailable() {
+    const auto canBeRaised = [](const Card& card) {
+        return card.Level() > 0 && card.CanLevelUp() && card.data.type != CardType::tapDmgBoost;
+    };
+    if (std::ranges::none_of(DataControl::CardsData().cards, canBeRaised)) return;
+    AsetaSuorittamattomatJonoonValilta({5, 5.01f});
+    Inventory& inventory = DataControl::Inventory();
+    inventory.OnCardsChanged.Remove(this, &TutorialControl::CheckIsCardUpgradeAvailable);
+    inventory.OnElixirChange.Remove(this, &TutorialControl::CheckIsCardUpgradeAvailable);
+}
+
+// -- what other rooms tell it --
+
+bool TutorialControl::OnkoRajahteetAvattu() {
+    if (SaveData()->IsExplosivesTutorialStarted || Inventory::Stats().explosivesUsed > 0) return true;
+    const int kinds = static_cast<int>(DataControl::Kaivos().MineShopData().kaivosBoostit.size());
+    for (int kind = 0; kind < kinds; ++kind) {
+        if (DataControl::Inventory().BoostCount(kind) > 0) return true;
+    }
+    return false;
+}
+
+void TutorialControl::CompleteEpicChestTutorial() {
+    SaveData()->EpicChestTutorialState = 3;
+}
+
+void TutorialControl::OnUseTimeWarpPainettuTutorialissa() {
+    int& state = SaveData()->TimeWarpTutorialState;
+    if (state != 1) return;
+    state = 2;
+    SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::timeWarp);
+}
+
+void TutorialControl::OnContractTutorialValmis() {
+    SaveData()->IsContractTutorialDone = true;
+    for (auto category : {OfficeCustomizationCategory::OfficeRoof, OfficeCustomizationCategory::OfficeColor}) {
+        CustomizationShopUI::OpenOfficeCustomizationCategoryIfLocked(category);
+    }
+    ContractControl::ArvoUudetContractit();
+}
+
+void TutorialControl::CheckConsultantTutorial() {
+    int& state = SaveData()->ConsultantTutorialState;
+    if (PeliControl::IsEvent || state > 0 || !DataControl::Kaivos().IsConsultantUnlocked()) return;
+    state = 1;
+    OnConsultantTutorialChanged();
+}
+
+void TutorialControl::CompleteConsultantTutorial() {
+    constexpr float secondsTillFriendAnswers = 20;
+    SaveData()->ConsultantTutorialState = 2;
+    OnConsultantTutorialChanged();
+    CallLater(&TutorialControl::CreateDemoConsultant, secondsTillFriendAnswers);
+}
+
+void TutorialControl::CreateDemoConsultant() {
+    CloudDBControl::CreateDemoConsultant();
+}
+
+// -- locks --
+
+void TutorialControl::OnMineLevelsUp(int levels) {
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    const int end = DataControl::PC().MineLevel(), start = end - levels + 1;
+    for (const ProgressPoint* point : {&points.achievementsJaOrebook, &points.adBoostNappi, &points.skinCustomization,
+                                       &points.gameEventsButton, &points.shop}) {
+        if (point->IsUnlockedInRange(start, end)) {
+            RefreshLockedState();
+            return;
+        }
+    }
+}
+
+void TutorialControl::RefreshLockedState() {
+    using enum LockedState;
+    Ref<UIControl> ui = UIControl::Instance();
+    if (!ui) return;
+    const auto openIf = [](bool isOpen, LockedState otherwise) { return isOpen ? Open : otherwise; };
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    const bool knowsMap = OnkoSuoritettuTaiSuoritettavana(TutorialStep::openMap);
+    const bool knowsCards = OnkoSuoritettuKohta(TutorialStep::buyIndustry) || SaveS::HasKey("KorttiUIAvattu");
+
+    ui->SetLockedState("KarttaVaihto", openIf(knowsMap, Locked));
+    ui->SetLockedState(WindowType::mineShop,
+                       openIf(OnkoSuoritettuTaiSuoritettavana(TutorialStep::openMineShop), Locked));
+    ui->SetLockedState(WindowType::industriesShop, openIf(knowsMap, Off));
+    ui->SetLockedState(WindowType::cards, openIf(knowsCards, Locked));
+    ui->SetLockedState(WindowType::adBoost, openIf(points.adBoostNappi.IsUnlocked(), Off));
+    ui->SetLockedState(WindowType::shop, openIf(points.shop.IsUnlocked(), Locked));
+    if (!PeliControl::IsEvent) {
+        ui->SetLockedState(WindowType::stats, openIf(points.achievementsJaOrebook.IsUnlocked(), Off));
+        ui->SetLockedState(WindowType::customization, openIf(points.skinCustomization.IsUnlocked(), Locked));
+        ui->SetLockedState("GameEvents", openIf(points.gameEventsButton.IsUnlocked(), Locked));
+    }
+
+    CameraControl& camera = *CameraControl::Instance();
+    const bool knowsPit = OnkoSuoritettuKohta(TutorialStep::pitRewards);
+    camera.AvaaSwipePaikka(SwipePoint::Office, knowsPit);
+    camera.AvaaSwipePaikka(SwipePoint::ParkingLot, knowsPit);
+    // Its own lesson leads there.
+    camera.AvaaSwipePaikka(SwipePoint::Mineshaft, OnkoSuoritettuTaiSuoritettavana(TutorialStep::walkToPit));
+}

@@ -1,0 +1,114 @@
+#include "tasks/tutorial/TutorialPointer.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/objects/World.h"
+#include "tasks/tutorial/TutorialUI.h"
+#include "ui/CustomWindow.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+namespace {
+
+Ref<GameObject> ObjectOfPlace(const TutorialKohde& place) {
+    if (!place.polku.ends_with("/*")) return World::FindObject(place.polku);
+    Ref<GameObject> parent = World::FindObject(place.polku.substr(0, place.polku.size() - 2));
+    if (!parent) return {};
+    const auto first = std::ranges::find_if(parent->Children(), &GameObject::Shown);
+    return first != parent->Children().end() ? *first : nullptr;
+}
+
+bool IsInSightNow(const GameObject& object, const TutorialKohde& place) {
+    if (!object.Shown()) return false;
+    if (object.Rect()) return true;
+    const PeliControl& pc = DataControl::PC();
+    return pc.paikkatila == Paikkatilat::Tehdas &&
+           (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining) &&
+           CameraControl::Instance()->nSwipePaikka == static_cast<int>(place.katupaikka);
+}
+
+// What closes the window that the player has open.
+Ref<GameObject> WayOutOfWindow() {
+    UIControl& ui = *UIControl::Instance();
+    const WindowType window = DataControl::PC().windowState;
+    if (window == WindowType::mining) return World::FindObject("UI/Mining/Exit");
+    if (window == WindowType::mineshaft) return World::FindObject("UI/Pit/Up");
+    if (window == WindowType::industriesShop) return World::FindObject("UI/Industries/Panel/Close");
+    if (window == WindowType::customWindow) {
+        const auto windows = ui.GetInstantiatedCustomWindows();
+        return windows.empty() ? nullptr : windows.back()->Object().Find("Panel/Close");
+    }
+    const UIIkkunaAlias* alias = ui.HaeVastaavaAlias(window);
+    return alias && alias->paaObjekti ? alias->paaObjekti->Find("Panel/Close") : nullptr;
+}
+
+}  // namespace
+
+void TutorialPointer::PointFor(const TutorialTapahtuma& newStep) {
+    step = &newStep;
+    aim = {};
+    Update();
+}
+
+void TutorialPointer::Stop() {
+    if (step && step->kimalle && aim.object) TutorialUI::Instance()->AsetaNappiKimalle(aim.object, false);
+    step = nullptr;
+    aim = {};
+}
+
+void TutorialPointer::Update() {
+    if (!step || step->kohde.empty()) return;
+    const Aim next = Find(step->kohde);
+    if (next == aim) return;
+    Ref<TutorialUI> ui = TutorialUI::Instance();
+    if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
+    aim = next;
+    if (ui) Show();
+}
+
+TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
+    const TutorialData& data = TutorialData::Instance();
+    // Nothing is pointed at below a question, a chest or a cutscene.
+    const WindowType window = DataControl::PC().windowState;
+    if (DataControl::PC().IsAnyWindowOrUIActive(window)) return {};
+    const TutorialKohde* last = nullptr;
+    for (const TutorialKohde* place = data.HaeKohde(name); place; place = data.HaeKohde(place->tie)) {
+        last = place;
+        Ref<GameObject> object = ObjectOfPlace(*place);
+        if (object && IsInSightNow(*object, *place)) return {place->nimi == name ? Way::there : Way::towards, object};
+    }
+    return last ? WayTo(*last) : Aim{};
+}
+
+// Out of what covers it, then to its side of the planet, then along the street.
+TutorialPointer::Aim TutorialPointer::WayTo(const TutorialKohde& place) {
+    const PeliControl& pc = DataControl::PC();
+    if (pc.windowState != WindowType::nothing) return {Way::towards, WayOutOfWindow()};
+    const bool isInStreet = place.polku.starts_with("Street/");
+    if (!isInStreet || pc.paikkatila != Paikkatilat::Tehdas) {
+        Ref<GameObject> button = World::FindObject("UI/Hud/Panel/Place");
+        return button && button->Shown() ? Aim{Way::towards, button} : Aim{};
+    }
+    const int spot = static_cast<int>(place.katupaikka), here = CameraControl::Instance()->nSwipePaikka;
+    if (spot == here) return {};
+    return {Way::swipe, &CameraControl::Instance()->Object(), spot < here};
+}
+
+void TutorialPointer::Show() const {
+    TutorialUI& ui = *TutorialUI::Instance();
+    ui.PoistaSormet();
+    ui.ClearHoles();
+    if (!aim.object) return;
+    const bool isThere = aim.way == Way::there;
+    if (aim.way == Way::swipe) {
+        ui.SpawnSormiSwipeSprite(aim.object, {}, {aim.swipesRight ? 1.0f : -1.0f, 1});
+        return;
+    }
+    if (step->kimalle) ui.AsetaNappiKimalle(aim.object, true);
+    const float size = isThere ? step->sormenKoko : 1;
+    const Vector2 place = isThere ? step->sormenPaikka : Vector2{5, -15};
+    if (size > 0 && aim.object->Rect()) ui.SpawnSormi(aim.object, place, {size, size});
+    if (size > 0 && !aim.object->Rect()) ui.SpawnSormiSprite(aim.object, place, {size, size});
+    if (isThere && step->reianVoima > 0) ui.SpawnReika(aim.object, step->reika, step->reianVoima);
+}

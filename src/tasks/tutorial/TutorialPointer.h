@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+#include "engine/objects/GameObject.h"
+#include "tasks/tutorial/TutorialData.h"
+
+// Where the tutorial's finger points: at what a step asks for, or at the way there. Whoever has closed the shop in the
+// middle of a step is shown the shop's button, from the map the one back to the street, and so on.
+class TutorialPointer {
+public:
+    // Where the finger is now, and why.
+    enum class Way { none, there, towards, swipe };
+    struct Aim {
+        Way way = Way::none;
+        Ref<GameObject> object;
+        bool swipesRight = false;  // the finger; the camera goes the other way
+        bool operator==(const Aim& other) const {
+            return way == other.way && object.Get() == other.object.Get() && swipesRight == other.swipesRight;
+        }
+    };
+
+    void PointFor(const TutorialTapahtuma& step);
+    void Stop();
+    // The player may have gone elsewhere. Call it each frame.
+    void Update();
+    const Aim& Now() const { return aim; }
+
+private:
+    static Aim Find(const std::string& place);
+    static Aim WayTo(const TutorialKohde& place);
+    void Show() const;
+
+    const TutorialTapahtuma* step = nullptr;
+    Aim aim;
+};

@@ -1,0 +1,110 @@
+// What some steps of the tutorial do besides pointing: they see to it that the player can do what they ask for.
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "core/inventory/RewardHolder.h"
+#include "economy/UpgradeControl.h"
+#include "economy/explosives/RajahdeUI.h"
+#include "economy/shop/MineShop.h"
+#include "engine/app/Log.h"
+#include "mine/Kaivos.h"
+#include "mine/MineRewardSpawnSetup.h"
+#include "mine/data/MineUpgradeData.h"
+#include "tasks/TaskController.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+#include "world/industries/MapUpgrade.h"
+
+namespace {
+
+constexpr Vector2 firstCoin{-108.99f, -101.15f};
+// What two levels of the first industry cost at most.
+constexpr double COINS_FOR_INDUSTRY = 440;
+constexpr int FIRST_EXPLOSIVES = 5, FIRST_TIME_WARPS = 2;
+
+bool IsOpen(WindowType window) {
+    return DataControl::PC().windowState == window;
+}
+
+bool IsBought(int upgrade) {
+    return DataControl::Kaivos().mineUpgrades.at(upgrade)->Level() > 0;
+}
+
+BigDouble PriceOfUpgrade(int upgrade) {
+    return MineShop::PriceToUpgrade(*DataControl::Kaivos().mineUpgrades.at(upgrade), 1);
+}
+
+void TopUpCoins(const BigDouble& price) {
+    Inventory& inventory = DataControl::Inventory();
+    const BigDouble missing = BigDouble::Clamp(price - inventory.Coins(), 0, price);
+    if (missing <= 0) return;
+    inventory.AddCoins(missing);
+    Log::Info("The tutorial adds {} missing coins", missing.ToFloat());
+}
+
+void DropFirstCoin() {
+    Kaivos& mine = DataControl::Kaivos();
+    if (!mine.HasCollectables()) mine.SpawnCoinObj(firstCoin, {.baseValue = 2, .coinObjCount = 1}, true);
+}
+
+void GiveFirstExplosives() {
+    bool& isStarted = TutorialControl::SaveData()->IsExplosivesTutorialStarted;
+    if (!std::exchange(isStarted, true)) {
+        DataControl::Inventory().AddReward({RewardType::explosives, FIRST_EXPLOSIVES});
+    }
+    RajahdeUI::Instance()->AvaaPaaobjekti(true);
+}
+
+void GiveFirstTimeWarps() {
+    int& state = TutorialControl::SaveData()->TimeWarpTutorialState;
+    if (state == 0) DataControl::Inventory().AddTimeWarp(FIRST_TIME_WARPS, 0);
+    state = 1;
+}
+
+bool HasUsedTimeWarps() {
+    int& state = TutorialControl::SaveData()->TimeWarpTutorialState;
+    if (state == 1 && DataControl::Inventory().Timewarps().at(0) == 0) state = 2;
+    return state == 2;
+}
+
+}  // namespace
+
+bool TutorialControl::IsDoneAlready(float tag) {
+    using Step = TutorialStep;
+    if (tag == Step::openMineShop || tag == Step::openMineShopAgain || tag == Step::brains) {
+        return IsOpen(WindowType::mineShop);
+    }
+    if (tag == Step::closeMineShop) return !IsOpen(WindowType::mineShop);
+    if (tag == Step::buyStrongerTaps) return IsBought(0);
+    if (tag == Step::hireMiner) return IsBought(1);
+    if (tag == Step::walkToPit) {
+        return CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mineshaft);
+    }
+    if (tag == Step::enterPit) return IsOpen(WindowType::mineshaft);
+    if (tag == Step::openMap) return DataControl::PC().paikkatila == Paikkatilat::Kartta;
+    if (tag == Step::openIndustries) return IsOpen(WindowType::industriesShop);
+    if (tag == Step::buyIndustry) return UpgradeControl::Instance()->mapUpgrades.at(0)->Level() >= 2;
+    if (tag == Step::timeWarp) return HasUsedTimeWarps();
+    if (tag == Step::openShop) return IsOpen(WindowType::shop);
+    return false;
+}
+
+void TutorialControl::OnShown(float tag) {
+    using Step = TutorialStep;
+    if (tag == Step::collectCoin) DropFirstCoin();
+    if (tag == Step::buyStrongerTaps) TopUpCoins(PriceOfUpgrade(0));
+    if (tag == Step::hireMiner) TopUpCoins(PriceOfUpgrade(1));
+    if (tag == Step::ice) UIControl::Instance()->AsetaMainausUI(false);
+    if (tag == Step::buyIndustry) TopUpCoins(COINS_FOR_INDUSTRY);
+    if (tag == Step::openExplosives) GiveFirstExplosives();
+    if (tag == Step::timeWarp) GiveFirstTimeWarps();
+    if (tag == Step::giftAhead) SaveData()->EpicChestTutorialState = 1;
+}
+
+void TutorialControl::OnPoistuttu(float tag) {
+    if (tag == TutorialStep::toTheOre) PostIntroVieKivelle();
+    if (tag == TutorialStep::firstTask) TaskController::Instance()->AsetaSeuraavaSuorittamatonMainTask();
+}
