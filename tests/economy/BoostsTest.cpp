@@ -101,6 +101,7 @@ TEST(AdBoost, IsEarnedByWatchingAnAdToItsEndAndOutlastsTheGame) {
     game.Run(1);
     auto left = [] { return UpgradeControl::Instance()->AdBoostAikaaJaljella(); };
     const double period = UpgradeControl::Instance()->AdBoostAika();
+    game.Call("Kaivos.SetMineLevel", {14});
     game.Call("UIControl.AsetaIkkuna", {"adBoost"});
     game.Run(0.5);
     game.Tap("Ad Boost/Panel/Body/Watch");

@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "engine/objects/PerRun.h"
 #include "engine/objects/World.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/CustomWindow.h"
@@ -11,9 +12,17 @@
 
 namespace {
 
+// The whole scene is searched for it only once.
+Ref<GameObject> ObjectAt(const std::string& path) {
+    static PerRun<std::map<std::string, Ref<GameObject>>> known;
+    Ref<GameObject>& object = (*known)[path];
+    if (!object) object = World::FindObject(path);
+    return object;
+}
+
 Ref<GameObject> ObjectOfPlace(const TutorialKohde& place) {
-    if (!place.polku.ends_with("/*")) return World::FindObject(place.polku);
-    Ref<GameObject> parent = World::FindObject(place.polku.substr(0, place.polku.size() - 2));
+    if (!place.polku.ends_with("/*")) return ObjectAt(place.polku);
+    Ref<GameObject> parent = ObjectAt(place.polku.substr(0, place.polku.size() - 2));
     if (!parent) return {};
     const auto first = std::ranges::find_if(parent->Children(), &GameObject::Shown);
     return first != parent->Children().end() ? *first : nullptr;
@@ -32,9 +41,9 @@ bool IsInSightNow(const GameObject& object, const TutorialKohde& place) {
 Ref<GameObject> WayOutOfWindow() {
     UIControl& ui = *UIControl::Instance();
     const WindowType window = DataControl::PC().windowState;
-    if (window == WindowType::mining) return World::FindObject("UI/Mining/Exit");
-    if (window == WindowType::mineshaft) return World::FindObject("UI/Pit/Up");
-    if (window == WindowType::industriesShop) return World::FindObject("UI/Industries/Panel/Close");
+    if (window == WindowType::mining) return ObjectAt("UI/Mining/Exit");
+    if (window == WindowType::mineshaft) return ObjectAt("UI/Pit/Up");
+    if (window == WindowType::industriesShop) return ObjectAt("UI/Industries/Panel/Close");
     if (window == WindowType::customWindow) {
         const auto windows = ui.GetInstantiatedCustomWindows();
         return windows.empty() ? nullptr : windows.back()->Object().Find("Panel/Close");
@@ -87,7 +96,7 @@ TutorialPointer::Aim TutorialPointer::WayTo(const TutorialKohde& place) {
     if (pc.windowState != WindowType::nothing) return {Way::towards, WayOutOfWindow()};
     const bool isInStreet = place.polku.starts_with("Street/");
     if (!isInStreet || pc.paikkatila != Paikkatilat::Tehdas) {
-        Ref<GameObject> button = World::FindObject("UI/Hud/Panel/Place");
+        Ref<GameObject> button = ObjectAt("UI/Hud/Panel/Place");
         return button && button->Shown() ? Aim{Way::towards, button} : Aim{};
     }
     const int spot = static_cast<int>(place.katupaikka), here = CameraControl::Instance()->nSwipePaikka;
