@@ -21,8 +21,8 @@
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialUI.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
@@ -110,10 +110,9 @@ void CardPreviewUI::ShowNextLevel() {
 
 // The first card that a player raises.
 void CardPreviewUI::PointAtLevelUp() {
-    constexpr float raisesCard = 5;
-    if (TutorialControl::Suoritettava() != raisesCard || !levelUpButton->Active()) return;
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(raisesCard);
-    TutorialUI::SpawnSormi(levelUpButton, {10, -25}, {1, 1}, true);
+    if (TutorialControl::Suoritettava() != TutorialStep::raiseCard || !levelUpButton->Active()) return;
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::raiseCard);
+    TutorialUI::Instance()->SpawnSormi(levelUpButton, {10, -25}, {1, 1}, true);
     hasFinger = true;
 }
 
@@ -143,7 +142,7 @@ void CardPreviewUI::LevelUp() {
     const int startLevel = card->Level();
     DataControl::Inventory().LevelUpCard(card->ID);
     CardLevelUpUI::Instance()->StartAnimations(*card, startLevel);
-    if (std::exchange(hasFinger, false)) TutorialUI::PoistaSormet();
+    if (std::exchange(hasFinger, false)) TutorialUI::Instance()->PoistaSormet();
 }
 
 void CardPreviewUI::OnVisitShopPainettu() {

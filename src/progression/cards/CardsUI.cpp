@@ -13,14 +13,12 @@
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardUIObj.h"
 #include "progression/cards/CardsData.h"
-#include "tasks/TutorialControl.h"
-#include "tasks/TutorialUI.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialUI.h"
 
 DEFINE_COMPONENT(CardsUI)
 
 namespace {
-
-constexpr float RAISES_CARD = 5;  // the tutorial's step
 
 enum CardGroup { OWNED, FINDABLE, LOCKED };
 
@@ -44,11 +42,11 @@ void CardsUI::OnUIAvattu(bool open) {
         SnapToLevelUpReady();
         SaveS::DeleteKey("KortitNewNotification");
     }
-    if (TutorialControl::Suoritettava() != RAISES_CARD) return;
+    if (TutorialControl::Suoritettava() != TutorialStep::raiseCard) return;
     if (open) {
         PointAtCard();
     } else {
-        TutorialUI::SpawnSormi(avausNappi, {5, -15}, {1, 1}, true);
+        TutorialUI::Instance()->SpawnSormi(avausNappi, {5, -15}, {1, 1}, true);
     }
 }
 
@@ -113,9 +111,9 @@ void CardsUI::SnapToLevelUpReady() {
 
 void CardsUI::PointAtCard() {
     if (Ref<CardUIObj> card = FirstLevelUpReady()) {
-        TutorialUI::SpawnSormi(&card->Object(), {10, -10}, {1, 1}, true);
+        TutorialUI::Instance()->SpawnSormi(&card->Object(), {10, -10}, {1, 1}, true);
     } else {
         Log::Error("Card upgrade tutorial failed, no card to upgrade");
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(RAISES_CARD);
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::raiseCard);
     }
 }

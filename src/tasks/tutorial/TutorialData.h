@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "core/WindowType.h"
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
 #include "engine/numbers/Geometry.h"
@@ -30,8 +31,9 @@ struct TutorialKohde {
     std::string polku;  // in the scene; "/*" at the end means the first thing shown there. Empty until it is built.
     std::string tie;    // what leads there while it is hidden
     SwipePoint katupaikka = SwipePoint::Mining;  // the spot of the street where it stands, if it is no button
+    WindowType ikkuna = WindowType::nothing;     // that it opens, if that goes on pointing by itself
 
-    FIELDS(nimi, polku, tie, katupaikka)
+    FIELDS(nimi, polku, tie, katupaikka, ikkuna)
 };
 
 // One step: what is said, where the finger points, and how it ends if the player needn't do anything.

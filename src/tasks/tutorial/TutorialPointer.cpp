@@ -73,7 +73,7 @@ void TutorialPointer::Update() {
     Ref<TutorialUI> ui = TutorialUI::Instance();
     if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
     aim = next;
-    if (ui) Show();
+    if (ui && aim.way != Way::windowPoints) Show();
 }
 
 TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
@@ -84,6 +84,7 @@ TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
     const TutorialKohde* last = nullptr;
     for (const TutorialKohde* place = data.HaeKohde(name); place; place = data.HaeKohde(place->tie)) {
         last = place;
+        if (place->ikkuna == window && window != WindowType::nothing) return {Way::windowPoints, {}};
         Ref<GameObject> object = ObjectOfPlace(*place);
         if (object && IsInSightNow(*object, *place)) return {place->nimi == name ? Way::there : Way::towards, object};
     }

@@ -10,7 +10,7 @@
 class TutorialPointer {
 public:
     // Where the finger is now, and why.
-    enum class Way { none, there, towards, swipe };
+    enum class Way { none, there, towards, swipe, windowPoints };
     struct Aim {
         Way way = Way::none;
         Ref<GameObject> object;
