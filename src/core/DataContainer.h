@@ -7,6 +7,7 @@
 #include "engine/data/Asset.h"
 #include "foundation/Unbuilt.h"
 #include "shop/AdData.h"
+#include "tasks/BoardMemberData.h"
 #include "ui/ChangeLogs.h"
 #include "world/Saatilat.h"
 #include "world/people/CharacterAlias.h"
@@ -23,8 +24,10 @@ struct DataContainer {
 
     std::vector<CharacterAlias> protesters;
     std::vector<Asset<Sprite>> mielenosoituskyltit;  // their signs
+    std::vector<BoardMemberData> boardMembers;
 
     std::optional<ChangeLogData> latestChangeLog;
 
-    FIELDS(saatilat, protesters, mielenosoituskyltit, unlockPoints, unlockPointsB, adData, adDataB, latestChangeLog)
+    FIELDS(saatilat, protesters, mielenosoituskyltit, boardMembers, unlockPoints, unlockPointsB, adData, adDataB,
+           latestChangeLog)
 };

@@ -149,7 +149,7 @@ void TutorialControl::CompleteFront() {
     }
     group = nullptr;
     lastGroupEnded = Time::Now();
-    if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->Object().SetActive(false);
+    if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->Piilota();
 }
 
 // -- the queue --
@@ -225,10 +225,7 @@ void TutorialControl::Show(const TutorialTapahtuma& step) {
     DataControl::Kaivos().IsTappingLocked = step.lukitseeNaputuksen;
     OnShown(step.tag);
     RefreshLockedState();
-    if (Ref<TutorialUI> ui = TutorialUI::Instance()) {
-        ui->Object().SetActive(true);
-        ui->Aseta(step);
-    }
+    if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->Aseta(step);
     pointer.PointFor(step);
     MusicManager::PlaySoundNow("TutorialAani");
     if (step.suoritaAjanJalkeen > 0) SuoritaNykyinenKohtaViiveella(step.suoritaAjanJalkeen);

@@ -8,13 +8,11 @@
 #include "engine/data/Fields.h"
 #include "engine/numbers/Geometry.h"
 #include "foundation/LocalizedString.h"
+#include "tasks/BoardMemberData.h"
 #include "world/SwipePoint.h"
 
 // Where the words of a step stand, from the top of the screen to its end.
 ENUM(TutorialUIPaikka, ylhaalla, keskella, ylakeskivali, todellaYlhaalla, alempanaKeskella, alhaalla)
-
-// Who speaks them.
-ENUM(BoardMemberType, assistant, accountant, engineer, lawyer, investor, eventHost)
 
 // What a group of steps waits for before it begins.
 ENUM(TutorialHetki,

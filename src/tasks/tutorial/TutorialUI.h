@@ -1,8 +1,13 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
-#include "engine/objects/GameObject.h"
+#include "animation/KokoAnimaatio.h"
+#include "animation/RotationAnimaatio.h"
+#include "engine/data/Template.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "foundation/OnlyInScene.h"
 #include "tasks/tutorial/TutorialData.h"
 
@@ -10,34 +15,67 @@
 // film with an opening around it. Windows may point at something of their own, too.
 class TutorialUI : public OnlyInScene<TutorialUI> {
 public:
+    // -- the speech bubble --
+
     // Shows the words of a step, and later its button to go on. That it ends by itself is the engine's business.
     void Aseta(const TutorialTapahtuma& tapahtuma);
     void AsetaTeksti(const std::string& teksti, bool puheanimaatio);
     void MoveSpeakerToSpot(TutorialUIPaikka spot);
+    // Nobody has anything to say any more.
+    void Piilota();
     // The button to go on was tapped.
     void OnTutorialPainettu();
     // Takes away all fingers and openings.
     void OnKohtaSuoritettu();
 
-    // -- fingers and openings: they end with the step, or with what they point at --
+    // -- fingers and openings: they follow what they mark, and end with it or with the step --
 
     // On a button or another part of the screen, so far from its middle.
-    void SpawnSormi(Ref<GameObject> parentTr, Vector2 pos = {}, Vector2 scale = {1, 1},
-                    bool poistaAiemmatSormet = true);
+    static void SpawnSormi(Ref<GameObject> parentTr, Vector2 pos = {}, Vector2 scale = {1, 1},
+                           bool poistaAiemmatSormet = true);
     // On something in the street.
-    void SpawnSormiSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale = {1, 1},
-                          bool poistaAiemmatSormet = true);
+    static void SpawnSormiSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale = {1, 1},
+                                 bool poistaAiemmatSormet = true);
     // Swipes, to the right unless the scale is mirrored.
-    void SpawnSormiSwipeSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale = {1, 1},
-                               bool poistaAiemmatSormet = true);
-    void PoistaSormet();
+    static void SpawnSormiSwipeSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale = {1, 1},
+                                      bool poistaAiemmatSormet = true);
+    static void PoistaSormet();
     // Its size is that of the opening: 0.045 to 0.13, or 0 for none.
-    void SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity = 0.7f, Vector2 offset = {},
-                    bool removePrevious = true);
-    void ClearHoles();
-    void AsetaNappiKimalle(Ref<GameObject> nappiObj, bool paalle);
+    static void SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity = 0.7f, Vector2 offset = {},
+                           bool removePrevious = true);
+    static void ClearHoles();
+    static void AsetaNappiKimalle(Ref<GameObject> nappiObj, bool paalle);
+
+    void OnLateUpdate() override;
 
 private:
+    struct Merkki {
+        Ref<GameObject> object, target;
+        Vector2 offset;  // from its middle, in its own units
+    };
+
+    void AsetaPoistuNappi();
+    void PuheAnimaatio();
+    void BalanceRows();
+    static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
+    static void Clear(std::vector<Merkki>& marks);
+    static void Follow(std::vector<Merkki>& marks);
+
+    Ref<GameObject> mainTr;  // the bubble, with who speaks
+    Ref<Text> mainteksti;
+    Ref<KokoAnimaatio> kuplakasvuAnim;
+    Ref<RotationAnimaatio> kuplarotationAnim;
+    Ref<Image> tutorialSpeakerImage;
+    Ref<GameObject> tutorialPoistuNappi;
+    std::vector<float> tutorialYPaikat;  // how high the bubble is at each TutorialUIPaikka
+    Ref<GameObject> merkit;              // where fingers and openings lie
+    Template<GameObject> sormiPohja, sormiSwipePohja, reikaPohja;
+
+    float leveysTekstille = 0;  // the width that words may take
+    std::vector<Merkki> spawnattuSormi, spawnedHoles;
+
+    FIELDS(mainTr, mainteksti, kuplakasvuAnim, kuplarotationAnim, tutorialSpeakerImage, tutorialPoistuNappi,
+           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja)
     METHODS(OnTutorialPainettu)
     COMPONENT(TutorialUI, Component)
 };

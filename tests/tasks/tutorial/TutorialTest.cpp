@@ -32,7 +32,7 @@ protected:
         const TutorialPointer::Aim aim = Control().Aim();
         const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(Step());
         if (step.poistuKlikkaamalla) {
-            game.Call("TutorialUI.OnTutorialPainettu");
+            if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
         } else if (aim.way == Way::swipe) {
             const float from = aim.swipesRight ? 150 : 570;
             game.Swipe({from, 760}, {720 - from, 760});

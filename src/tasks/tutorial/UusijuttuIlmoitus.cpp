@@ -1,0 +1,25 @@
+#include "tasks/tutorial/UusijuttuIlmoitus.h"
+
+#include "core/SaveS.h"
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "engine/ui/Button.h"
+
+DEFINE_COMPONENT(UusijuttuIlmoitus)
+
+void UusijuttuIlmoitus::OnStart() {
+    if (SaveS::HasKey(GetKey()) && !kiellaTuhoutuminenAlussa) {
+        Poista();
+    } else if (Ref<Button> button = Object().GetAbove<Button>()) {
+        button->onClick.Add(this, &UusijuttuIlmoitus::OnUusijuttuPainettu);
+    }
+}
+
+void UusijuttuIlmoitus::OnUusijuttuPainettu() {
+    SaveS::SetKey(GetKey(), 1);
+    Poista();
+}
+
+void UusijuttuIlmoitus::Poista() {
+    World::Destroy(&Object());
+}

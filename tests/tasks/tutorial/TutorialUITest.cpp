@@ -1,0 +1,48 @@
+#include "tasks/tutorial/TutorialUI.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/data/Prototype.h"
+#include "engine/objects/World.h"
+#include "tests/GameHarness.h"
+
+TEST(TutorialFingers, FollowWhatTheyPointAtAndEndWithIt) {
+    GameHarness game;
+    game.Run(2);
+    GameObject& button = GameObject::Make("Somewhere", &game.Find("UI/Hud"));
+    button.SetRect({});
+    TutorialUI::SpawnSormi(&button, {5, -15});
+    const GameObject& marks = game.Find("UI/Tutorial/Marks");
+    ASSERT_EQ(marks.Children().size(), 1u);
+
+    button.SetRect({.position = {100, 200}});
+    game.Run(0.1);
+    const GameObject& finger = marks.Child(0);
+    EXPECT_NEAR(finger.Position().x, button.Position().x + 5, 0.1);
+    EXPECT_NEAR(finger.Position().y, button.Position().y - 15, 0.1);
+
+    button.SetActive(false);
+    game.Run(0.1);
+    EXPECT_FALSE(finger.Active());
+    World::Destroy(&button);
+    game.Run(0.1);
+    EXPECT_TRUE(marks.Children().empty());
+}
+
+TEST(NewFeatureBadge, IsGoneForGoodOnceItsButtonWasTapped) {
+    GameHarness game;
+    game.Run(2);
+    const auto makeBadge = [&] {
+        Ref<GameObject> badge = &Prototype::Get("ui/NewBadge").Make(&game.Find("UI/Hud/Panel/Settings"));
+        game.Run(0.1);
+        return badge;
+    };
+    Ref<GameObject> badge = makeBadge();
+    ASSERT_TRUE(badge);
+    game.Tap("UI/Hud/Panel/Settings");
+    game.Run(0.1);
+    EXPECT_FALSE(badge);
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_FALSE(makeBadge()) << "the player has seen it";
+}
