@@ -8,8 +8,8 @@
 #include "engine/objects/Time.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
-#include "progression/change/PrestigeControl.h"
 #include "shop/AdManager.h"
+#include "tasks/cutscenes/IntroController.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/MusicManager.h"
@@ -249,11 +249,9 @@ void TutorialControl::OnPostIntroSuoritettu() {
 }
 
 void TutorialControl::AloitaPrestigeSiirtymaAnim() {
-    UNBUILT;
-    PrestigeControl::Instance()->OnPlanetChangeCutsceneFinish();
+    IntroController::Instance()->AloitaPrestigeSiirtymaAnim();
 }
 
-void TutorialControl::AloitaGalaksiSiirtymaCutscene(bool) {
-    UNBUILT;
-    PrestigeControl::Instance()->OnGalaxyChangeCutsceneFinish();
+void TutorialControl::AloitaGalaksiSiirtymaCutscene(bool isFirst) {
+    IntroController::Instance()->AloitaGalaksiSiirtyma(isFirst);
 }

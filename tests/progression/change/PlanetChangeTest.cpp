@@ -175,6 +175,11 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     UpgradeControl::Instance()->AutobuyForSeconds(600);
     answer("No");
     answer("Yes");
+    for (int line = 0; line < 5; ++line) {
+        game.Run(0.1);
+        game.Tap("Cutscene/Tap");
+    }
+    game.Run(0.9);
     game.Call("PrestigeControl.AskForPlanetChange");
     game.Run(0.3);
     Arrive(game);

@@ -1,0 +1,45 @@
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "foundation/Localization.h"
+#include "tasks/cutscenes/IntroController.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// Taps through the scene that is on, and tells what was said.
+std::vector<std::string> Watch(GameHarness& game) {
+    std::vector<std::string> lines;
+    auto line = [&] { return game.Print("Cutscene/Panel/Words.Text.text").Text(); };
+    game.Run(0.1);
+    while (lines.empty() || line() != lines.back()) {
+        lines.push_back(line());
+        EXPECT_TRUE(DataControl::PC().IsCutsceneActive);
+        game.Tap("Cutscene/Tap");
+        game.Run(0.1);
+    }
+    return lines;
+}
+
+}  // namespace
+
+TEST(CutsceneTest, EachSceneIsSeenToItsEndAndLeadsToTheOtherPlanet) {
+    GameHarness game({.scene = "Peli"});
+    // Whoever moves again hears something else, until he has heard it all.
+    for (int planet = 2; planet <= 5; ++planet) {
+        game.Run(2);
+        game.Call("IntroController.AloitaPrestigeSiirtymaAnim");
+        const std::vector<std::string> lines = Watch(game);
+        ASSERT_EQ(lines.size(), 5u);
+        EXPECT_EQ(lines[0], Localization::FromKey(fmt::format("planet cutscene {}.1", (planet - 2) % 3 + 1)));
+        EXPECT_THAT(lines[3], testing::HasSubstr(fmt::format("Planet {}", planet)));
+        game.Run(4);
+        ASSERT_EQ(DataControl::PC().Planet(), planet);
+    }
+    for (int galaxy = 1; galaxy <= 2; ++galaxy) {
+        game.Run(2);
+        game.Call("IntroController.AloitaGalaksiSiirtyma", {galaxy == 1});
+        EXPECT_EQ(Watch(game).size(), galaxy == 1 ? 8u : 4u);
+        game.Run(4);
+        ASSERT_EQ(DataControl::PC().Galaxy(), galaxy);
+    }
+}
