@@ -10,6 +10,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
 #include "engine/render/Screen.h"
+#include "tasks/tutorial/TutorialControl.h"
 
 namespace {
 
@@ -28,6 +29,7 @@ bool AskToRetry(const Screen& screen, const std::string& reason) {
 int Play(StartOptions options) {
     if (options.saveFolder.empty()) options.saveFolder = Files::HomeFolder("mining-game");
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
+    TutorialControl::isForPlayers = true;
     Screen screen(title, options.width, options.height);
     while (true) {
         std::string reason;

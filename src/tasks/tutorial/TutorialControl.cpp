@@ -40,7 +40,15 @@ void TutorialControl::OnCreate() {
 
 void TutorialControl::LataaTiedot() {
     suoritetut = SaveS::GetFloatArray(COMPLETED);
-    if (PeliControl::IsEvent || !isForPlayers) SetAllDefaultGameTutorialsCompleted();
+    // Who has played before there was a tutorial knows his way, and would miss what it opens.
+    const PeliControl& pc = DataControl::PC();
+    const bool isOldHand =
+        !SaveData()->IsIntroCutsceneCompleted && (pc.MineLevel() > 1 || pc.Prestige() > 0 || pc.Galaxy() > 0);
+    if (PeliControl::IsEvent || !isForPlayers || isOldHand) SetAllDefaultGameTutorialsCompleted();
+    if (isForPlayers && isOldHand) {
+        SaveData()->IsIntroCutsceneCompleted = true;
+        TallennaSuoritetut();
+    }
     if (!PeliControl::IsEvent) SaveResolver::ResolveFirstCardUpgradetutorial();
     tapahtumaJono.clear();
     for (float tag : SaveS::GetFloatArray(QUEUE)) {

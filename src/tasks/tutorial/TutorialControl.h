@@ -19,8 +19,8 @@ class TutorialSaveData;
 // he has done is saved, and a restart goes on with the same step.
 class TutorialControl : public SingletonDestroy<TutorialControl> {
 public:
-    // Whether players are shown around at all. Until the words and fingers of TutorialUI are there to see, every step
-    // counts as done.
+    // Whether the player is shown around at all; otherwise every step counts as done. The game in its window does so,
+    // tests and tools begin where the tutorial ends.
     static inline bool isForPlayers = false;
     // For developers and tests: a new player's tutorial from its first word, whatever is set above.
     void Begin();

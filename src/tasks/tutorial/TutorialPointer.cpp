@@ -81,6 +81,8 @@ TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
     // Nothing is pointed at below a question, a chest or a cutscene.
     const WindowType window = DataControl::PC().windowState;
     if (DataControl::PC().IsAnyWindowOrUIActive(window)) return {};
+    // Such a window lies over all that a finger could point at.
+    if (window == WindowType::customWindow) return {Way::towards, WayOutOfWindow()};
     const TutorialKohde* last = nullptr;
     for (const TutorialKohde* place = data.HaeKohde(name); place; place = data.HaeKohde(place->tie)) {
         last = place;

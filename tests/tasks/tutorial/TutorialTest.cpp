@@ -1,3 +1,4 @@
+#include <random>
 #include <set>
 
 #include "core/DataControl.h"
@@ -68,6 +69,41 @@ TEST_F(TutorialTest, WhoFollowsTheFingerIsNeverStuck) {
     PlayUntilDone(TutorialStep::buyIndustry);
     EXPECT_GT(DataControl::Kaivos().mineUpgrades.at(1)->Level(), 0) << "a miner works for him";
     EXPECT_FALSE(DataControl::Kaivos().IsTappingLocked);
+}
+
+// He taps whatever there is between two steps of the tutorial.
+TEST_F(TutorialTest, WhoWandersOffFindsBack) {
+    std::mt19937 dice(7);
+    for (int moves = 0; !TutorialControl::OnkoSuoritettuKohta(TutorialStep::buyIndustry); ++moves) {
+        ASSERT_LT(moves, 1500) << "stuck at step " << Step() << " on level " << DataControl::PC().MineLevel();
+        if (moves % 4 == 0) {
+            const std::vector<GameHarness::Target> targets = game.Look();
+            if (!targets.empty()) game.TapAt(targets[dice() % targets.size()].point);
+        } else if (DataControl::PC().IsAnyWindowOrUIActive(DataControl::PC().windowState)) {
+            game.Press(Key::Escape);  // a question
+        } else if (Step() != -1) {
+            DoWhatIsAsked();
+        } else {
+            if (DataControl::PC().windowState != WindowType::nothing) game.Press(Key::Escape);
+            game.Call("Kaivos.MineCurrentOreOrBoss");
+        }
+        game.Run(0.5);
+    }
+}
+
+TEST_F(TutorialTest, WhoPlayedBeforeThereWasATutorialMissesNothing) {
+    TutorialControl::isForPlayers = false;
+    game.Kill();
+    game.Run(5);
+    game.Call("Kaivos.SetMineLevel", {5});
+    TutorialControl::isForPlayers = true;
+    game.Restart();
+    game.Run(5);
+    EXPECT_EQ(Step(), -1);
+    EXPECT_TRUE(TutorialControl::OnkoSuoritettuKohta(TutorialStep::pitRewards));
+    game.Restart();
+    game.Run(5);
+    EXPECT_TRUE(TutorialControl::OnkoSuoritettuKohta(TutorialStep::pitRewards)) << "nor at any later start";
 }
 
 TEST_F(TutorialTest, ARestartGoesOnWithTheSameStep) {
