@@ -30,8 +30,7 @@ void Inventory::Init(bool playingFirstTime) {
     PrepareStats();
     SaveResolver::ResolveCards(playingFirstTime);
     if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
-    std::ranges::move(SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit"),
-                      std::back_inserter(chests));
+    LoadChests();
     offerwallRewardHandler.StartCheckingForRewards();
     AdManager::OnAdWatched->Add(this, &Inventory::CountAd);
     Analytics::OnBalanceABGroupChanged->Add(this, &Inventory::RefreshFreezingState);

@@ -238,6 +238,7 @@ private:
     void CountAd(AdType type);
     Routine<> ClaimEventRewards();
     void ClaimRankRewards();
+    void LoadChests();
     void SaveChests();
     void FillOwedChests();
     static BrainsUpgradeSaveFile& BrainsFile();

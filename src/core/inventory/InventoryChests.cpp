@@ -27,6 +27,14 @@ void Inventory::AddChest(Chest chest, bool skipWaitingForPrevious) {
     if (!DataControl::PC().IsLootboxUIActive() || skipWaitingForPrevious) ChestGenerator::OpenAvailableLootbox();
 }
 
+void Inventory::LoadChests() {
+    for (Chest& chest : SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit")) {
+        const bool isOwed = chest.rewards.empty();
+        chest.LeaveOutWhatIsUnknown();
+        if (isOwed || !chest.rewards.empty()) chests.push_back(std::move(chest));
+    }
+}
+
 void Inventory::SaveChests() {
     SaveS::SetObject(std::vector<Chest>(chests.begin(), chests.end()), "AvaamattomatChestit");
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <ranges>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
@@ -27,6 +28,13 @@ void DrawCards(std::vector<RewardHolder>& rewards) {
     }
 }
 
+bool Exists(const RewardHolder& reward) {
+    if (reward.GetRewardAlias()) return true;
+    Log::Error("Poistettiin chestista reward jolla ei ole aliasta: {} ({}), alatyyppi: {}", EnumName(reward.tyyppi),
+               static_cast<int>(reward.tyyppi), reward.alatyyppi);
+    return false;
+}
+
 bool CanBeGiven(const RewardHolder& reward) {
     if (reward.maara <= 0) return false;
     if (reward.tyyppi == RewardType::bux && !buxUnlock.IsUnlocked()) {
@@ -37,12 +45,7 @@ bool CanBeGiven(const RewardHolder& reward) {
         Log::Error("Poistettiin chestista vaara reward: {}", reward.ToString());
         return false;
     }
-    if (!reward.GetRewardAlias()) {
-        Log::Error("Poistettiin chestista reward jolla ei ole aliasta: {}, alatyyppi: {}", EnumName(reward.tyyppi),
-                   reward.alatyyppi);
-        return false;
-    }
-    return true;
+    return Exists(reward);
 }
 
 BigDouble Raise(RewardHolder& reward, float multiplier) {
@@ -82,6 +85,17 @@ Chest::Chest(const std::vector<RewardHolder>& given, ChestType type, bool mergeS
     std::erase_if(rewards, [](const RewardHolder& reward) { return !CanBeGiven(reward); });
     if (mergeSameRewardTypes) rewards = MergeSameRewards(rewards);
     if (!GetAlias().ignoreCardEffects) cardEffects = ApplyCardEffects(rewards, type);
+}
+
+void Chest::LeaveOutWhatIsUnknown() {
+    std::vector<RewardHolder> known;
+    const int claimed = std::exchange(claimedRewards, 0);
+    for (int i = 0; i < std::ssize(rewards); ++i) {
+        if (!Exists(rewards[i])) continue;
+        known.push_back(rewards[i]);
+        if (i < claimed) ++claimedRewards;
+    }
+    rewards = std::move(known);
 }
 
 bool Chest::IsTierChest() const {

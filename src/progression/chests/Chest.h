@@ -33,6 +33,8 @@ struct Chest {
     // Draws the cards that are still open, leaves out what can't be given, and adds what the player's cards bring.
     Chest(const std::vector<RewardHolder>& given, ChestType type, bool mergeSameRewardTypes = true);
 
+    // A damaged save, or one of a newer version, may hold anything.
+    void LeaveOutWhatIsUnknown();
     bool IsOpeningStarted() const { return claimedRewards > 0; }
     // Whether it came with a new building over the mine.
     bool IsTierChest() const;

@@ -272,4 +272,23 @@ TEST_F(ChestsTest, ThatAreOwedAreFilledOnce) {
     }
 }
 
+// A save that was changed by hand, or by a newer version.
+TEST_F(ChestsTest, LeaveOutWhatDoesNotExist) {
+    Chest begun, strange, finished;
+    begun.rewards = {{RewardType(4711), 1}, {coins, 10}, {RewardType::explosives, 5, 99}, {elixir, 5}};
+    begun.claimedRewards = 2;
+    strange.rewards = {{RewardType::powerup, 1, 99}};
+    finished.rewards = {{coins, 10}};
+    finished.claimedRewards = 77;
+    SaveS::InstaSerializeObject(std::vector<Chest>{begun, strange, finished}, "AvaamattomatChestit");
+    StartAgain();
+    ExpectError("No reward alias found");
+    for (const char* unknown : {"4711", "explosives", "powerup"}) ExpectError(unknown);
+    Load();
+    ASSERT_EQ(inventory->Chests().size(), 2u);
+    EXPECT_EQ(inventory->Chests()[0].ToString(), "coins 10\nelixir 5\n");
+    EXPECT_EQ(inventory->Chests()[0].claimedRewards, 1) << "he has got the coins, and not yet the elixir";
+    EXPECT_EQ(inventory->Chests()[1].claimedRewards, 1);
+}
+
 }  // namespace
