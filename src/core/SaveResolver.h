@@ -31,7 +31,8 @@ public:
     static void ResolveGalaxyChests();
     // Upgrades used to cost brains, which come back with the next galaxy.
     static void ResolveBrainsSpent();
-    static void ResolveMainTasksV4() { UNBUILT; }  // needs the main tasks
+    // There are other main tasks than there were. Whoever came far goes on with those of his planet.
+    static void ResolveMainTasksV4();
     static void ResolveFirstCardUpgradetutorial();
 
     // -- cards: SaveResolverCards.cpp --

@@ -15,6 +15,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/chests/ChestGenerator.h"
 #include "progression/chests/ChestsData.h"
+#include "tasks/TasksData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 
@@ -22,6 +23,22 @@ namespace {
 
 constexpr const char* PROGRESS_MARK = "v4_progress_resolved";
 constexpr const char* GALAXY_CHESTS_MARK = "GalaxyChestsResolved";
+
+constexpr const char* MAIN_TASKS_MARK = "MainTasksV4Resolved";
+
+void StartWithMainTask(const std::string& ID) {
+    const TasksData& tasks = TasksData::Instance();
+    const int start = tasks.HaeTaskIndIDlla(ID);
+    if (start < 0) {
+        Log::Error("Main task resolver V4: could not find start task ID of {}!", ID);
+        return;
+    }
+    std::vector<std::string> completed;
+    for (int i = 0; i < start; ++i) completed.push_back(tasks.mainTasks[i].ID);
+    SaveS::SetArray("Suoritetut", completed, {}, "Taskit");
+    SaveS::SetKey("SuoritettavanPisteet", BigDouble(0), {}, "Taskit");
+    Log::Info("Main tasks resolved to start task {0} (ID={1})", tasks.mainTasks[start].nimi.Value(), ID);
+}
 
 // The last galaxy that opens for whoever has ever been that far; -1 if none does.
 int GalaxyOfProgress(int maxLevel, int maxPlanet) {
@@ -102,6 +119,14 @@ void SaveResolver::ResolveBrainsSpent() {
     for (const BrainsUpgradeData* upgrade : DataControl::Inventory().BrainsUpgrades()) spent += upgrade->brainsNeeded;
     SaveS::SetKey("BrainsSpentOnGalaxy", spent);
     if (spent > 0) Log::Warning("Resolved brains spent on galaxy, brains spent: {}", Format(spent));
+}
+
+void SaveResolver::ResolveMainTasksV4() {
+    if (PeliControl::IsEvent || SaveS::HasKey(MAIN_TASKS_MARK)) return;
+    const int planet = Inventory::StatsMainGame().MaxPlanetReached();
+    const std::string start = TasksData::Instance().mainTaskResolverV4.GetStartTaskIDByPlanet(planet);
+    if (!start.empty()) StartWithMainTask(start);
+    SaveS::SetKey(MAIN_TASKS_MARK, 1);
 }
 
 void SaveResolver::ResolveFirstCardUpgradetutorial() {

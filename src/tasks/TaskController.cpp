@@ -21,18 +21,6 @@ void TaskController::Init(bool) {
     if (PeliControl::IsEvent) return;
     InitQuests();
     LoadRace();
-    HandleSharedTaskPointsGainedInEvent();
-}
-
-void TaskController::InitMainTasks() {
-    UNBUILT;
-    mainTasksInitialized = true;
-    FlushPendingMainTaskPoints();
-}
-
-int TaskController::MainTaskIndex(const SuoritettavaTask&) {
-    UNBUILT;
-    return Inventory::Stats().mainTasksCompleted;
 }
 
 void TaskController::InitQuests() {
@@ -97,7 +85,7 @@ void TaskController::AddTaskPoint(SuoritettavaTask& task, const Report& report) 
     if (dynamic_cast<Quest*>(&task)) {
         ++Inventory::Stats().questsCompleted;
     } else if (!PeliControl::IsEvent) {
-        Inventory::Stats().mainTasksCompleted = MainTaskIndex(task) + 1;
+        CountCompleted(task);
     }
     MusicManager::PlaySoundNow("Success_1");
 }
@@ -114,6 +102,7 @@ void TaskController::RememberForMainGame(const Report& report) {
     isTotal = report.kokoSumma;
 }
 
+// Only once everybody who waits for them is there: they leave the save with the same pass that saves what they did.
 void TaskController::HandleSharedTaskPointsGainedInEvent() {
     for (const auto& [tyyppi, gained] : std::exchange(DataControl::SharedSave()->sharedTaskPointsGainedInEvent, {})) {
         TaskPiste(static_cast<TaskTyyppi>(tyyppi), gained.first, gained.second);

@@ -28,16 +28,23 @@ public:
         TaskPiste(tyyppi, increment, kokoSumma, "", subtype);
     }
 
-    // Gives the player the next main task. His first one comes with the tutorial.
-    void AsetaSeuraavaSuorittamatonMainTask() { UNBUILT; }
-    // Whoever leaves a planet has done all that stood before it.
-    static void AsetaAiemmatTaskitSuoritetuksiPrestigella(int /*planet*/) { UNBUILT; }
+    // -- main tasks: TaskControllerMainTasks.cpp --
+
+    // Gives the player the next main task, unless he has one. His first one comes with the tutorial.
+    void AsetaSeuraavaSuorittamatonMainTask();
+    // Pays for a completed one, and goes on with the next.
+    void ClaimMainTaskReward();
+    // Whoever leaves for a planet, counted from 0, has done all that stood before it.
+    void AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet);
+    // For developers.
+    void AsetaKaikkiPisteetMainTask();
 
     std::vector<std::shared_ptr<SuoritettavaTask>> suoritettavat;  // the main task that the player is at, if any
     std::vector<std::shared_ptr<Quest>> Quests;
     std::unique_ptr<Race> ActiveRace;
     SuoritettavaTask* GetCurrentMainTask() const { return suoritettavat.empty() ? nullptr : suoritettavat[0].get(); }
 
+    Event<> OnMainTaskChanged;  // the player has another one, or none any more
     Event<SuoritettavaTask&> OnMainTaskPiste;
     Event<Quest&> OnQuestPointsAdd;
     Event<SuoritettavaTask&> OnTaskCompleted;  // a main task or a quest
@@ -54,8 +61,13 @@ private:
         bool IsFor(const SuoritettavaTask& task) const;
     };
     void InitMainTasks();
-    // The place of a main task among all, from 0.
-    static int MainTaskIndex(const SuoritettavaTask& task);
+    // Once the rest of the game can tell how far the player is.
+    void StartMainTasks();
+    const TaskData* HaeSeuraavaSuorittamatonMainTask() const;
+    static BigDouble GetCurrentScore(const TaskData& task);
+    bool IsDone(const TaskData& task) const;
+    void AsetaTaskSuoritetuksi(const TaskData& task);
+    static void CountCompleted(const SuoritettavaTask& task);
     void InitQuests();
     void LoadRace();
     void FlushPendingMainTaskPoints();
@@ -66,8 +78,10 @@ private:
     void RememberForMainGame(const Report& report);
     void AddTaskPoint(SuoritettavaTask& task, const Report& report);
 
+    std::vector<std::string> suoritetut;  // IDs of the main tasks that are done
     bool mainTasksInitialized = false;
     std::vector<Report> pendingMainTaskPoints;  // until the main tasks are there
 
+    METHODS(AsetaKaikkiPisteetMainTask)
     COMPONENT(TaskController, Component)
 };

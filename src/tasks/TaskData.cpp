@@ -1,8 +1,26 @@
 #include "tasks/TaskData.h"
 
+#include "core/DataControl.h"
 #include "events/EventsData.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
+#include "mine/data/MineShopData.h"
+#include "world/industries/KarttaObjAliakset.h"
+
+namespace {
+
+const MineUpgradeTypeData* UpgradeOf(const TaskData& task) {
+    if (task.tyyppi != TaskTyyppi::upgradeKaivosUpgradeToLevel) return nullptr;
+    const MineUpgradeData* upgrade = DataControl::MineShopData().HaeKaivosUpgradeIDlla(task.targetID);
+    return upgrade ? &*upgrade->typeData : nullptr;
+}
+
+const KarttaObjAliasTyyppi* IndustryOf(const TaskData& task) {
+    if (task.tyyppi != TaskTyyppi::purchaseIndustry) return nullptr;
+    return &KarttaObjAliakset::Instance().HaeKategoria(task.alatyyppi);
+}
+
+}  // namespace
 
 void SuoritettavaTask::LisaaPisteet(const BigDouble& increment, bool kokoSumma) {
     pisteet = kokoSumma ? increment : pisteet + increment;
@@ -16,11 +34,34 @@ std::string SuoritettavaTask::ProgressStr() const {
     return Amount(pisteet) + "/" + Amount(targetPisteet);
 }
 
+std::string SuoritettavaTask::ClampedProgressStr() const {
+    return Amount(ClampPisteet()) + "/" + Amount(targetPisteet);
+}
+
 std::string SuoritettavaTask::Amount(const BigDouble& points) const {
-    return tyyppi == TaskTyyppi::zizidUdUzivDistanceTotal ? FormatDistance(points.ToFloat()) : Format(points);
+    switch (tyyppi) {
+        case TaskTyyppi::zizidUdUzivDistanceTotal:
+            return FormatDistance(points.ToFloat());
+        case TaskTyyppi::prestige:
+        case TaskTyyppi::galaxy:
+            return Format(points + 1);  // players count them from 1
+        default:
+            return Format(points);
+    }
+}
+
+Asset<Sprite> SuoritettavaTask::Picture() const {
+    if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return upgrade->kuva;
+    if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) return industry->kategoriaKuva;
+    return kuva;
 }
 
 std::string SuoritettavaTask::WithTarget(const std::string& text) const {
-    if (tyyppi == TaskTyyppi::reachKeys) return ReplaceWith(text, EventsData::ShortName(), Amount(targetPisteet));
-    return ReplaceWith(text, Amount(targetPisteet));
+    const std::string target = Amount(targetPisteet);
+    if (tyyppi == TaskTyyppi::reachKeys) return ReplaceWith(text, EventsData::ShortName(), target);
+    if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return ReplaceWith(text, upgrade->nimi.Value(), target);
+    if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) {
+        return ReplaceWith(text, industry->nimi.Value(), target);
+    }
+    return ReplaceWith(text, target);
 }

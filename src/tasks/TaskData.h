@@ -13,17 +13,16 @@
 struct TaskData {
     std::string ID;  // by which saves know it
     Asset<Sprite> kuva;
-    LocalizedString nimi, description;  // "$" stands for the target
+    LocalizedString nimi, description;  // "$" stands for the target, after the name of what is to be raised, if any
     TaskTyyppi tyyppi = TaskTyyppi::tapOre;
     BigDouble targetPisteet;
     std::string targetID;                      // the one upgrade that counts; any, if it is empty
     int alatyyppi = 0;                         // the one ore, power-up or industry that counts
     bool suoritaKaikkiEdellisetTaskit = true;  // who moves to the planet that it asks for has done all before it
     bool eiVanhoillePelaajille = false;        // who has done a later one needn't do it
-    bool ignoreAlias = false;                  // its texts and picture are its own, not those of its kind
     std::vector<RewardHolder> rewards;
     FIELDS(ID, kuva, nimi, description, tyyppi, targetPisteet, targetID, alatyyppi, suoritaKaikkiEdellisetTaskit,
-           eiVanhoillePelaajille, ignoreAlias, rewards)
+           eiVanhoillePelaajille, rewards)
 };
 
 // A task that the player is at, and how far he is.
@@ -42,6 +41,10 @@ public:
     float ProgressPercentage() const;
     // "120/1.5M"
     std::string ProgressStr() const;
+    // The same, but never more than was asked for.
+    std::string ClampedProgressStr() const;
+    // Its own picture, or that of what is to be raised.
+    Asset<Sprite> Picture() const;
     // Its name and description as players read them, with the target.
     std::string Name() const { return WithTarget(nimi); }
     std::string Description() const { return WithTarget(description); }

@@ -14,6 +14,7 @@
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
+#include "tasks/TaskController.h"
 #include "ui/stats/Achievements.h"
 
 DEFINE_COMPONENT(BadgeUI)
@@ -33,7 +34,11 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
     {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
     {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }},
-    {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades}};
+    {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
+    {BadgeReason::mainTask, [] {
+         const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+         return task && task->IsCompleted();
+     }}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {

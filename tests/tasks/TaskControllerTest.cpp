@@ -30,13 +30,17 @@ protected:
     Quest& AddQuest(TaskTyyppi tyyppi, double target, int subtype = 0) {
         return *tasks->Quests.emplace_back(MakeTask<Quest>(tyyppi, target, subtype));
     }
+    void Start() {
+        tasks->Init(false);
+        pc->OnPeliControlInited();
+    }
     void ReachSeasonPass() { pc->SetPrestige(1); }
 
     Ref<TaskController> tasks = pc->Object().Add<TaskController>();
 };
 
 TEST_F(TaskControllerTest, CountsOnlyWhatTheTaskAsksFor) {
-    tasks->Init(true);
+    Start();
     struct Case {
         std::string what, targetID;
         int subtype;
@@ -52,7 +56,7 @@ TEST_F(TaskControllerTest, CountsOnlyWhatTheTaskAsksFor) {
 }
 
 TEST_F(TaskControllerTest, TotalsReplaceWhatWasCountedAndADoneTaskStaysDone) {
-    tasks->Init(true);
+    Start();
     SuoritettavaTask& task = SetMainTask(TaskTyyppi::getFlamesTotal, 100);
     int completed = 0;
     tasks->OnTaskCompleted.Add(tasks, [&](SuoritettavaTask&) { ++completed; });
@@ -77,14 +81,14 @@ TEST_F(TaskControllerTest, QuestsWaitForTheSeasonPassAndMainTasksForTheirList) {
     EXPECT_EQ(quest.pisteet, 50) << "at once, and nothing once it is done";
     EXPECT_EQ(Inventory::Stats().questsCompleted, 1);
     EXPECT_EQ(task.pisteet, 0);
-    tasks->Init(false);
+    Start();
     EXPECT_EQ(task.pisteet, 52) << "in the order in which it happened";
     tasks->SaveData();
     EXPECT_EQ(SaveS::GetBigDouble("SuoritettavanPisteet", 0, {}, "Taskit"), 52);
 }
 
 TEST_F(TaskControllerTest, ATaskMayBeClaimedWhileItsPointsAreAnnounced) {
-    tasks->Init(true);
+    Start();
     SetMainTask(TaskTyyppi::mineOres, 1);
     AddQuest(TaskTyyppi::mineOres, 1);
     ReachSeasonPass();
@@ -98,7 +102,7 @@ TEST_F(TaskControllerTest, ATaskMayBeClaimedWhileItsPointsAreAnnounced) {
 
 TEST_F(TaskControllerTest, TheMainGameHearsLaterWhatWasDoneInAnEvent) {
     PeliControl::IsEvent = true;
-    tasks->Init(false);
+    Start();
     for (int i = 0; i < 3; ++i) tasks->TaskPiste(TaskTyyppi::spendDiamonds, 10, false, "", -1, true);
     for (int keys : {7, 12}) tasks->TaskPiste(TaskTyyppi::reachKeys, keys, true, "", -1, true);
     for (int i = 0; i < 2; ++i) tasks->TaskPiste(TaskTyyppi::warpTime, 2e9, false, "", -1, true);
@@ -112,7 +116,7 @@ TEST_F(TaskControllerTest, TheMainGameHearsLaterWhatWasDoneInAnEvent) {
     Quest& spend = AddQuest(TaskTyyppi::spendDiamonds, 100);
     Quest& keys = AddQuest(TaskTyyppi::reachKeys, 100);
     spend.pisteet = keys.pisteet = 5;
-    tasks->Init(false);
+    Start();
     EXPECT_EQ(spend.pisteet, 35);
     EXPECT_EQ(keys.pisteet, 12);
     EXPECT_TRUE(DataControl::SharedSave()->sharedTaskPointsGainedInEvent.empty());

@@ -342,6 +342,16 @@ def trophy(p):
     p.solid(star_path(32, 20, 9, 0.52, 1), Tone("#FFF", "#FFF8DC", "#FFF0BC", "#E8B14A"), edge=0, line=2.2, ink="#B8701C")
 
 
+def task(p):
+    """What is left to do. The last line is too long to be read today."""
+    p.solid(chunk("9,9:5 55,9:5 54,61:5 10,61:5"), WOOD, edge=3)
+    p.solid(chunk("15,16:2 49,16:2 48,55:2 16,55:2"), PAPER, edge=1.5, line=2.4)
+    p.stroke("M20 28l3.5 4L29 24.5M20 40l3.5 4L29 36.5", "#3E9A4B", 3.6)
+    p.stroke("M34 29H43M34 41H43", INK, 2.8)
+    p.stroke("M21 50Q24 47.5 27 50T33 50T39 50T44 50", INK, 2)
+    p.solid(chunk("22,5:4 42,5:4 44,17:3 20,17:3"), GREY, edge=2)
+
+
 def home(p):
     p.solid(chunk("12,28:1 52,28:1 51,59:4 13,59:4"), PAPER, edge=3)
     p.solid(chunk("26,39:5 38,39:5 38,60:1 26,60:1"), WOOD, edge=1.5, line=2.8)
@@ -376,7 +386,7 @@ def main():
     for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
                        ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
-                       ("trophy", trophy), ("home", home), ("people", people), ("shirt", shirt)):
+                       ("trophy", trophy), ("home", home), ("people", people), ("shirt", shirt), ("task", task)):
         icon(name, draw)
     for way in ("left", "right", "up", "down"):
         icon("arrow-" + way, arrow(way))

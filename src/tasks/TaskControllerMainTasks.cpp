@@ -1,0 +1,174 @@
+// The main tasks, one after the other.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
+#include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "ui/CoinSplash.h"
+#include "world/industries/MapUpgrade.h"
+
+namespace {
+
+constexpr const char* SAVE_FILE = "Taskit";
+constexpr const char* COMPLETED_KEY = "Suoritetut";
+constexpr const char* POINTS_KEY = "SuoritettavanPisteet";
+
+int LevelOfMineUpgrade(const std::string& ID) {
+    for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
+        if (upgrade->data.ID == ID) return upgrade->Level();
+    }
+    return 0;
+}
+
+}  // namespace
+
+// -- start --
+
+void TaskController::InitMainTasks() {
+    suoritetut = SaveS::GetStringArray(COMPLETED_KEY, {}, SAVE_FILE);
+    if (const TaskData* next = HaeSeuraavaSuorittamatonMainTask()) {
+        suoritettavat.push_back(
+            std::make_shared<SuoritettavaTask>(*next, SaveS::GetBigDouble(POINTS_KEY, 0, {}, SAVE_FILE)));
+    }
+    DataControl::PC().OnPeliControlInited.Add(this, &TaskController::StartMainTasks);
+}
+
+void TaskController::StartMainTasks() {
+    if (SuoritettavaTask* task = GetCurrentMainTask()) {
+        const BigDouble score = GetCurrentScore(*task);
+        if (score > 0) task->pisteet = score;
+    }
+    mainTasksInitialized = true;
+    FlushPendingMainTaskPoints();
+    if (!PeliControl::IsEvent) HandleSharedTaskPointsGainedInEvent();
+    OnMainTaskChanged();
+}
+
+// -- which one is next --
+
+bool TaskController::IsDone(const TaskData& task) const {
+    return std::ranges::find(suoritetut, task.ID) != suoritetut.end();
+}
+
+const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
+    if (PeliControl::IsEvent) {
+        UNBUILT;  // events have tasks of their own
+        return nullptr;
+    }
+    if (TutorialControl::MaxSuoritettuKohta() < TutorialStep::firstTask) return nullptr;
+    const TasksData& data = TasksData::Instance();
+    int farthest = 0;
+    for (const std::string& ID : suoritetut) farthest = std::max(farthest, data.HaeTaskIndIDlla(ID));
+    for (int i = 0; i < static_cast<int>(data.mainTasks.size()); ++i) {
+        const TaskData& task = data.mainTasks[i];
+        if (!IsDone(task) && !(task.eiVanhoillePelaajille && i < farthest)) return &task;
+    }
+    Log::Info("Kaikki taskit suoritettu");
+    return nullptr;
+}
+
+void TaskController::AsetaSeuraavaSuorittamatonMainTask() {
+    if (GetCurrentMainTask()) return;
+    if (const TaskData* next = HaeSeuraavaSuorittamatonMainTask()) {
+        suoritettavat.push_back(std::make_shared<SuoritettavaTask>(*next, GetCurrentScore(*next)));
+    }
+    OnMainTaskChanged();
+}
+
+// How much of it the player has done already, where the game knows that.
+BigDouble TaskController::GetCurrentScore(const TaskData& task) {
+    const Inventory& inventory = DataControl::Inventory();
+    const GameStats& stats = Inventory::Stats();
+    switch (task.tyyppi) {
+        case TaskTyyppi::levelUpMine:
+            return DataControl::PC().MineLevel();
+        case TaskTyyppi::reachTemperature:
+            return inventory.NykyinenLampotila();
+        case TaskTyyppi::getFlamesTotal:
+            return inventory.Liekkipoints();
+        case TaskTyyppi::brainsEarnedTotal:
+            return stats.galaxyBrainsEarned;
+        case TaskTyyppi::reachOfficeLevel:
+            UNBUILT;
+            return 0;
+        case TaskTyyppi::upgradeKaivosUpgradeToLevel:
+            return LevelOfMineUpgrade(task.targetID);
+        case TaskTyyppi::unlockTier:
+            return SaveS::GetInt("KaivospaikkaLevel");
+        case TaskTyyppi::totalDiamondsSpent:
+            return stats.diamondsSpent;
+        case TaskTyyppi::openChestsTotal:
+            return stats.chestsOpened;
+        case TaskTyyppi::starsCollected:
+            return stats.StarsCollected();
+        case TaskTyyppi::purchaseIndustry:
+            return MapUpgrade::SavedLevel(task.alatyyppi);
+        case TaskTyyppi::prestige:
+            return DataControl::PC().Prestige();
+        case TaskTyyppi::galaxy:
+            return DataControl::PC().Galaxy();
+        default:
+            return 0;
+    }
+}
+
+// -- completing them --
+
+void TaskController::AsetaTaskSuoritetuksi(const TaskData& task) {
+    if (IsDone(task)) return;
+    suoritetut.push_back(task.ID);
+    SaveS::SetArray(COMPLETED_KEY, suoritetut, {}, SAVE_FILE);
+}
+
+void TaskController::CountCompleted(const SuoritettavaTask& task) {
+    Inventory::Stats().mainTasksCompleted = TasksData::Instance().HaeTaskIndIDlla(task.ID) + 1;
+}
+
+void TaskController::ClaimMainTaskReward() {
+    if (!GetCurrentMainTask() || !GetCurrentMainTask()->IsCompleted()) return;
+    const std::shared_ptr<SuoritettavaTask> task = suoritettavat.front();
+    AsetaTaskSuoritetuksi(*task);
+    CountCompleted(*task);
+    SaveS::DeleteKey(POINTS_KEY, {}, SAVE_FILE);
+    suoritettavat.clear();
+    if (std::ranges::any_of(task->rewards, &RewardHolder::IsCard)) {
+        DataControl::Inventory().PackAndAddRewards(task->rewards, ChestType::cardChest);
+    } else {
+        CoinSplash::Aloita(task->rewards, {0.5f, 0.3f}, -1, true);
+    }
+    AsetaSeuraavaSuorittamatonMainTask();
+    // Whoever closes the game now has the reward, and can't claim it again.
+    DataControl::PC().SaveEssentials();
+}
+
+void TaskController::AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet) {
+    const std::vector<TaskData>& all = TasksData::Instance().mainTasks;
+    auto asksForIt = [&](const TaskData& task) {
+        return task.tyyppi == TaskTyyppi::prestige && task.suoritaKaikkiEdellisetTaskit && task.targetPisteet == planet;
+    };
+    const auto arrival = std::ranges::find_if(all, asksForIt);
+    if (arrival == all.end()) return;
+    std::for_each(all.begin(), arrival, [&](const TaskData& task) { AsetaTaskSuoritetuksi(task); });
+    Log::Info("Asetettiin aiempia taskeja suoritetuksi");
+    if (!GetCurrentMainTask() || !IsDone(*GetCurrentMainTask())) return;
+    // Its points aren't those of the next one.
+    suoritettavat.clear();
+    SaveS::DeleteKey(POINTS_KEY, {}, SAVE_FILE);
+}
+
+void TaskController::AsetaKaikkiPisteetMainTask() {
+    Log::Warning("Huijattiin maintaskiin pisteet!");
+    if (const SuoritettavaTask* task = GetCurrentMainTask()) {
+        AddMainTaskPoint({task->tyyppi, task->targetPisteet, true, "", -1});
+    }
+}

@@ -1,0 +1,56 @@
+#include "tasks/TaskProgressUI.h"
+
+#include "animation/FadeCanvasGroupAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/routines/Waits.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(TaskProgressUI)
+
+namespace {
+
+// Whether what he is busy with would be covered by it.
+bool IsBusyWith(TaskTyyppi tyyppi) {
+    const PeliControl& pc = DataControl::PC();
+    return (tyyppi == TaskTyyppi::openChests && pc.IsLootboxUIActive()) ||
+           (tyyppi == TaskTyyppi::zizidUdUzivDistanceTotal && pc.IsCarMinigameActive());
+}
+
+}  // namespace
+
+void TaskProgressUI::Init() {
+    TaskController::Instance()->OnMainTaskPiste.Add(this, &TaskProgressUI::OnMainTaskPiste);
+}
+
+void TaskProgressUI::OnMainTaskPiste(SuoritettavaTask& task) {
+    const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(task.tyyppi);
+    if (task.IsCompleted() || (alias && alias->useProgressUI)) StartRoutine(NaytaUI(task));
+}
+
+Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task) {
+    if (IsBusyWith(task.tyyppi)) co_await Until([&] { return !IsBusyWith(task.tyyppi); });
+    taskKuva->SetSprite(task.Picture());
+    progressteksti->SetText(task.ProgressStr());
+    progresspalkki->SetFill(task.ProgressPercentage());
+    const bool isShownAlready = banner->Active() && edellisenTyyppi == task.tyyppi;
+    edellisenTyyppi = task.tyyppi;
+    if (isShownAlready) {
+        constexpr int STAYS = 1;
+        fadeAnim->AsetaKohtaan(STAYS);
+    } else {
+        fadeAnim->InitJaAloitaAlusta();
+    }
+}
+
+void TaskProgressUI::OnUIPainettu() {
+    const WindowType state = DataControl::PC().windowState;
+    if (state == WindowType::nothing || state == WindowType::mining) {
+        UIControl::Instance()->NaytaIkkuna(WindowType::tasks);
+    }
+}

@@ -1,0 +1,60 @@
+#include "tasks/TaskUI.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Numbers.h"
+#include "tasks/TaskController.h"
+#include "ui/MusicManager.h"
+#include "ui/RewardHolderUI.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(TaskUI)
+
+void TaskUI::Init() {
+    TaskController& tasks = *TaskController::Instance();
+    tasks.OnMainTaskChanged.Add(this, &TaskUI::Refresh);
+    tasks.OnMainTaskPiste.Add(this, &TaskUI::OnPisteLisatty);
+    Refresh();
+}
+
+void TaskUI::OnUIAvattu(bool open) {
+    if (open) Refresh();
+}
+
+void TaskUI::Refresh() {
+    const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+    avausNappi->SetActive(task != nullptr);
+    if (!task) {
+        if (DataControl::PC().windowState == WindowType::tasks) UIControl::Instance()->SuljeIkkunat();
+        return;
+    }
+    titleTeksti->SetText(task->Name());
+    descriptionTeksti->SetText(task->Description());
+    taskKuva->SetSprite(task->Picture());
+    PaivitaPisteet(*task);
+    for (std::size_t i = 0; i < taskRewardUI.size(); ++i) {
+        const bool isShown = i < task->rewards.size();
+        taskRewardUI[i]->Object().SetActive(isShown);
+        if (isShown) taskRewardUI[i]->Aseta(task->rewards[i]);
+    }
+}
+
+void TaskUI::OnPisteLisatty(SuoritettavaTask& task) {
+    completedUI->SetActive(task.IsCompleted());
+    if (DataControl::PC().windowState == WindowType::tasks) PaivitaPisteet(task);
+}
+
+void TaskUI::PaivitaPisteet(const SuoritettavaTask& task) {
+    completedUI->SetActive(task.IsCompleted());
+    claimPalkintoJutut->SetActive(task.IsCompleted());
+    pisteetJaTarget->SetText(task.ClampedProgressStr());
+    progressSisus->SetFill(ClampPercentageToMin(task.ProgressPercentage(), 0.02f));
+}
+
+void TaskUI::OnClaimPainettu() {
+    MusicManager::PlaySoundNow("Reward1");
+    TaskController::Instance()->ClaimMainTaskReward();
+}

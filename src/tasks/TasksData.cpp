@@ -1,0 +1,39 @@
+#include "tasks/TasksData.h"
+
+#include <algorithm>
+
+#include "engine/data/Asset.h"
+
+namespace {
+const DataFile<TasksData> mainTaskList("tasks/main-tasks");
+}
+
+const TasksData& TasksData::Instance() {
+    return *mainTaskList;
+}
+
+void TasksData::Complete() {
+    for (TaskData& task : mainTasks) {
+        const TaskAlias* alias = HaeVastaavaAlias(task.tyyppi);
+        if (!alias) continue;
+        if (!task.kuva) task.kuva = alias->kuva;
+        if (task.nimi.key.empty()) task.nimi = alias->nimi;
+        if (task.description.key.empty()) task.description = alias->description;
+    }
+}
+
+const TaskAlias* TasksData::HaeVastaavaAlias(TaskTyyppi tyyppi) const {
+    auto alias = std::ranges::find(aliakset, tyyppi, &TaskAlias::tyyppi);
+    return alias == aliakset.end() ? nullptr : &*alias;
+}
+
+int TasksData::HaeTaskIndIDlla(const std::string& ID) const {
+    auto task = std::ranges::find(mainTasks, ID, &TaskData::ID);
+    return task == mainTasks.end() ? -1 : static_cast<int>(task - mainTasks.begin());
+}
+
+std::string MainTaskResolverData::GetStartTaskIDByPlanet(int planet) const {
+    if (planet < startResolverAtPlanet || resolvePoints.empty()) return {};
+    auto point = std::ranges::find_if(resolvePoints, [&](const auto& point) { return point.tillPlanet >= planet; });
+    return point == resolvePoints.end() ? resolvePoints.back().startTaskID : point->startTaskID;
+}

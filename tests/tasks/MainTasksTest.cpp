@@ -1,0 +1,157 @@
+#include <set>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/SaveResolver.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/ui/Text.h"
+#include "mine/data/MineShopData.h"
+#include "progression/PrestigeAliakset.h"
+#include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
+#include "tests/GameHarness.h"
+#include "tests/mine/MinePlayer.h"
+
+namespace {
+
+class MainTasksTest : public MinePlayer {
+protected:
+    void Start() {
+        tasks->Init(false);
+        pc->OnPeliControlInited();
+    }
+    // As if the game had been closed.
+    void StartAgain() {
+        tasks->SaveData();
+        World::DestroyNow(&tasks->Object());
+        tasks = GameObject::Make("Tasks").Add<TaskController>();
+        Start();
+    }
+    std::string Current() const { return tasks->GetCurrentMainTask() ? tasks->GetCurrentMainTask()->ID : ""; }
+    static const std::vector<TaskData>& All() { return TasksData::Instance().mainTasks; }
+
+    Ref<TaskController> tasks = GameObject::Make("Tasks").Add<TaskController>();
+};
+
+// Walks the whole road as a player does, who has only what the tasks before have led him to.
+TEST_F(MainTasksTest, EachCanBeDoneWhenItComesUp) {
+    std::set<std::string> IDs;
+    int planet = 1, galaxy = 1, tier = 1, level = 1;
+    for (const TaskData& task : All()) {
+        SCOPED_TRACE(task.ID);
+        const int target = task.targetPisteet.ToInt();
+        EXPECT_TRUE(!task.ID.empty() && IDs.insert(task.ID).second);
+        EXPECT_TRUE(task.kuva && task.nimi.IsValid() && task.description.IsValid());
+        EXPECT_TRUE(!task.rewards.empty() && task.rewards.size() <= 3);
+        const PrestigeAlias& mine = DataControl::PrestigeAliakset().HaePrestigenAlias(planet - 1);
+        switch (task.tyyppi) {
+            case TaskTyyppi::levelUpMine:
+                EXPECT_GT(target, level) << "done already";
+                // In a later galaxy the way leads over planets that are known.
+                EXPECT_TRUE(galaxy > 1 || target <= mine.maxLevel);
+                level = target;
+                break;
+            case TaskTyyppi::unlockTier:
+                EXPECT_GT(target, tier);
+                tier = target;
+                break;
+            case TaskTyyppi::upgradeKaivosUpgradeToLevel: {
+                const MineUpgradeData* upgrade = DataControl::MineShopData().HaeKaivosUpgradeIDlla(task.targetID);
+                ASSERT_TRUE(upgrade);
+                EXPECT_LE(upgrade->tier, tier);
+                EXPECT_LE(target, upgrade->LevelContent().MaxLvl());
+                break;
+            }
+            case TaskTyyppi::purchaseIndustry:
+                EXPECT_LT(task.alatyyppi, mine.mapUpgradeCategories);
+                break;
+            case TaskTyyppi::prestige:
+                EXPECT_GE(target, planet);
+                planet = target + 1;
+                tier = level = 1;
+                break;
+            case TaskTyyppi::galaxy: {
+                const auto& opens = DataControl::PrestigeAliakset().galaxies.at(target).unlockPoint;
+                EXPECT_EQ(target, galaxy++);
+                EXPECT_GE(level, opens.level);
+                EXPECT_GE(planet, opens.planet);
+                planet = tier = level = 1;
+                break;
+            }
+            default:
+                EXPECT_GT(target, 0);
+        }
+    }
+    EXPECT_GE(IDs.size(), 120u);
+}
+
+TEST_F(MainTasksTest, PaysOnceAndGoesOnAfterARestart) {
+    Start();
+    tasks->TaskPiste(TaskTyyppi::tapOre, 7);
+    tasks->ClaimMainTaskReward();
+    StartAgain();
+    EXPECT_EQ(Current(), All()[0].ID);
+    EXPECT_EQ(tasks->GetCurrentMainTask()->pisteet, 7);
+    tasks->TaskPiste(TaskTyyppi::tapOre, 100);
+    tasks->ClaimMainTaskReward();
+    EXPECT_EQ(Current(), All()[1].ID);
+    EXPECT_EQ(tasks->GetCurrentMainTask()->pisteet, 1) << "what the player has reached already counts";
+    tasks->ClaimMainTaskReward();
+    StartAgain();
+    EXPECT_EQ(Current(), All()[1].ID);
+    EXPECT_EQ(Inventory::Stats().mainTasksCompleted, 1);
+}
+
+TEST_F(MainTasksTest, WhoMovesOnHasDoneAllBefore) {
+    Start();
+    tasks->TaskPiste(TaskTyyppi::tapOre, 7);
+    tasks->AsetaAiemmatTaskitSuoritetuksiPrestigella(1);
+    pc->SetPrestige(1);
+    StartAgain();
+    EXPECT_EQ(tasks->GetCurrentMainTask()->tyyppi, TaskTyyppi::prestige);
+    EXPECT_TRUE(tasks->GetCurrentMainTask()->IsCompleted());
+    EXPECT_EQ(tasks->GetCurrentMainTask()->ClampedProgressStr(), "2/2");
+    tasks->ClaimMainTaskReward();
+    const std::string next = Current();
+    // In the next galaxy he comes there again.
+    tasks->AsetaAiemmatTaskitSuoritetuksiPrestigella(1);
+    StartAgain();
+    EXPECT_EQ(Current(), next);
+}
+
+TEST_F(MainTasksTest, BeginnersTasksAreNotForOldHands) {
+    SaveS::SetArray("Suoritetut", std::vector<std::string>{"long gone", All()[10].ID}, {}, "Taskit");
+    Start();
+    EXPECT_FALSE(tasks->GetCurrentMainTask()->eiVanhoillePelaajille);
+}
+
+TEST_F(MainTasksTest, PlayersOfEarlierVersionsGoOnWithThoseOfTheirPlanet) {
+    const MainTaskResolverData& resolver = TasksData::Instance().mainTaskResolverV4;
+    for (const auto& point : resolver.resolvePoints) {
+        EXPECT_GE(TasksData::Instance().HaeTaskIndIDlla(point.startTaskID), 0) << point.startTaskID;
+    }
+    EXPECT_EQ(resolver.GetStartTaskIDByPlanet(3), "");
+    Inventory::StatsMainGame().maxPrestige = 4;
+    Start();
+    EXPECT_EQ(Current(), resolver.GetStartTaskIDByPlanet(5));
+}
+
+TEST(TasksWindow, ShowsTheTaskAndPaysForIt) {
+    GameHarness game({.scene = "Peli"});
+    game.Run(4);
+    game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    game.Run(1);
+    game.Tap("Task Progress/Banner");
+    game.Run(0.5);
+    const std::string name = game.Find("Tasks/Panel/Body/Task/Name").Get<Text>()->GetText();
+    game.Tap("Tasks/Panel/Body/Claim");
+    game.Run(0.5);
+    EXPECT_NE(game.Find("Tasks/Panel/Body/Task/Name").Get<Text>()->GetText(), name);
+    EXPECT_FALSE(game.Find("Tasks/Panel/Body/Claim").Active());
+    game.Kill();
+    game.Run(4);
+    EXPECT_EQ(TaskController::Instance()->GetCurrentMainTask()->ID, TasksData::Instance().mainTasks[1].ID);
+}
+
+}  // namespace
