@@ -15,22 +15,32 @@ ACTORS = ("assistant", "accountant", "engineer", "lawyer")
 
 # -- the meeting room --
 
-def pane(p, x, y, w, h):
-    """The window that nobody has had mended: the last chief left through it."""
-    p.solid(box(x - 18, y - 18, w + 36, h + 36, 10), DARKWOOD, edge=6, line=5)
-    p.fill(box(x, y, w, h), p.gradient("#F7B267", "#8A6AA8"))
+def window(name, broken):
+    p = Picture(306, 426, 4, scale=1.5)
+    x, y, w, h = 18, 18, 270, 390
+    p.solid(box(2, 2, 302, 422, 10), DARKWOOD, edge=6, line=5)
+    p.fill(box(x, y, w, h), p.gradient("#F7B267", "#8A6AA8") if broken else p.gradient("#2E3560", "#5B5A8C"))
     rnd = random.Random(4)
-    for i, colour in enumerate(("#7F6A9C", "#5F5686")):
+    for i, colour in enumerate(("#7F6A9C", "#5F5686") if broken else ("#3C4274", "#2F3560")):
         for k in range(6):
             tall = rnd.uniform(40, 130) - i * 30
             p.fill(box(x + k * w / 6, y + h - tall, w / 6 + 1, tall), colour)
-    # What is left of the glass lies around a hole in his shape, arms and tie in the air.
+    if broken:
+        hole(p, x, y, w, h)
+    else:
+        p.fill(f"M{x} {y + 250}L{x + 220} {y}H{x + 150}L{x} {y + 170}Z", WHITE, 0.16)
+        p.fill(f"M{x} {y + 290}L{x + 256} {y}H{x + 240}L{x} {y + 272}Z", WHITE, 0.16)
+    p.save(f"ui/cutscenes/{name}")
+
+
+def hole(p, x, y, w, h):
+    """In the shape of the last chief, arms in the air: he left through it. Nobody has had it mended."""
     cx, cy = x + w / 2, y + h * 0.47
-    hole = chunk(" ".join(f"{cx + a},{cy + b}" for a, b in (
+    shape = chunk(" ".join(f"{cx + a},{cy + b}" for a, b in (
         (-22, -112), (22, -112), (34, -84), (24, -56), (60, -70), (94, -116), (112, -96), (74, -28), (40, -12), (36, 44), (66, 122), (36, 134), (0, 62),
         (-36, 134), (-66, 122), (-36, 44), (-40, -12), (-74, -28), (-112, -96), (-94, -116), (-60, -70), (-24, -56), (-34, -84))), 7)
-    p.add(f'<path fill-rule="evenodd" fill="#DDF3FB" opacity="0.62" d="{box(x, y, w, h)}{hole}"/>')
-    p.stroke(hole, "#FFFFFF", 5, 0.9)
+    p.add(f'<path fill-rule="evenodd" fill="#DDF3FB" opacity="0.62" d="{box(x, y, w, h)}{shape}"/>')
+    p.stroke(shape, "#FFFFFF", 5, 0.9)
     p.stroke(f"M{cx + 94} {cy - 116}L{x + w - 12} {y + 14}M{cx - 112} {cy - 96}L{x + 6} {y + 40}M{cx + 66} {cy + 122}L{x + w - 20} {y + h - 12}M{cx - 66} {cy + 122}L{x + 16} {y + h - 30}"
              f"M{cx - 34} {cy - 84}L{cx - 62} {y + 4}M{cx + 74} {cy - 28}L{x + w - 4} {cy + 8}", "#FFFFFF", 3.5, 0.85)
 
@@ -46,7 +56,6 @@ def room():
         p.stroke(box(x, 822, 110, 130, 8), "#6F4630", 5)
     p.fill(box(0, FLOOR, ROOM_W, ROOM_H - FLOOR), p.gradient("#6B4A4A", "#4A3540"))
     p.fill(box(0, FLOOR, ROOM_W, 12), "#3F2D38", 0.6)
-    pane(p, 192, 360, 268, 390)
     # Founders of the company; the third frame is still free.
     for x, colour in ((546, "#F3B6A6"), (642, "#B9E3A8"), (738, "#D5DBE6")):
         p.solid(box(x - 36, 250, 72, 84, 6), GOLD, edge=4, line=4)
@@ -114,6 +123,55 @@ def used_rocket():
     p.save("ui/cutscenes/rocket")
 
 
+# -- the night on which the last chief left --
+
+def house():
+    """The company's house in a storm. One window is lit: he works late, or has forgotten the light."""
+    p = Picture(ROOM_W, ROOM_H, 4, scale=1)
+    p.fill(box(0, 0, ROOM_W, ROOM_H), p.gradient("#171B36", "#4B4E7E"))
+    rnd = random.Random(11)
+    for i in range(9):
+        x, y, r = rnd.uniform(0, ROOM_W), rnd.uniform(120, 420), rnd.uniform(120, 210)
+        p.fill(oval(x, y, r * 1.5, r * 0.5), "#2C3158", 0.75)
+    p.fill("M742 380L668 560H722L640 760L804 520H744L800 380Z", "#FFF2B8", 0.85)
+    for k in range(10):
+        tall = rnd.uniform(120, 330)
+        p.fill(box(k * 100 - 20, 1290 - tall, 104, tall), "#2B3058")
+    p.solid(chunk("300,560 660,560 680,1300 280,1300", 8), tone("#5B6188", 0.35), edge=9, line=6)
+    p.solid(chunk("270,520 690,520 676,572 284,572", 8), tone("#7A7FA6", 0.4), edge=6, line=6)
+    p.stroke("M480 520V420", "#8E94BC", 9)
+    p.solid(chunk("484,420 590,436 576,462 596,488 484,474", 4), RED, edge=4, line=5)
+    for row in range(5):
+        for col in range(4):
+            lit = (row, col) == (0, 2)
+            x, y = 322 + col * 84, 610 + row * 112
+            if lit:
+                p.fill(oval(x + 30, y + 38, 130), p.gradient("#FFD98A/0.55", "#FFD98A/0", "out"))
+            p.solid(box(x, y, 60, 76, 5), tone("#FFD98A" if lit else "#343A62", 0.3), edge=3, line=4.5, inside=lambda: p.stroke(f"M{x + 30} {y}V{y + 76}", INK, 3.5))
+    p.solid(box(430, 1180, 100, 124, 8), DARKWOOD, edge=5, line=5)
+    p.fill(box(0, 1296, ROOM_W, ROOM_H - 1296), p.gradient("#3A3C60", "#23264A"))
+    for x, w in ((120, 120), (560, 190), (800, 90)):
+        p.fill(oval(x, 1350, w, 11), "#7F86B8", 0.45)
+    p.save("ui/cutscenes/house")
+
+
+# The chief who had a faster chair made.
+CHIEF = folk("pale", "#8A3B4E", "#3B3450", grey_hair, "#E9E6E1", handlebar, clothes=sharp_suit, stand=dict(arms=((-6, 14), (8, 22))))
+
+
+def flying_chief():
+    p = Picture(420, 400, LINE, scale=1.5)
+    p.fill(blob("120,250:0 70,262 20,300 0,344:0 60,336 110,316 150,290:0"), "#FFB13D")
+    p.add('<g transform="translate(84 20)">')
+    p.solid(chunk("30,120 66,112 92,300 56,306", 10), RED, edge=6, line=6)
+    p.add('<g transform="translate(-10 -18) scale(1.3)">')
+    person(p, CHIEF, legs=((80, 10), (64, -20)), arms=((150, 170), (120, 160)), effort=True)
+    p.end()
+    p.solid(chunk("48,258 190,244 196,282 56,300", 10), RED, edge=6, line=6)
+    p.end()
+    p.save("ui/cutscenes/chief-flies")
+
+
 # -- the cart that leaves the galaxy --
 
 def rocket_cart():
@@ -156,6 +214,12 @@ def helmeted(hat):
 
 if __name__ == "__main__":
     room()
+    window("window", broken=False)
+    window("window-hole", broken=True)
+    house()
+    portrait_of("chief", "#D5DBE6", CHIEF)
+    actor("chief", CHIEF)
+    flying_chief()
     table()
     chart_board()
     used_rocket()

@@ -13,12 +13,15 @@
 #include "foundation/Texts.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/PlanetPreviewUI.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "ui/EfektitUI.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(IntroController)
 
 namespace {
 
+constexpr int TAPS_UNTIL_SKIP = 4;
 constexpr float CURTAIN_SECONDS = 0.8f;
 // Before all other extra music.
 constexpr int MUSIC_PRIORITY = 100;
@@ -27,15 +30,23 @@ constexpr int MUSIC_PRIORITY = 100;
 
 // -- the scenes --
 
+void IntroController::Aloita() {
+    AloitaShared(IntroTilat::intro, intro, 0);
+}
+
+void IntroController::AloitaHQRepair() {
+    AloitaShared(IntroTilat::hqRepair, hqRepair, 0);
+}
+
 void IntroController::AloitaPrestigeSiirtymaAnim() {
-    Aloita(IntroTilat::prestigesiirtyma, prestigesiirtyma, Inventory::Stats().movedToNextPlanetXTimes);
+    AloitaShared(IntroTilat::prestigesiirtyma, prestigesiirtyma, Inventory::Stats().movedToNextPlanetXTimes);
 }
 
 void IntroController::AloitaGalaksiSiirtyma(bool ekaGalaksi) {
-    Aloita(IntroTilat::galaksiSiirtyma, ekaGalaksi ? ekaGalaksiSiirtyma : muutGalaksiSiirtymat, 0);
+    AloitaShared(IntroTilat::galaksiSiirtyma, ekaGalaksi ? ekaGalaksiSiirtyma : muutGalaksiSiirtymat, 0);
 }
 
-void IntroController::Aloita(IntroTilat tila, const Template<Kohtaus>& pohja, int kerta) {
+void IntroController::AloitaShared(IntroTilat tila, const Template<Kohtaus>& pohja, int kerta) {
     introtila = tila;
     DataControl::PC().IsCutsceneActive = true;
     Object().SetActive(true);
@@ -44,13 +55,38 @@ void IntroController::Aloita(IntroTilat tila, const Template<Kohtaus>& pohja, in
     repliikkisarja = kerta % static_cast<int>(kohtaus->repliikit.size());
     nRepliikkiInd = -1;
     onYlimaarainen = lopetataan = false;
+    skipcounter = 0;
+    introSkip->SetActive(false);
     MusicManager::Instance()->PlayExtraMusic(kohtaus->musiikki, MUSIC_PRIORITY);
     fadeAnim->OnAnimaatioPaadyssa.Remove(this, &IntroController::OnFadePaadyssa);
     fadeAnim->FadeOut(CURTAIN_SECONDS);
-    PuhuSeuraava();
+    if (kohtaus->alkaaHiljaa) {
+        Odota();
+    } else {
+        Jatka();
+    }
 }
 
 // -- line by line --
+
+void IntroController::OnRuutuKlikattu() {
+    if (!odotetaan) {
+        PuhuSeuraava();
+    } else if (++skipcounter == TAPS_UNTIL_SKIP) {
+        introSkip->SetActive(true);
+    }
+}
+
+void IntroController::Odota() {
+    odotetaan = true;
+    alapanel->SetActive(false);
+}
+
+void IntroController::Jatka() {
+    odotetaan = false;
+    alapanel->SetActive(true);
+    PuhuSeuraava();
+}
 
 void IntroController::PuhuSeuraava() {
     if (lopetataan) return;
@@ -79,17 +115,29 @@ void IntroController::Puhu(IntroRepliikki& repliikki) {
 
 // -- the end --
 
+void IntroController::OnSkipNappiPainettu() {
+    introSkip->SetActive(false);
+    if (!lopetataan) OnIntroPaadyssa();
+}
+
 void IntroController::OnIntroPaadyssa() {
     lopetataan = true;
     fadeAnim->OnAnimaatioPaadyssa.Add(this, &IntroController::OnFadePaadyssa);
     fadeAnim->FadeIn(CURTAIN_SECONDS);
 }
 
-// The screen stays dark until the other planet is there.
+// On the way to another planet the screen stays dark until that is there.
 void IntroController::OnFadePaadyssa() {
     fadeAnim->OnAnimaatioPaadyssa.Remove(this, &IntroController::OnFadePaadyssa);
     DataControl::PC().IsCutsceneActive = false;
     switch (introtila) {
+        case IntroTilat::intro:
+            PalaaPeliin();
+            if (TutorialControl::isForPlayers) TutorialControl::Instance()->AsetaPostIntroJutut();
+            break;
+        case IntroTilat::hqRepair:
+            PalaaPeliin();
+            break;
         case IntroTilat::prestigesiirtyma:
             PrestigeControl::Instance()->OnPlanetChangeCutsceneFinish();
             break;
@@ -97,4 +145,11 @@ void IntroController::OnFadePaadyssa() {
             PrestigeControl::Instance()->OnGalaxyChangeCutsceneFinish();
             break;
     }
+}
+
+void IntroController::PalaaPeliin() {
+    MusicManager::Instance()->StopExtraMusic(kohtaus->musiikki);
+    EfektitUI::Instance()->Kaynnista("FadeOut");
+    World::Destroy(&kohtaus->Object());
+    Object().SetActive(false);
 }

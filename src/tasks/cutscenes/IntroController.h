@@ -9,7 +9,7 @@ class Image;
 class KirjoitusAnimaatio;
 class Text;
 
-ENUM(IntroTilat, prestigesiirtyma, galaksiSiirtyma)
+ENUM(IntroTilat, intro, prestigesiirtyma, hqRepair, galaksiSiirtyma)
 
 // Plays the cutscenes, in which the company's board talks about what comes next. They cover the whole screen; each tap
 // brings the next line, and after the last one the game goes on with what the scene was about.
@@ -18,37 +18,53 @@ ENUM(IntroTilat, prestigesiirtyma, galaksiSiirtyma)
 // panel with the words, belongs to this.
 class IntroController : public OnlyInScene<IntroController> {
 public:
+    // How the last chief left, and the player came.
+    void Aloita();
+    // The window that he left through is mended.
+    void AloitaHQRepair();
     // On the way to a planet that the player never saw before,
     void AloitaPrestigeSiirtymaAnim();
     // and to another galaxy.
     void AloitaGalaksiSiirtyma(bool ekaGalaksi);
 
     // A tap anywhere.
-    void OnRuutuKlikattu() { PuhuSeuraava(); }
+    void OnRuutuKlikattu();
+    // Ends the scene at once, with all that follows from it.
+    void OnSkipNappiPainettu();
+
+    // While something happens on the stage nobody speaks, and taps are in vain. Who taps on and on may skip the rest.
+    void Odota();
+    void Jatka();
 
 private:
-    void Aloita(IntroTilat tila, const Template<Kohtaus>& pohja, int kerta);
+    void AloitaShared(IntroTilat tila, const Template<Kohtaus>& pohja, int kerta);
     void PuhuSeuraava();
     void Puhu(IntroRepliikki& repliikki);
     void OnIntroPaadyssa();
     void OnFadePaadyssa();
+    void PalaaPeliin();
 
-    Template<Kohtaus> prestigesiirtyma, ekaGalaksiSiirtyma, muutGalaksiSiirtymat;
+    Template<Kohtaus> intro, hqRepair, prestigesiirtyma, ekaGalaksiSiirtyma, muutGalaksiSiirtymat;
     Ref<GameObject> nayttamo;  // holds the scene
+    Ref<GameObject> alapanel;  // with the words
+    Ref<GameObject> introSkip;
     Ref<Text> puhujanNimiteksti;
     Ref<Image> puhujanKuva;
     Ref<Animaatio> puhujanKuvaAnim;
     Ref<KirjoitusAnimaatio> puheteksti;
     Ref<FadeAnimaatio> fadeAnim;
-    FIELDS(prestigesiirtyma, ekaGalaksiSiirtyma, muutGalaksiSiirtymat, nayttamo, puhujanNimiteksti, puhujanKuva,
-           puhujanKuvaAnim, puheteksti, fadeAnim)
+    FIELDS(intro, hqRepair, prestigesiirtyma, ekaGalaksiSiirtyma, muutGalaksiSiirtymat, nayttamo, alapanel, introSkip,
+           puhujanNimiteksti, puhujanKuva, puhujanKuvaAnim, puheteksti, fadeAnim)
 
     IntroTilat introtila = IntroTilat::prestigesiirtyma;
     Ref<Kohtaus> kohtaus;
     int repliikkisarja = 0;       // of the scene's sets of lines
     int nRepliikkiInd = -1;       // the line that is on, or -1 before the first
     bool onYlimaarainen = false;  // that line waits for one tap more
+    bool odotetaan = false;
+    int skipcounter = 0;  // taps in vain
     bool lopetataan = false;
-    METHODS(AloitaPrestigeSiirtymaAnim, AloitaGalaksiSiirtyma, OnRuutuKlikattu)
+    METHODS(Aloita, AloitaHQRepair, OnSkipNappiPainettu, AloitaPrestigeSiirtymaAnim, AloitaGalaksiSiirtyma,
+            OnRuutuKlikattu)
     COMPONENT(IntroController, Component)
 };

@@ -42,8 +42,10 @@ public:
     // What they say; those who see the scene again hear the next one, and then the first again.
     std::vector<RepliikkiCollection> repliikit;
     std::string musiikki;
+    // Something is seen first, which then calls IntroController::Jatka.
+    bool alkaaHiljaa = false;
 
 private:
-    FIELDS(hahmot, repliikit, musiikki)
+    FIELDS(hahmot, repliikit, musiikki, alkaaHiljaa)
     COMPONENT(Kohtaus, Component)
 };

@@ -242,8 +242,7 @@ void TutorialControl::Show(const TutorialTapahtuma& step) {
 // -- cutscenes --
 
 void TutorialControl::AloitaIntro(bool) {
-    UNBUILT;
-    if (isForPlayers) AsetaPostIntroJutut();
+    if (isForPlayers) IntroController::Instance()->Aloita();
 }
 
 void TutorialControl::PostIntroVieKivelle() {

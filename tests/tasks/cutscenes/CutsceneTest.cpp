@@ -43,3 +43,37 @@ TEST(CutsceneTest, EachSceneIsSeenToItsEndAndLeadsToTheOtherPlanet) {
         ASSERT_EQ(DataControl::PC().Galaxy(), galaxy);
     }
 }
+
+TEST(CutsceneTest, TheLastChiefLeavesInTheMiddleOfTheTalk) {
+    GameHarness game({.scene = "Peli"});
+    game.Run(2);
+    auto isAskedToSkip = [&] { return game.Find("Cutscene/Skip").Shown(); };
+    auto tap = [&](int times) {
+        for (; times > 0; --times) {
+            game.Tap("Cutscene/Tap");
+            game.Run(0.1);
+        }
+    };
+    game.Call("IntroController.Aloita");
+    game.Run(1);
+    tap(3);
+    EXPECT_FALSE(isAskedToSkip());
+    tap(1);
+    EXPECT_TRUE(isAskedToSkip()) << "he is in a hurry";
+    game.Run(6);
+    tap(6);
+    EXPECT_TRUE(game.Find("Room/Chief").Shown());
+    game.Run(9);
+    EXPECT_FALSE(game.Find("Room/Chief").Active());
+    EXPECT_EQ(game.Print("Cutscene/Panel/Words.Text.text").Text(), Localization::FromKey("intro cutscene 8"));
+    tap(7);
+    game.Run(1);
+    EXPECT_FALSE(DataControl::PC().IsCutsceneActive) << "the game goes on";
+
+    game.Call("IntroController.Aloita");
+    game.Run(1);
+    tap(4);
+    game.Tap("Cutscene/Skip");
+    game.Run(1);
+    EXPECT_FALSE(DataControl::PC().IsCutsceneActive);
+}

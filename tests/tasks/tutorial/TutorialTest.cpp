@@ -48,7 +48,9 @@ protected:
         std::set<float> restartedAt;
         for (int moves = 0; !TutorialControl::OnkoSuoritettuKohta(lastStep); ++moves) {
             ASSERT_LT(moves, 600) << "stuck at step " << Step() << " on level " << DataControl::PC().MineLevel();
-            if (Step() == -1) {
+            if (DataControl::PC().IsCutsceneActive) {
+                game.Tap(game.Find("Cutscene/Skip").Shown() ? "Cutscene/Skip" : "Cutscene/Tap");
+            } else if (Step() == -1) {
                 if (DataControl::PC().windowState != WindowType::nothing) game.Press(Key::Escape);
                 game.Call("Kaivos.MineCurrentOreOrBoss");
             } else if (restartsAtEachStep && restartedAt.insert(Step()).second) {

@@ -1,0 +1,53 @@
+#include "tasks/cutscenes/AlkuKohtaus.h"
+
+#include "animation/FadeAnimaatio.h"
+#include "animation/KirjoitusAnimaatio.h"
+#include "engine/data/Define.h"
+#include "foundation/DateTime.h"
+#include "foundation/FormatExtensions.h"
+#include "tasks/cutscenes/IntroController.h"
+#include "ui/MusicManager.h"
+
+DEFINE_COMPONENT(AlkuKohtaus)
+
+namespace {
+
+constexpr float HOUSE_SECONDS = 6;
+constexpr float LAST_WORDS_SECONDS = 1.6f;
+constexpr float FLASH_SECONDS = 0.5f;
+constexpr double DAY = 24 * 3600;
+
+}  // namespace
+
+void AlkuKohtaus::OnStart() {
+    StartRoutine(ToimistoAlku());
+}
+
+Routine<> AlkuKohtaus::ToimistoAlku() {
+    toimistoAlkukirjoitusAnim->KaynnistaTekstilla("Quarrix. HQ\n" + FormatDate(DateTime::LocalNow() - DAY) + "\n11:27");
+    co_await Seconds(HOUSE_SECONDS);
+    talo->SetActive(false);
+    huone->SetActive(true);
+    IntroController::Instance()->Jatka();
+}
+
+Routine<> AlkuKohtaus::UkkoLentaa() {
+    co_await Seconds(LAST_WORDS_SECONDS);
+    IntroController::Instance()->Odota();
+    zoomAnim->InitJaAloitaAlusta();
+    co_await Seconds(zoomAnim->AnimKesto() + 0.4f);
+    MusicManager::PlaySoundNow("Explosion1");
+    huone->SetActive(false);
+    lento->SetActive(true);
+    lentavaCEO->InitJaAloitaAlusta();
+    co_await Seconds(lentavaCEO->AnimKesto());
+    fadeValkoAnim->FadeIn(FLASH_SECONDS);
+    co_await Seconds(FLASH_SECONDS);
+    lento->SetActive(false);
+    ceo->SetActive(false);
+    hajonnutIkkuna->SetActive(true);
+    huone->SetActive(true);
+    huone->SetScale(1);
+    fadeValkoAnim->FadeOut(FLASH_SECONDS);
+    IntroController::Instance()->Jatka();
+}
