@@ -14,9 +14,9 @@
 #include "office/Toimisto.h"
 #include "progression/PrestigeAliakset.h"
 #include "world/BackgroundGeneratedData.h"
-#include "world/map/MapGenerator.h"
 #include "world/MapTileset.h"
 #include "world/TaustaTilesetObj.h"
+#include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(BackgroundController)
 DEFINE_RECORD(BackgroundGeneratedData)

@@ -15,9 +15,9 @@
 #include "mine/Kaivos.h"
 #include "progression/ProgressPoint.h"
 #include "ui/ParticleControl.h"
-#include "world/map/MapGenerator.h"
 #include "world/MapTileset.h"
 #include "world/SalamaParticleControl.h"
+#include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(WeatherControl)
 
