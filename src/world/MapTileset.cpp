@@ -4,10 +4,9 @@
 #include "engine/app/Log.h"
 #include "engine/render/Atlas.h"
 #include "foundation/Lists.h"
+#include "world/map/SaariUtils.h"
 
 namespace {
-
-constexpr int TILE_KINDS = 46;
 
 Asset<Sprite> MapPicture(const std::string& tileset, const std::string& name) {
     std::string path = "map/" + tileset + "/" + name;
@@ -20,8 +19,9 @@ Asset<Sprite> MapPicture(const std::string& tileset, const std::string& name) {
 
 void MapTileset::Complete() {
     if (maptiles.empty()) {
-        maptiles.resize(TILE_KINDS);
-        for (int i = 1; i < TILE_KINDS; ++i) maptiles[i].sprite = MapPicture(tilesetNimi, fmt::format("tile-{}", i));
+        maptiles.resize(SaariUtils::TILE_KINDS);
+        for (int i = 1; i < SaariUtils::TILE_KINDS; ++i)
+            maptiles[i].sprite = MapPicture(tilesetNimi, fmt::format("tile-{}", i));
     }
     if (kasvusto.empty()) {
         for (const Sprite* sprite : Atlas::Folder("map/" + tilesetNimi + "/growth")) kasvusto.emplace_back(sprite);

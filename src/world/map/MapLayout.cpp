@@ -5,7 +5,6 @@
 
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
-#include "foundation/RandomPicks.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/map/ReserveObject.h"
 
@@ -88,7 +87,7 @@ void MapLayout::LisaaMaanosat() {
 void MapLayout::ArvoSaaret(int maksimiMaaAla) {
     int failuresLeft = 101;
     while (kokonaisMaaAla < maksimiMaaAla && failuresLeft > 0) {
-        if (!LisaaSaariSatunnaiseenPaikkaan(GetRandom(SaarienData::Saaret().data).data)) --failuresLeft;
+        if (!LisaaSaariSatunnaiseenPaikkaan(SaarienData::Saaret().HaeSatunnainenSaari().data)) --failuresLeft;
     }
     if (failuresLeft == 0) Log::Warning("Ei loydetty tarpeeksi paikkoja halutulle kokonaisMaaAlalle!");
     // The first one gets the office, and the next ones reserves.

@@ -1,12 +1,12 @@
 #include "world/map/SaarienData.h"
 
 #include <algorithm>
-#include <bit>
 
 #include "engine/app/Log.h"
 #include "engine/data/Asset.h"
 #include "engine/numbers/Random.h"
 #include "foundation/RandomPicks.h"
+#include "world/map/SaariUtils.h"
 
 namespace {
 
@@ -37,7 +37,6 @@ void SaariData::Complete() {
         return y >= 0 && y < korkeus && x >= 0 && x < static_cast<int>(piirros[y].size()) && piirros[y][x] == '#';
     };
     data = Grid<int>(leveys + 1, korkeus + 1);
-    koko = 0;
     SeededRandom dice(static_cast<uint64_t>(leveys) * 1000 + korkeus);
     for (int y = 0; y <= korkeus; ++y) {
         for (int x = 0; x <= leveys; ++x) {
@@ -49,9 +48,9 @@ void SaariData::Complete() {
             }
             int other = piece.others > 0 ? dice.Range(0, 5) : 0;
             data.At(x, korkeus - y) = other > 0 ? piece.others + other - 1 : piece.first;
-            koko += std::popcount(static_cast<unsigned>(corners)) >= 2;
         }
     }
+    koko = SaariUtils::SaarenKoko(data);
 }
 
 void SaarienData::Complete() {
