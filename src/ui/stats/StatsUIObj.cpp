@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
+#include "foundation/Numbers.h"
 #include "foundation/Texts.h"
 #include "ui/TahtiUI.h"
 #include "ui/stats/Achievements.h"
@@ -62,8 +63,7 @@ void StatsUIObj::Refresh() {
     if (isClaimable) return;
     const BigDouble& target = data->requirements[claimed];
     achievementScoreteksti->SetText(value + "/" + Format(target, data->muotoilu));
-    const float share = std::clamp((points / target).ToFloat(), 0.0f, 1.0f);
-    palkkiSisus->SetFill(LEAST_FILL + share * (1 - LEAST_FILL));
+    palkkiSisus->SetFill(ClampPercentageToMin((points / target).ToFloat(), LEAST_FILL));
 }
 
 void StatsUIObj::OnClaimPainettu() {
