@@ -17,6 +17,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Parsing.h"
 #include "mine/MineshaftSaveData.h"
+#include "shop/PurchaseSaveData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 
@@ -151,6 +152,11 @@ void SaveResolver::ResolveTimewarps() {
     if (PeliControl::IsEvent || !SaveS::HasKey(OLD_KEY)) return;
     DataControl::SharedSave()->timewarps = SaveS::GetIntArray(OLD_KEY, 10);
     SaveS::DeleteKey(OLD_KEY);
+}
+
+void SaveResolver::ResolveOldPurchaseSaveData() {
+    constexpr const char* MARK = "PurchaseSaveDataResolved";
+    if (!SaveS::HasKey(MARK) && PurchaseSaveData::ResolveOldSaveData()) SaveS::SetKey(MARK, 1);
 }
 
 void SaveResolver::ResolveLanguage() {

@@ -2,8 +2,6 @@
 
 #include <string_view>
 
-#include "foundation/Unbuilt.h"
-
 // Brings saves of earlier versions to today's form. Each step does its work at most once for a save: it leaves a mark,
 // or the old data is gone afterwards. What a step changes is saved by the next pass, as everything else.
 class SaveResolver {
@@ -15,7 +13,7 @@ public:
     // What the main game shares with events, and what the player has been taught, had keys among all others.
     static void ResolveDefFileSharedData();
     static void ResolveTimewarps();
-    static void ResolveOldPurchaseSaveData() { UNBUILT; }  // needs to know what the shop sells
+    static void ResolveOldPurchaseSaveData();
     static void ResolveLanguage();
     static void ResolveMineshaftSaveFile();
     // Who began before balloons asked for advertisements is never asked.
