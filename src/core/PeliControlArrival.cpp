@@ -7,16 +7,16 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Lists.h"
-#include "foundation/Unbuilt.h"
 #include "office/ContractControl.h"
-#include "progression/chests/ChestGenerator.h"
 #include "progression/change/PlaneettaTervetuloaIkkuna.h"
 #include "progression/change/PrestigeControl.h"
+#include "progression/chests/ChestGenerator.h"
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "ui/UIControl.h"
 #include "world/map/MapGenerator.h"
+#include "world/street/SpawnerData.h"
 
 namespace {
 
@@ -75,7 +75,10 @@ void PeliControl::OnPrestigeOtettu() {
     if (startFlames > 0) DataControl::Inventory().AddFlames(startFlames, true);
     if (isNewPlanet) {
         OfferControl::CheckPlanetOffers(true);
-        UNBUILT;  // the planet's first race
+        const RacesData* races = DataControl::SpawnerData().racesData.Get();
+        if (const RaceData* race = races ? races->StartingOn(Planet()) : nullptr) {
+            TaskController::StartNewRace(*race);
+        }
     }
     OnPrestigeTaiGalaxyOtettu();
 }

@@ -11,6 +11,8 @@
 #include "tasks/Race.h"
 #include "tasks/TaskData.h"
 
+struct RaceData;
+
 // Hears of everything that the player achieves, wherever in the game, and counts it for whoever waits for that: his
 // main task, his quests and the race. In an event it also remembers what the main game's tasks shall hear of later.
 class TaskController : public SingletonDestroy<TaskController> {
@@ -38,6 +40,9 @@ public:
     void AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet);
     // For developers.
     void AsetaKaikkiPisteetMainTask();
+
+    // In place of the one that is on, if any.
+    static void StartNewRace(const RaceData& /*race*/) { UNBUILT; }
 
     std::vector<std::shared_ptr<SuoritettavaTask>> suoritettavat;  // the main task that the player is at, if any
     std::vector<std::shared_ptr<Quest>> Quests;
