@@ -1,0 +1,5 @@
+#include "office/games/AutopeliCustomIkkuna.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(AutopeliCustomIkkuna)
