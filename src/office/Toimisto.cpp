@@ -3,6 +3,7 @@
 #include "core/PeliControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
+#include "office/ToimistoKerros.h"
 #include "world/visitors/PowerupHahmo.h"
 
 DEFINE_COMPONENT(Toimisto)
@@ -17,4 +18,8 @@ void Toimisto::Init() {
 void Toimisto::PaivitaPowerupHahmo() {
     if (!powerupKorttihahmoObj) return;
     powerupKorttihahmoObj->Object().SetActive(UpgradeControl::Instance()->powerupActivateInterval > 0);
+}
+
+Ref<ToimistoKerros> Toimisto::HaeEkaKerros() const {
+    return kerrokset.empty() ? Ref<ToimistoKerros>() : kerrokset.front();
 }

@@ -1,0 +1,5 @@
+#include "office/ParkingLot.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(ParkingLot)
