@@ -7,7 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Lists.h"
-#include "office/ContractControl.h"
+#include "office/contracts/ContractControl.h"
 #include "progression/change/PlaneettaTervetuloaIkkuna.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestGenerator.h"
@@ -100,6 +100,6 @@ void PeliControl::OnGalaxyOtettu() {
 }
 
 void PeliControl::OnPrestigeTaiGalaxyOtettu() {
-    ContractControl::TsekkaaPlaneettaGalaxyVaihto();
+    ContractControl::Instance()->TsekkaaPlaneettaGalaxyVaihto();
     ++Inventory::Stats().planeettojaVierailtu.at(MapGenerator::CurrentTilesetInd());
 }

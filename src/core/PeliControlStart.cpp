@@ -21,8 +21,8 @@
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/pit/MineshaftBuildingController.h"
-#include "office/ContractControl.h"
 #include "office/Toimisto.h"
+#include "office/contracts/ContractControl.h"
 #include "online/CloudDBControl.h"
 #include "online/GCManager.h"
 #include "platform/Device.h"
@@ -81,7 +81,7 @@ Routine<> PeliControl::StartUp() {
     OhikulkijatControl::Init();
     BackgroundController::Instance()->Init();
     Toimisto::Instance()->Init();
-    ContractControl::Init();
+    if (Ref<ContractControl> contracts = ContractControl::Instance()) contracts->Init();
     Pool::Instance()->Init();
     Spawner::Init();
     OstotController::Init();

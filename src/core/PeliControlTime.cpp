@@ -18,7 +18,7 @@
 #include "foundation/NetworkTime.h"
 #include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
-#include "office/ContractControl.h"
+#include "office/contracts/ContractControl.h"
 #include "online/CloudDBControl.h"
 #include "online/GCManager.h"
 #include "shop/AdManager.h"
@@ -75,7 +75,7 @@ bool PeliControl::CollectSaves() {
         MapGenerator::Instance()->TallennaKartanData();
         if (!IsEvent) {
             MapGenerator::Instance()->TallennaKartanMuuttuvat();
-            ContractControl::TallennaTiedot();
+            ContractControl::Instance()->TallennaTiedot();
             SkillTreeControl::Instance()->TallennaTiedot();
         }
         return true;

@@ -8,7 +8,7 @@
 #include "economy/UnlockPoints.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
-#include "office/ContractControl.h"
+#include "office/contracts/ContractControl.h"
 #include "office/CustomizationShopUI.h"
 #include "online/CloudDBControl.h"
 #include "progression/cards/CardsData.h"
@@ -95,7 +95,7 @@ void TutorialControl::OnContractTutorialValmis() {
     for (auto category : {OfficeCustomizationCategory::OfficeRoof, OfficeCustomizationCategory::OfficeColor}) {
         CustomizationShopUI::OpenOfficeCustomizationCategoryIfLocked(category);
     }
-    ContractControl::ArvoUudetContractit();
+    ContractControl::Instance()->ArvoUudetContractit();
 }
 
 void TutorialControl::CheckConsultantTutorial() {

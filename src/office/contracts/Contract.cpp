@@ -1,0 +1,143 @@
+#include "office/contracts/Contract.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
+#include "foundation/Texts.h"
+#include "foundation/Timer.h"
+#include "office/contracts/ContractControl.h"
+
+DEFINE_RECORD(ContractSaveData)
+
+namespace {
+
+// Names are texts of the game; one that no text knows is shown as it is.
+std::string ContractName(const std::string& name) {
+    const std::string key = ToLower(name);
+    return Localization::ContainsKey(key) ? Localization::FromKey(key) : name;
+}
+
+}  // namespace
+
+// -- on offer --
+
+ArvottuContract::ArvottuContract(const ContractData& data)
+    : palkinto(data.palkinto),
+      alkukesto(data.kesto.Arvo()),
+      nimi(data.nimi),
+      workerhinta(data.Workerhinta()),
+      difficulty(data.difficulty),
+      goldenContract(data.goldenContract) {
+    if (data.kesto.mode != MinMaxRandomState::scalar) alkukesto = RoundTimeToTenth(alkukesto);
+    RefreshDuration();
+}
+
+void ArvottuContract::RefreshDuration() {
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const float cut =
+        IsRecruiting() ? upgrades.recruitingDurationDeductionPercentage : upgrades.contractDurationDeductionPercentage;
+    // An old save doesn't tell what it took without cards, and then keeps what it says.
+    alkukesto = UncutDuration();
+    kesto = alkukesto - cut * alkukesto;
+}
+
+std::string ArvottuContract::NimiLokalisoitu() const {
+    return ContractName(nimi);
+}
+
+bool ArvottuContract::CanAfford() const {
+    return CanPay(DataControl::Inventory().Employees(), workerhinta);
+}
+
+double ArvottuContract::XP() const {
+    return IsRecruiting() ? 0 : ContractControl::ContractinXP(UncutDuration());
+}
+
+const ContractDifficultyData& ArvottuContract::DifficultyData() const {
+    return ContractControl::Data().Difficulty(difficulty);
+}
+
+// -- at work --
+
+std::shared_ptr<Contract> Contract::Start(const ArvottuContract& offer, int kerrosInd) {
+    auto contract = std::make_shared<Contract>();
+    contract->kerrosInd = kerrosInd;
+    contract->kestoIlmanBoosteja = offer.alkukesto;
+    contract->alkukesto = offer.kesto;
+    contract->nimi = offer.nimi;
+    contract->palkinto = offer.palkinto.DeepCopy();
+    contract->difficulty = offer.difficulty;
+    contract->StartTimer(offer.kesto);
+    return contract;
+}
+
+void Contract::StartTimer(double seconds) {
+    timer = Timer::Start(seconds, {shared_from_this(), &Contract::OnTimerValmis});
+    timer->autoPassTime = true;
+}
+
+void Contract::KaynnistaLatauksesta() {
+    // Nobody claims new people: if they didn't all come in before the game ended, they do now.
+    if (Rekry()) IsCompleted = false;
+    if (!IsCompleted) StartTimer(tallennusAikaaJaljella);
+}
+
+void Contract::AsetaTallenustiedot() {
+    tallennusAikaaJaljella = TimeLeft();
+}
+
+double Contract::TimeLeft() const {
+    return IsCompleted || !timer ? 0 : timer->TimeLeft();
+}
+
+void Contract::AnnaEmployees() {
+    const double share = alkukesto > 0 ? std::clamp(1 - TimeLeft() / alkukesto, 0.0, 1.0) : 1;
+    const double step = share * palkinto.maara.ToDouble() - EmployeesAnnettu;
+    EmployeesAnnettu += step;
+    // Counters needn't hear of every half of a person.
+    DataControl::Inventory().AddEmployees(step, step > 2);
+}
+
+void Contract::OnTimerValmis() {
+    if (IsCompleted) return;
+    IsCompleted = true;
+    Log::Info("OnContractValmis {}", palkinto.FullFormat());
+    ContractControl::Instance()->OnContractValmis(shared_from_this());
+}
+
+std::string Contract::NimiLokalisoitu() const {
+    return ContractName(nimi);
+}
+
+Ref<ToimistoKerros> Contract::VastaavaKerros() const {
+    return ContractControl::Floor(kerrosInd);
+}
+
+double Contract::XP() const {
+    return Rekry() ? 0 : ContractControl::ContractinXP(kestoIlmanBoosteja > 0 ? kestoIlmanBoosteja : alkukesto);
+}
+
+const ContractDifficultyData& Contract::DifficultyData() const {
+    return ContractControl::Data().Difficulty(difficulty);
+}
+
+int Contract::Skiphinta() const {
+    return static_cast<int>(std::ceil(std::pow(TimeLeft() / 150, 0.6896551251411438)));
+}
+
+double Contract::Videoskipaika() const {
+    if (TimeLeft() < 7200) return 1800;
+    return TimeLeft() < 36000 ? 3600 : 7200;
+}
+
+bool Contract::VoidaankoSuoraanVideoskip() const {
+    return TimeLeft() < 1800;
+}
