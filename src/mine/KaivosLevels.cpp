@@ -20,17 +20,17 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/MineshaftBuildingController.h"
-#include "office/CustomizationShopUI.h"
 #include "office/Toimisto.h"
+#include "office/looks/LooksNews.h"
 #include "online/GCManager.h"
-#include "progression/chests/ChestGenerator.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/chests/ChestGenerator.h"
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
+#include "tasks/VipPassControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "tasks/VipPassControl.h"
 #include "ui/MusicManager.h"
 #include "ui/ParticleControl.h"
 #include "ui/SettingsUI.h"
@@ -128,7 +128,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
         SlidingNotificationUI::NaytaYleisIlmoitus("ZizidUdUziv");
         using enum OfficeCustomizationCategory;
         for (auto category : {Car, Billboard}) {
-            CustomizationShopUI::OpenOfficeCustomizationCategoryIfLocked(category);
+            LooksNews::OpenOfficeCustomizationCategoryIfLocked(category);
         }
         if (ui) ui->SetParkingLotLockedObjects(false);
     }

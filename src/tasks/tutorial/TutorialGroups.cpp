@@ -9,7 +9,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "office/contracts/ContractControl.h"
-#include "office/CustomizationShopUI.h"
+#include "office/looks/LooksNews.h"
 #include "online/CloudDBControl.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -93,7 +93,7 @@ void TutorialControl::OnUseTimeWarpPainettuTutorialissa() {
 void TutorialControl::OnContractTutorialValmis() {
     SaveData()->IsContractTutorialDone = true;
     for (auto category : {OfficeCustomizationCategory::OfficeRoof, OfficeCustomizationCategory::OfficeColor}) {
-        CustomizationShopUI::OpenOfficeCustomizationCategoryIfLocked(category);
+        LooksNews::OpenOfficeCustomizationCategoryIfLocked(category);
     }
     ContractControl::Instance()->ArvoUudetContractit();
 }

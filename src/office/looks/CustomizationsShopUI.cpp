@@ -1,0 +1,5 @@
+#include "office/looks/CustomizationsShopUI.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(CustomizationsShopUI)

@@ -1,0 +1,64 @@
+#include "office/looks/LooksNews.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/InventorySaveData.h"
+#include "economy/UnlockPoints.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+
+namespace {
+// Saves count the steps: what isn't there yet has none, or 0.
+enum SeenState { hidden, isNew, seen };
+
+ToimistoTiedosto& LooksSave() {
+    return *SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
+}
+
+template <class Key>
+int StateOf(const std::map<Key, int>& states, const Key& key) {
+    auto state = states.find(key);
+    return state == states.end() ? hidden : state->second;
+}
+
+bool AnyNew(const auto& states) {
+    return std::ranges::any_of(states, [](const auto& state) { return state.second == isNew; });
+}
+}  // namespace
+
+void LooksNews::OpenOfficeCustomizationCategoryIfLocked(OfficeCustomizationCategory category) {
+    if (!IsOpen(category)) LooksSave().customizationKatsottuTilat[GetOldID(category)] = isNew;
+}
+
+bool LooksNews::IsOpen(OfficeCustomizationCategory category) {
+    return StateOf(LooksSave().customizationKatsottuTilat, GetOldID(category)) > hidden;
+}
+
+bool LooksNews::IsNew(OfficeCustomizationCategory category) {
+    return StateOf(LooksSave().customizationKatsottuTilat, GetOldID(category)) == isNew;
+}
+
+bool LooksNews::IsNew(AutominerName miner) {
+    return StateOf(LooksSave().minerKatsottuTilat, miner) == isNew;
+}
+
+void LooksNews::MarkSeen(OfficeCustomizationCategory category) {
+    if (IsNew(category)) LooksSave().customizationKatsottuTilat[GetOldID(category)] = seen;
+}
+
+void LooksNews::MarkSeen(AutominerName miner) {
+    if (IsNew(miner)) LooksSave().minerKatsottuTilat[miner] = seen;
+}
+
+bool LooksNews::IsOfficeNew() {
+    return !PeliControl::IsEvent && AnyNew(LooksSave().customizationKatsottuTilat) &&
+           (TutorialControl::SaveData()->IsContractTutorialDone || DataControl::UnlockPoints().parkingLot.IsUnlocked());
+}
+
+bool LooksNews::IsWardrobeNew() {
+    return !PeliControl::IsEvent && AnyNew(LooksSave().minerKatsottuTilat) &&
+           DataControl::UnlockPoints().skinCustomization.IsUnlocked();
+}

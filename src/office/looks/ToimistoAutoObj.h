@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+class SpriteRenderer;
+
+// One of the company's cars. It stands before the office and looks to the left; the car game drives it to the right.
+class ToimistoAutoObj : public Component {
+public:
+    // Its length.
+    float LaskeAnchorSiirrettavaMaara() const;
+    // Turns a copy of it round, so that it stands at the lower end of its parent and looks down the slope.
+    void SetupAutopeliin();
+
+    Ref<SpriteRenderer> paaSr;  // its body, which carries the wheels
+
+private:
+    FIELDS(paaSr)
+    COMPONENT(ToimistoAutoObj, Component)
+};
