@@ -359,6 +359,19 @@ def home(p):
     p.solid(chunk("32,4:4 61,30:4 55,36:4 32,17:2 9,36:4 3,30:4"), RED, edge=2.5)
 
 
+def office(p):
+    """Two floors are at work; somebody upstairs waters his plant."""
+    p.solid(chunk("13,17:2 51,17:2 50,60:3 14,60:3"), tone("#7FA6D9"), edge=3)
+    p.solid(chunk("9,9:3 55,9:3 57,18:3 7,18:3"), RED, edge=2.5)
+    for y, lights in ((24, "#FFE58A"), (42, "#FFE58A")):
+        for x in (19, 35):
+            p.fill(box(x, y, 10, 11, 2), lights)
+            p.stroke(box(x, y, 10, 11, 2), INK, 2.2)
+    p.stroke("M24 34V29", "#3F8F48", 2.2)
+    p.fill(oval(22, 28.5, 2.2) + oval(26, 28, 2.2), "#5DBD55")
+    p.stroke("M14 38.5H50", INK, 2.2)
+
+
 def people(p):
     for x, y, colours in ((18, 8, BLUE), (46, 8, GREEN), (32, 14, YELLOW)):
         p.solid(f"M{x - 15} {y + 47}V{y + 38}Q{x - 14} {y + 25} {x} {y + 25}T{x + 15} {y + 38}V{y + 47}Z", colours, edge=2.5)
@@ -386,7 +399,7 @@ def main():
     for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
                        ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
-                       ("trophy", trophy), ("home", home), ("people", people), ("shirt", shirt), ("task", task)):
+                       ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task)):
         icon(name, draw)
     for way in ("left", "right", "up", "down"):
         icon("arrow-" + way, arrow(way))
