@@ -1,0 +1,35 @@
+#include "office/contracts/ContractValintaUI.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "office/contracts/Contract.h"
+#include "office/contracts/ContractsUI.h"
+#include "ui/IkkunaLiike.h"
+#include "ui/RewardImage.h"
+
+DEFINE_COMPONENT(ContractValintaUI)
+
+void ContractValintaUI::AvaaJaPaivita(std::shared_ptr<ArvottuContract> offer) {
+    contract = std::move(offer);
+    nimiteksti->SetText(contract->NimiLokalisoitu());
+    aikateksti->SetText(FormatTime(contract->kesto, true));
+    palkintoteksti->SetText(contract->palkinto.FullFormat());
+    workerhintateksti->SetText("<sprite=2> " + Format(contract->workerhinta));
+    xpMaarateksti->SetText("+" + Format(contract->XP()));
+    SetRewardImageOrPrefab(*rewardImg, contract->palkinto);
+    const ContractDifficultyData& difficulty = contract->DifficultyData();
+    difficultyBanner->tint = difficulty.vari;
+    difficultyteksti->SetText(difficulty.displaynimi);
+    IkkunaLiike::Nayta(Object(), true);
+}
+
+void ContractValintaUI::Sulje() {
+    IkkunaLiike::Nayta(Object(), false);
+}
+
+void ContractValintaUI::OnAloitaNappiPainettu() {
+    Sulje();
+    ContractsUI::Instance()->AloitaContract(contract);
+}

@@ -1,0 +1,81 @@
+#include "office/contracts/HuoneenContractUI.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "office/ToimistoKerros.h"
+#include "office/contracts/ContractControl.h"
+#include "office/contracts/ContractsUI.h"
+#include "shop/AdManager.h"
+
+DEFINE_COMPONENT(HuoneenContractUI)
+
+namespace {
+
+// So near its end nobody watches an advertisement for it.
+constexpr double LEAST_SECONDS_TO_SKIP = 20;
+
+int SkipAdsLeft() {
+    return ContractControl::maxContractSkipAds - AdManager::AdsWatchedThisCycle(AdType::contractSkip);
+}
+
+std::shared_ptr<Contract> ContractOfOpenRoom() {
+    return ContractsUI::Instance()->AvattuKerros()->NykyinenContract();
+}
+
+}  // namespace
+
+void HuoneenContractUI::Paivita(const ToimistoKerros& kerros) {
+    floorNroteksti->SetText(fmt::format("{} {}", Localization::FromKey("floor"), kerros.KerrosInd() + 1));
+    vapaaObjt->SetActive(kerros.VoidaankoAloittaaContract());
+    kaynnissaLunastettavissaObjt->SetActive(kerros.OnkoKaynnissaTaiLunastettavissa());
+    kaynnissaObjt->SetActive(kerros.OnkoKaynnissa());
+    rewardLunastettavissaObjt->SetActive(kerros.OnkoRewardLunastettavissa());
+    if (const std::shared_ptr<Contract>& contract = kerros.NykyinenContract()) PaivitaKaynnissa(*contract);
+}
+
+void HuoneenContractUI::PaivitaKaynnissa(const Contract& contract) {
+    const bool isRecruiting = contract.Rekry();
+    const ContractDifficultyData& difficulty = contract.DifficultyData();
+    kaynnissaContractNimi->SetText(isRecruiting ? Localization::FromKey("recruitment contract name")
+                                                : contract.NimiLokalisoitu());
+    kaynnissaDifficultyBanner->tint = isRecruiting ? ContractControl::Data().rekryvari : difficulty.vari;
+    kaynnissaDifficultyteksti->SetText(isRecruiting ? "" : std::string(difficulty.displaynimi));
+    if (const std::optional<RewardAlias> alias = contract.palkinto.GetRewardAlias()) {
+        kaynnissaPalkintoImg->SetSprite(alias->paakuva);
+    }
+    const std::string reward = contract.palkinto.FullFormat();
+    kaynnissaPalkintomaara->SetText(isRecruiting ? Format(contract.EmployeesAnnettu) + "/" + reward : reward);
+    const double left = contract.TimeLeft();
+    kaynnissaAikateksti->SetText(left > 0 ? FormatTime(left) : Localization::FromKey("ready"));
+    kaynnissaProgress->SetFill(contract.alkukesto > 0 ? static_cast<float>(1 - left / contract.alkukesto) : 1);
+    PaivitaSkip(contract);
+}
+
+void HuoneenContractUI::PaivitaSkip(const Contract& contract) {
+    skiphintateksti->SetText("<sprite=1> " + MuotoileLuku(contract.Skiphinta()));
+    skipvideoNappi->SetActive(contract.TimeLeft() > LEAST_SECONDS_TO_SKIP && SkipAdsLeft() > 0);
+    skipvideoaikateksti->SetText(contract.VoidaankoSuoraanVideoskip()
+                                     ? Localization::FromKey("skip")
+                                     : "-" + FormatTime(contract.Videoskipaika(), true));
+    contractSkipVideosLeft->SetText(Format(SkipAdsLeft()));
+}
+
+// -- buttons --
+
+void HuoneenContractUI::OnLunastaRewarditPainettu() {
+    if (ContractsUI::Instance()->AvattuKerros()->OnkoRewardLunastettavissa()) {
+        ContractControl::Instance()->LunastaContract(ContractOfOpenRoom());
+    }
+}
+
+void HuoneenContractUI::OnSkipAikaPainettu() {
+    ContractControl& control = *ContractControl::Instance();
+    control.StartRoutine(control.SkipContract(ContractOfOpenRoom()));
+}
+
+void HuoneenContractUI::OnVideoSkipPainettu() {
+    ContractsUI::WatchAdOrTellWhen(AdType::contractSkip, SkipAdsLeft());
+}

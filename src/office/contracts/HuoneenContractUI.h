@@ -1,0 +1,40 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/objects/Component.h"
+
+class Contract;
+class Image;
+class Text;
+class ToimistoKerros;
+
+// What a room is at, on top of the office's window: free, or at work until when and for what, with two ways to be done
+// sooner; or ready to be paid for.
+class HuoneenContractUI : public Component {
+public:
+    void Paivita(const ToimistoKerros& kerros);
+
+private:
+    void PaivitaKaynnissa(const Contract& contract);
+    void PaivitaSkip(const Contract& contract);
+
+    void OnLunastaRewarditPainettu();
+    void OnSkipAikaPainettu();
+    void OnVideoSkipPainettu();
+
+    Ref<Text> floorNroteksti;
+    Ref<GameObject> vapaaObjt, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt;
+    Ref<Image> kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress;
+    Ref<Text> kaynnissaPalkintomaara, kaynnissaContractNimi, kaynnissaAikateksti, kaynnissaDifficultyteksti;
+    Ref<Text> skiphintateksti;
+    Ref<GameObject> skipvideoNappi;
+    Ref<Text> skipvideoaikateksti, contractSkipVideosLeft;
+    FIELDS(floorNroteksti, vapaaObjt, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt,
+           kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress, kaynnissaPalkintomaara,
+           kaynnissaContractNimi, kaynnissaAikateksti, kaynnissaDifficultyteksti, skiphintateksti, skipvideoNappi,
+           skipvideoaikateksti, contractSkipVideosLeft)
+
+    METHODS(OnLunastaRewarditPainettu, OnSkipAikaPainettu, OnVideoSkipPainettu)
+    COMPONENT(HuoneenContractUI, Component)
+};

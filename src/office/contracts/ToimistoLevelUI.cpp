@@ -1,0 +1,47 @@
+#include "office/contracts/ToimistoLevelUI.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "office/contracts/ContractControl.h"
+#include "ui/RewardImage.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(ToimistoLevelPalkki)
+DEFINE_COMPONENT(ToimistoLevelUI)
+
+void ToimistoLevelPalkki::Paivita() {
+    const ContractControl& office = *ContractControl::Instance();
+    levelpalkkiProgress->SetFill(office.NaytettavaLvlPr());
+    levelpalkkiXPTeksti->SetText(office.NaytettavaProgressteksti());
+    levelteksti->SetText(Format(office.NaytettavaLvl()));
+}
+
+void ToimistoLevelUI::Paivita() {
+    const ContractControl& office = *ContractControl::Instance();
+    levelpalkki->Paivita();
+    voidaanLvlUpObjt->SetActive(office.VoidaankoLevelUp());
+
+    const int next = office.TodellinenLevel() + 1;
+    if (std::exchange(naytettyLevel, next) != next) NaytaPalkinto(next);
+}
+
+void ToimistoLevelUI::NaytaPalkinto(int level) {
+    const RewardHolder* prize = ContractControl::Data().LvlPalkinto(level);
+    lvlNPrizeteksti->SetText(prize ? ReplaceWith(Localization::FromKey("headquarters level up prize"), level)
+                                   : Localization::FromKey("headquarters no more prizes"));
+    lvlupPalkinto->SetActive(prize != nullptr);
+    if (!prize) return;
+    lvlupPalkintoteksti->SetText(prize->FullFormat());
+    SetRewardImageOrPrefab(*lvlupPalkintokuva, *prize);
+}
+
+void ToimistoLevelUI::OnLevelUpNappiPainettu() {
+    ContractControl& office = *ContractControl::Instance();
+    if (!office.VoidaankoLevelUp()) return;
+    office.LevelUp();
+    UIControl::Instance()->SuljeIkkunat();
+}
