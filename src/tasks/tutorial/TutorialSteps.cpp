@@ -11,6 +11,7 @@
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineUpgradeData.h"
+#include "office/contracts/ContractControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
@@ -70,6 +71,17 @@ bool HasUsedTimeWarps() {
     return state == 2;
 }
 
+// As many as the first contract takes.
+void HireFirstPeople() {
+    Inventory& inventory = DataControl::Inventory();
+    const double needed = ContractControl::Data().tutorialContract.Workerhinta();
+    if (inventory.Employees() < needed) inventory.AddEmployees(needed);
+}
+
+bool IsRecruiting() {
+    return ContractControl::Instance()->Rekrytila() == RekryTilat::paalla;
+}
+
 }  // namespace
 
 bool TutorialControl::IsDoneAlready(float tag) {
@@ -88,6 +100,9 @@ bool TutorialControl::IsDoneAlready(float tag) {
     if (tag == Step::openIndustries) return IsOpen(WindowType::industriesShop);
     if (tag == Step::buyIndustry) return UpgradeControl::Instance()->mapUpgrades.at(0)->Level() >= 2;
     if (tag == Step::timeWarp) return HasUsedTimeWarps();
+    if (tag == Step::enterOffice || tag == Step::enterOfficeAgain) return IsOpen(WindowType::contracts);
+    if (tag == Step::recruit) return IsRecruiting();
+    if (tag == Step::waitForRecruit) return !IsRecruiting();
     if (tag == Step::openShop) return IsOpen(WindowType::shop);
     return false;
 }
@@ -101,6 +116,7 @@ void TutorialControl::OnShown(float tag) {
     if (tag == Step::buyIndustry) TopUpCoins(COINS_FOR_INDUSTRY);
     if (tag == Step::openExplosives) GiveFirstExplosives();
     if (tag == Step::timeWarp) GiveFirstTimeWarps();
+    if (tag == Step::chooseContract) HireFirstPeople();
     if (tag == Step::giftAhead) SaveData()->EpicChestTutorialState = 1;
 }
 
