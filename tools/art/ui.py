@@ -179,11 +179,13 @@ def fill(colours):
     return draw
 
 
-def row(p):
-    slab(p, 2, 2, 76, 76, 15, 5, RAISED, 2)
-    for x, y in ((11, 11), (69, 11), (11, 64), (69, 64)):
-        p.fill(oval(x, y, 2.4), "#2A3450")
-        p.fill(oval(x - 0.4, y - 0.5, 1.3), "#7387B5")
+def row(colours):
+    def draw(p):
+        slab(p, 2, 2, 76, 76, 15, 5, colours, 2)
+        for x, y in ((11, 11), (69, 11), (11, 64), (69, 64)):
+            p.fill(oval(x, y, 2.4), colours.shade)
+            p.fill(oval(x - 0.4, y - 0.5, 1.3), colours.lit)
+    return draw
 
 
 def badge(p):
@@ -319,7 +321,8 @@ def main():
     white = Tone("#FFFFFF", "#F4F4F4", "#DADADA", "#B4B4B4")  # to be tinted
     for name, colours in (("green", GREEN), ("yellow", YELLOW), ("blue", BLUE), ("red", RED), ("white", white)):
         ui(f"progress-{name}", 48, 24, fill(colours), "14 0 14 0")
-    ui("row", 80, 80, row, "24 26 24 24")
+    ui("row", 80, 80, row(RAISED), "24 26 24 24")
+    ui("row-golden", 80, 80, row(Tone("#EBC983", "#B08538", "#94692B", "#5E4420")), "24 26 24 24")
     ui("badge", 36, 36, badge)
     ui("field", 64, 60, field, "18 18 18 18")
     ui("dropdown-arrow", 36, 32, dropdown_arrow)

@@ -13,6 +13,10 @@
 
 DEFINE_COMPONENT(ContractUIObj)
 
+namespace {
+constexpr Color tooFewPeople{1, 0.55f, 0.45f};
+}
+
 void ContractUIObj::Init(std::shared_ptr<ArvottuContract> offer) {
     arvotunData = std::move(offer);
     const RewardHolder& reward = arvotunData->palkinto;
@@ -44,7 +48,9 @@ void ContractUIObj::Paivita(bool onkoHuoneVapaa) {
     kaynnistettyObj->SetActive(isTaken);
     hintaObj->SetActive(!isTaken);
     input->SetInteractable(!isTaken);
-    eiVaraaObjt->SetActive(isTaken || !onkoHuoneVapaa || !arvotunData->CanAfford());
+    const bool canAfford = arvotunData->CanAfford();
+    eiVaraaObjt->SetActive(isTaken || !onkoHuoneVapaa || !canAfford);
+    if (workervaatimusteksti) workervaatimusteksti->SetColor(canAfford ? Color() : tooFewPeople);
 }
 
 void ContractUIObj::OnContractPainettu() {

@@ -73,7 +73,7 @@ private:
 
     // The room: the office's level and people, its floors, what this one is at.
     Ref<ToimistoLevelPalkki> levelpalkki;
-    Ref<Text> workermaarateksti;
+    Ref<Text> workermaarateksti, floorNroteksti;
     Ref<GameObject> kerrosnapit;
     Template<KerrosNappiUI> kerrosnappiObj;
     Ref<HuoneenContractUI> huoneenContract;
@@ -90,11 +90,11 @@ private:
     Ref<Text> uudetContractitaikateksti, refreshHintateksti, nextSlotUnlockteksti;
 
     Ref<ContractValintaUI> valintaUI;
-    FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, kerrosnapit, kerrosnappiObj, huoneenContract,
-           huoneScrollRect, contractUIObj, rekryUIObj, rekryGoldenUIObj, rekryContractObjParent, contractObjParent,
-           rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj, ostettavanHintateksti,
-           contractTitleObj, refreshNappi, uudetContractitaikateksti, refreshHintateksti, nextSlotUnlockteksti,
-           valintaUI)
+    FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, floorNroteksti, kerrosnapit, kerrosnappiObj,
+           huoneenContract, huoneScrollRect, contractUIObj, rekryUIObj, rekryGoldenUIObj, rekryContractObjParent,
+           contractObjParent, rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj,
+           ostettavanHintateksti, contractTitleObj, refreshNappi, uudetContractitaikateksti, refreshHintateksti,
+           nextSlotUnlockteksti, valintaUI)
 
     ContractsUINakymat uiNakyma = yleinen;
     Ref<ToimistoKerros> avattuKerros;

@@ -28,7 +28,6 @@ std::shared_ptr<Contract> ContractOfOpenRoom() {
 }  // namespace
 
 void HuoneenContractUI::Paivita(const ToimistoKerros& kerros) {
-    floorNroteksti->SetText(fmt::format("{} {}", Localization::FromKey("floor"), kerros.KerrosInd() + 1));
     vapaaObjt->SetActive(kerros.VoidaankoAloittaaContract());
     kaynnissaLunastettavissaObjt->SetActive(kerros.OnkoKaynnissaTaiLunastettavissa());
     kaynnissaObjt->SetActive(kerros.OnkoKaynnissa());
