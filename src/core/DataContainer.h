@@ -6,6 +6,7 @@
 #include "economy/UnlockPoints.h"
 #include "engine/data/Asset.h"
 #include "foundation/Unbuilt.h"
+#include "office/games/MinigamesData.h"
 #include "shop/AdData.h"
 #include "tasks/BoardMemberData.h"
 #include "ui/ChangeLogs.h"
@@ -22,6 +23,8 @@ struct DataContainer {
     Asset<AdData> adData;
     Asset<AdData> adDataB;  // for those to whom the game's makers have sent it
 
+    Asset<MinigamesData> minigames;
+
     std::vector<CharacterAlias> protesters;
     std::vector<Asset<Sprite>> mielenosoituskyltit;  // their signs
     std::vector<BoardMemberData> boardMembers;
@@ -29,5 +32,5 @@ struct DataContainer {
     std::optional<ChangeLogData> latestChangeLog;
 
     FIELDS(saatilat, protesters, mielenosoituskyltit, boardMembers, unlockPoints, unlockPointsB, adData, adDataB,
-           latestChangeLog)
+           minigames, latestChangeLog)
 };

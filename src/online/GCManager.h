@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/objects/Event.h"
 #include "foundation/Unbuilt.h"
 
@@ -8,6 +10,8 @@ class GCManager {
 public:
     static void Init() { UNBUILT; }
     static void ReportAllScores() { UNBUILT; }
+    // Shows the one of that name, or all of them without a name.
+    static void NaytaLeaderboard(const std::string& /*nimi*/) { UNBUILT; }
     // Asks the player what he thinks of the game.
     static void StoreReviewRequest() { UNBUILT; }
     // Keeps the saved game in the cloud, unless that has a newer one.

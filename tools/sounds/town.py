@@ -37,6 +37,13 @@ def money_car():
     return (run(horn, "c5+e5 c5+e5 - g5+c6", 0.13, 0.24) * 0.7 + coins.at(0.45) + coins.at(0.62) * 0.7).cut(1, fade=0.25)
 
 
+@effect("car-horn", peak=-8, loop=True)
+def car_horn():
+    """Two brass bells that never quite agreed, for as long as somebody leans on the button."""
+    high, low = (steady(note(name), 1.3, (0.5, 0.6, 0.5, 0.35, 0.25, 0.15, 0.1), 0.01) for name in ("a4", "f4"))
+    return (high * 0.5 + low * 0.5).loop(1.2)
+
+
 def propeller(speed, pitch, seconds, seed):
     """Blades that chop the air, and the small motor above."""
     air = noise(seconds, seed).band(pitch * 4, 1) * 1.5 + steady(pitch, seconds, (0.5, 0.3, 0.2, 0.1), 0.01) * 0.5

@@ -1,5 +1,140 @@
 #include "office/games/AutopeliCustomIkkuna.h"
 
+#include "core/DataContainer.h"
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Timer.h"
+#include "office/Toimisto.h"
+#include "office/games/AutopeliManager.h"
+#include "office/games/MinigamesData.h"
+#include "office/looks/CustomizationsShopUI.h"
+#include "office/looks/ToimistoData.h"
+#include "online/GCManager.h"
+#include "shop/AdManager.h"
+#include "shop/Analytics.h"
+#include "ui/ModalWindow.h"
+#include "ui/TahtiUI.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(AutopeliCustomIkkuna)
+
+namespace {
+
+constexpr int ALL_STARS = 5;
+
+int StartPrice() {
+    return DataControl::Data().minigames->carGameStartPrice;
+}
+
+// A game that the app's end has cut short is still owed to him.
+bool IsGameFree() {
+    return AutopeliManager::OnkoPeliKesken() || Toimisto::Instance()->VoidaankoAloittaaAutopeliChallenge();
+}
+
+}  // namespace
+
+void AutopeliCustomIkkuna::Init() {
+    CustomWindow::Init();
+    AdManager::SetRewardOwner(AdType::zizidUdUzivSkip,
+                              {this, &AutopeliCustomIkkuna::OnVideomainosKatsottuOnnistuneesti});
+    NaytaAuto();
+    hiScoreteksti->SetText(FormatDistance(float(Inventory::Stats().autopelinEnnatys)));
+    timanttiNappiHintateksti->SetText("<sprite=1>" + Format(StartPrice()));
+    leaderboardsNappi->SetActive(GCManager::IsAvailable());
+    PaivitaNapit();
+    if (!IsGameFree()) StartRoutine(LaskeAikaa());
+}
+
+void AutopeliCustomIkkuna::NaytaAuto() {
+    const ToimistoTuoteData* car = ToimistoData::Get().HaeTuoteDataByMolempienID(
+        OfficeCustomizationCategory::Car, Toimisto::Instance()->HaeValinta(OfficeCustomizationCategory::Car));
+    if (!car) return;
+    autoImg->SetSprite(car->kuva);
+    nimiteksti->SetText(car->nimi.Value());
+    tahtiUI->InitTahdilla(ALL_STARS, car->tahdet);
+}
+
+bool AutopeliCustomIkkuna::VoidaankoKatsoaMainos() const {
+    return AdManager::AdsWatchedThisCycle(AdType::zizidUdUzivSkip) < maxAdSkips;
+}
+
+void AutopeliCustomIkkuna::PaivitaNapit() {
+    const bool isFree = IsGameFree();
+    challengeNappi->SetActive(isFree);
+    videoNappi->SetActive(!isFree && VoidaankoKatsoaMainos());
+    timanttiNappi->SetActive(!isFree);
+    if (isFree) aikateksti->SetText(Localization::FromKey("READY!"));
+}
+
+Routine<> AutopeliCustomIkkuna::LaskeAikaa() {
+    const std::shared_ptr<Timer> wait = Toimisto::Instance()->AutopeliTimer();
+    while (wait && !wait->IsFinished()) {
+        aikateksti->SetText(wait->FormatTime());
+        co_await Seconds(0.5);
+    }
+    PaivitaNapit();
+}
+
+// -- the ways to a start --
+
+void AutopeliCustomIkkuna::OnChallengeNappiPainettu() {
+    if (!IsGameFree()) return;
+    if (AutopeliManager::OnkoPeliKesken()) return KaynnistaMaksettu();
+    Toimisto::Instance()->AloitaAutopeli(false);
+    RemoveWindow();
+}
+
+void AutopeliCustomIkkuna::KaynnistaMaksettu() {
+    Toimisto::Instance()->AloitaAutopeli(true);
+    RemoveWindow();
+}
+
+void AutopeliCustomIkkuna::OnVideoNappiPainettu() {
+    if (VoidaankoKatsoaMainos()) return AdManager::WatchAdOrExplain(AdType::zizidUdUzivSkip);
+    ModalWindow::Show(Localization::FromKey("time:") + " " + FormatTime(AdManager::SecondsUntilAdCycleReset()));
+}
+
+void AutopeliCustomIkkuna::OnVideomainosKatsottuOnnistuneesti() {
+    if (!IsRemoved()) KaynnistaMaksettu();
+}
+
+Routine<> AutopeliCustomIkkuna::OnKaynnistaAutopeliTimanteillaPainettu() {
+    const int hinta = StartPrice();
+    std::string text =
+        fmt::format("{} <sprite=1>{}?", Localization::FromKey("start without waiting for"), Format(hinta));
+    const MWResult answer = co_await ModalWindow::AskYesNo(text);
+    if (answer != MWResult::yes || IsRemoved()) co_return;
+    // The wait may have ended while he thought about it.
+    if (IsGameFree()) {
+        OnChallengeNappiPainettu();
+        co_return;
+    }
+    Inventory& inventory = DataControl::Inventory();
+    if (inventory.Diamonds() < hinta) {
+        co_await UIControl::Instance()->NeedMoreDiamonds();
+        co_return;
+    }
+    inventory.ConsumeDiamonds(hinta);
+    Analytics::DiamondsSpentEvent("AutopeliStart", "Autopeli_Start", hinta, "Autopeli");
+    KaynnistaMaksettu();
+}
+
+// -- ways to other places --
+
+void AutopeliCustomIkkuna::OnChangeCarNappiPainettu() {
+    RemoveWindow();
+    if (!UIControl::Instance()->NaytaIkkuna(WindowType::customization)) return;
+    CustomizationsShopUI::Instance()->VaihdaKauppasivu(CustomizationsShopUI::generalShop);
+    CustomizationsShopUI::Instance()->AsetaKategoria(
+        ToimistoData::Get().HaeKategorianIndeksiByID(OfficeCustomizationCategory::Car));
+}
+
+void AutopeliCustomIkkuna::OnNaytaLeaderboardsNappiPainettu() {
+    GCManager::NaytaLeaderboard("ZizidUdUzivRecord");
+}

@@ -1,7 +1,26 @@
 #include "office/games/MinigameControl.h"
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "office/games/AutopeliManager.h"
+#include "ui/CoinSplash.h"
 #include "ui/CustomWindow.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(MinigameControl)
+
+void MinigameControl::OnCreate() {
+    OnlyInScene::OnCreate();
+    DataControl::PC().AddInitObj(this);
+}
+
+void MinigameControl::Init() {
+    StartRoutine(MaksaJaanytReward());
+}
+
+Routine<> MinigameControl::MaksaJaanytReward() {
+    if (!AutopeliManager::OnkoMaksamatonReward()) co_return;
+    co_await UIControl::Instance()->WaitForPlayer();
+    CoinSplash::Aloita(AutopeliManager::OtaMaksamatonReward(), {0.5f, 0.5f}, -1, true);
+}

@@ -1,0 +1,5 @@
+#include "office/games/AutopeliSceneControl.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(AutopeliSceneControl)

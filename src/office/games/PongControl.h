@@ -1,0 +1,31 @@
+#pragma once
+
+#include "animation/MinMax.h"
+#include "engine/objects/Component.h"
+
+class PongAI;
+class PongKiekko;
+class PongPelaaja;
+
+// A game of two paddles and a puck on an upright court, against an opponent who never misses. It has a scene of its
+// own, "Pong", and nothing else in the game knows of it.
+class PongControl : public Component {
+public:
+    Ref<PongKiekko> Kiekko() const { return kiekko; }
+    const MinMax& XRajat() const { return xRajat; }
+    const MinMax& YRajat() const { return yRajat; }
+    // The next point.
+    void ResetKiekko();
+
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    Ref<PongKiekko> kiekko;
+    Ref<PongPelaaja> pelaaja;
+    Ref<PongAI> ai;
+    MinMax yRajat, xRajat;
+    FIELDS(kiekko, pelaaja, ai, yRajat, xRajat)
+    METHODS(ResetKiekko)
+    COMPONENT(PongControl, Component)
+};
