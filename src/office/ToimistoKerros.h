@@ -12,7 +12,7 @@ class Character;
 class Image;
 class SpriteRenderer;
 class Text;
-struct Contract;
+class Contract;
 
 // A floor of the office: one employee at his desk, who works on one contract at a time. The board beside him tells
 // whether he is free, how long he still needs, or what he has earned, and that is what the player taps.

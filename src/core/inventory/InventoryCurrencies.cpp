@@ -139,7 +139,7 @@ void Inventory::AddEmployees(double lisays, bool invEvent) {
 }
 
 void Inventory::ConsumeEmployees(double vahennys) {
-    employees -= vahennys;
+    employees = AfterPaying(employees, vahennys).ToDouble();
     OnEmployeeMuuttunut();
 }
 

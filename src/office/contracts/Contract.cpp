@@ -36,6 +36,7 @@ ArvottuContract::ArvottuContract(const ContractData& data)
       workerhinta(data.Workerhinta()),
       difficulty(data.difficulty),
       goldenContract(data.goldenContract) {
+    palkinto.maara = BigDouble::Round(palkinto.maara);  // nobody gets half a card
     if (data.kesto.mode != MinMaxRandomState::scalar) alkukesto = RoundTimeToTenth(alkukesto);
     RefreshDuration();
 }

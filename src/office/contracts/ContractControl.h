@@ -11,8 +11,7 @@
 #include "mine/LevelContent.h"
 #include "office/contracts/Contract.h"
 
-class Character;
-class ContractsUI;
+class RekryJono;
 class ToimistoHahmo;
 class ToimistoKerros;
 
@@ -50,9 +49,8 @@ public:
     // The one that was earned; who shows it listens to it.
     LevelContent& Mainlevel() { return *mainlevel; }
     // The one that was claimed.
-    int TodellinenLevel() const { return todellinenlevel; }
-    int KerroksienMaaraTodellinen() const { return Data().KerroksienMaaraLevelilla(todellinenlevel); }
-    bool VoidaankoLevelUp() const { return todellinenlevel < mainlevel->Level(); }
+    int TodellinenLevel() const { return Saved().todellinenlevel; }
+    bool VoidaankoLevelUp() const { return TodellinenLevel() < mainlevel->Level(); }
     // Claims the next level, and what it gives.
     void LevelUp();
     // What a level bar shows: full for as long as a level can be claimed.
@@ -63,21 +61,21 @@ public:
 
     // -- today's offers: ContractControlOffers.cpp --
 
-    const std::vector<std::shared_ptr<ArvottuContract>>& ArvotutContractit() const { return arvotutContractit; }
+    const std::vector<std::shared_ptr<ArvottuContract>>& ArvotutContractit() const { return Saved().arvotut; }
     // New ones, if the player knows about contracts.
     void ArvoUudetContractit();
     // The same for diamonds; the player is asked.
     bool VoidaankoOstaaRefresh() const { return TutorialSuoritettu(); }
     Routine<> RefreshContractsOsto();
     // One more way to recruit each day, for diamonds. Nobody needs more than there are.
-    int Rekryslotteja() const { return rekryslotteja; }
+    int Rekryslotteja() const { return Saved().rekryslotteja; }
     bool VoidaankoOstaaRekryslotti() const;
     int SeuravaanRekryslotinHinta() const;
     void OnRekrySlotOstettu();
 
     // -- contracts at work: ContractControl.cpp --
 
-    const std::vector<std::shared_ptr<Contract>>& Contractit() const { return contractit; }
+    const std::vector<std::shared_ptr<Contract>>& Contractit() const { return Saved().contractit; }
     // Pays the offer's employees and lets the floor begin. Says no, and takes nothing, if the floor is busy, the offer
     // is taken already, or there are too few people.
     bool AloitaContractJosVaraa(std::shared_ptr<ArvottuContract> offer, Ref<ToimistoKerros> floor);
@@ -100,25 +98,46 @@ public:
     // The office's level.
     void AvaaUusiYleisNakyma();
 
-    // -- at the door: ContractControlRecruits.cpp --
+    // -- recruiting --
 
-    RekryTilat Rekrytila() const { return rekrytila; }
+    RekryTilat Rekrytila() const { return EmployeeInterval() > 0 ? RekryTilat::paalla : RekryTilat::eiPaalla; }
+    // The seconds from one new employee to the next; -1 if nobody is wanted.
+    float EmployeeInterval() const;
     // Who is next to come in; none if nobody waits.
     Ref<ToimistoHahmo> OviHahmo() const;
     // One of those who wait says something.
     void PuhuRekryhahmolla();
-    // The seconds from one new employee to the next; -1 if nobody is wanted.
-    float EmployeeInterval() const;
 
 private:
+    static ContractSaveData& Saved();
+
+    void GoOn(std::shared_ptr<Contract> contract);
+    void Begin(std::shared_ptr<Contract> contract);
+    void PoistaContract(std::shared_ptr<Contract> contract);
+    void AnnaEmployees();
+    void OnRecruitEnded(Contract& contract);
+    static void PayReward(const RewardHolder& reward);
+    double ExperienceFor(const Contract& contract) const;
+
+    void OnLevelUP();
+    void ShowLevel();
+    void GiveLevelReward(const RewardHolder& reward);
+
+    std::vector<std::shared_ptr<ArvottuContract>> ArvoContractit() const;
+    void AddOffer(const ContractData& data);
+    void OnUusiContractSlotAvattu();
+    void RefreshContractDurations();
+
+    // The window shows what has changed, if there is a screen.
+    static void ShowOffers();
+    static void ShowRoom();
+    // Whether the office can be entered; if not, the player is told when, unless he sees that himself.
+    static bool OpenWindow();
+
+    Ref<RekryJono> rekryjono;
+    FIELDS(rekryjono)
+
     std::unique_ptr<LevelContent> mainlevel = std::make_unique<LevelContent>(1, 1);
-    int todellinenlevel = 1;
-    int rekryslotteja = 0;
-    std::vector<std::shared_ptr<ArvottuContract>> arvotutContractit;
-    std::vector<std::shared_ptr<Contract>> contractit;
-
-    RekryTilat rekrytila = RekryTilat::eiPaalla;
-
     METHODS(LevelUp, AvaaYleisNakyma, AvaaUusiYleisNakyma)
     COMPONENT(ContractControl, Component)
 };

@@ -2,16 +2,22 @@
 
 #include "world/people/Character.h"
 
-// Somebody who has seen that the office looks for people. He waits in the queue at its door until he is x-rayed and let
-// in.
+// Somebody who has seen that the office looks for people. He waits in the queue at its door until he is let in; first
+// he is x-rayed there, from his hat to his boots, and whatever he has swallowed comes to light.
 class ToimistoHahmo : public Character {
 public:
-    void AlustaRekryhahmona();
+    void AlustaRekryhahmona() { Init(); }
     // How far he has been x-rayed, from 0 to 1.
     void AsetaRontgen(float pr);
-    // He wasn't needed.
+    // Nobody needs him any more: he leaves the street.
     void KavelePoisToimistolta();
 
+protected:
+    void SetRandomCustomizations() override;
+
 private:
+    Ref<GameObject> rontgenObj;  // the screen that passes over him
+    Ref<SpriteRenderer> luutSr;  // what is seen in it
+    FIELDS(rontgenObj, luutSr)
     COMPONENT(ToimistoHahmo, Character)
 };
