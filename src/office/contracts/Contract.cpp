@@ -76,19 +76,19 @@ std::shared_ptr<Contract> Contract::Start(const ArvottuContract& offer, int kerr
     contract->nimi = offer.nimi;
     contract->palkinto = offer.palkinto.DeepCopy();
     contract->difficulty = offer.difficulty;
-    contract->StartTimer(offer.kesto);
+    StartTimer(contract, offer.kesto);
     return contract;
 }
 
-void Contract::StartTimer(double seconds) {
-    timer = Timer::Start(seconds, {shared_from_this(), &Contract::OnTimerValmis});
-    timer->autoPassTime = true;
+void Contract::StartTimer(const std::shared_ptr<Contract>& contract, double seconds) {
+    contract->timer = Timer::Start(seconds, {contract, &Contract::OnTimerValmis});
+    contract->timer->autoPassTime = true;
 }
 
-void Contract::KaynnistaLatauksesta() {
+void Contract::KaynnistaLatauksesta(const std::shared_ptr<Contract>& contract) {
     // Nobody claims new people: if they didn't all come in before the game ended, they do now.
-    if (Rekry()) IsCompleted = false;
-    if (!IsCompleted) StartTimer(tallennusAikaaJaljella);
+    if (contract->Rekry()) contract->IsCompleted = false;
+    if (!contract->IsCompleted) StartTimer(contract, contract->tallennusAikaaJaljella);
 }
 
 void Contract::AsetaTallenustiedot() {
@@ -111,7 +111,7 @@ void Contract::OnTimerValmis() {
     if (IsCompleted) return;
     IsCompleted = true;
     Log::Info("OnContractValmis {}", palkinto.FullFormat());
-    ContractControl::Instance()->OnContractValmis(shared_from_this());
+    ContractControl::Instance()->OnContractValmis(*this);
 }
 
 std::string Contract::NimiLokalisoitu() const {

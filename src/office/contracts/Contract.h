@@ -43,7 +43,7 @@ private:
 
 // A contract that one floor of the office works on, until its reward is claimed. Of one that recruits, the new people
 // come in while it runs, and nothing is left to be claimed.
-class Contract : public std::enable_shared_from_this<Contract> {
+class Contract {
 public:
     int kerrosInd = 0;              // the floor, from 0
     double kestoIlmanBoosteja = 0;  // seconds without the help of cards; 0 in old saves
@@ -58,9 +58,10 @@ public:
            EmployeesAnnettu)
 
     std::shared_ptr<Timer> timer;
+    NOT_SAVED(timer)
 
     static std::shared_ptr<Contract> Start(const ArvottuContract& offer, int kerrosInd);
-    void KaynnistaLatauksesta();
+    static void KaynnistaLatauksesta(const std::shared_ptr<Contract>& contract);
     void AsetaTallenustiedot();
 
     // Lets in the people that have been found by now.
@@ -82,7 +83,7 @@ public:
     bool VoidaankoSuoraanVideoskip() const;
 
 private:
-    void StartTimer(double seconds);
+    static void StartTimer(const std::shared_ptr<Contract>& contract, double seconds);
 };
 
 // What is remembered of the office's contracts: the file "ContractData".

@@ -110,7 +110,7 @@ void ContractControl::Init() {
 }
 
 void ContractControl::GoOn(std::shared_ptr<Contract> contract) {
-    contract->KaynnistaLatauksesta();
+    Contract::KaynnistaLatauksesta(contract);
     Begin(contract);
     if (contract->IsCompleted) contract->VastaavaKerros()->OnContractValmis();
 }
@@ -181,22 +181,22 @@ void ContractControl::Begin(std::shared_ptr<Contract> contract) {
     }
 }
 
-void ContractControl::OnContractValmis(std::shared_ptr<Contract> contract) {
-    if (contract->Rekry()) {
-        OnRecruitEnded(*contract);
+void ContractControl::OnContractValmis(Contract& contract) {
+    if (contract.Rekry()) {
+        OnRecruitEnded(contract);
         PoistaContract(contract);
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::waitForRecruit);
         return;
     }
-    ++CompletedContracts(contract->difficulty);
+    ++CompletedContracts(contract.difficulty);
     TaskController::Instance()->TaskPiste(TaskTyyppi::completeContracts, 1);
-    contract->VastaavaKerros()->OnContractValmis();
+    contract.VastaavaKerros()->OnContractValmis();
     ShowRoom();
 }
 
 void ContractControl::LunastaContract(std::shared_ptr<Contract> contract) {
     if (!contract->IsCompleted || !std::ranges::count(Contractit(), contract)) return;
-    PoistaContract(contract);
+    PoistaContract(*contract);
     PayReward(contract->palkinto);
     const double xp = ExperienceFor(*contract);
     mainlevel->AddXP(xp);
@@ -219,9 +219,9 @@ double ContractControl::ExperienceFor(const Contract& contract) const {
     return mainlevel->Level() == 2 ? std::max(contract.XP(), mainlevel->XPTillNextLevel()) : contract.XP();
 }
 
-void ContractControl::PoistaContract(std::shared_ptr<Contract> contract) {
-    contract->VastaavaKerros()->OnContractLunastettu();
-    std::erase(Saved().contractit, contract);
+void ContractControl::PoistaContract(const Contract& contract) {
+    contract.VastaavaKerros()->OnContractLunastettu();
+    std::erase_if(Saved().contractit, [&](const auto& other) { return other.get() == &contract; });
     ShowRoom();
 }
 

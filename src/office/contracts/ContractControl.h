@@ -79,7 +79,7 @@ public:
     // Pays the offer's employees and lets the floor begin. Says no, and takes nothing, if the floor is busy, the offer
     // is taken already, or there are too few people.
     bool AloitaContractJosVaraa(std::shared_ptr<ArvottuContract> offer, Ref<ToimistoKerros> floor);
-    void OnContractValmis(std::shared_ptr<Contract> contract);
+    void OnContractValmis(Contract& contract);
     // Gives the player what it has brought.
     void LunastaContract(std::shared_ptr<Contract> contract);
     // Ends it for diamonds; the player is asked if they are many.
@@ -113,7 +113,7 @@ private:
 
     void GoOn(std::shared_ptr<Contract> contract);
     void Begin(std::shared_ptr<Contract> contract);
-    void PoistaContract(std::shared_ptr<Contract> contract);
+    void PoistaContract(const Contract& contract);
     void AnnaEmployees();
     void OnRecruitEnded(Contract& contract);
     static void PayReward(const RewardHolder& reward);
