@@ -224,13 +224,21 @@ def waves(p):
 
 # --- What stands and lies there
 
-def sign(p):
+def sign(p, board=PAPER):
     p.solid(box(151, 150, 18, 480, 6), WOOD, edge=4)
-    p.solid(chunk("14,20 306,14 310,150 10,156", 14), PAPER, edge=7, inside=lambda: p.fill(box(0, 128, 320, 40), "#E5604D"))
+    p.solid(chunk("14,20 306,14 310,150 10,156", 14), board, edge=7, inside=lambda: p.fill(box(0, 128, 320, 40), "#E5604D"))
     for x in (34, 286):
         p.fill(oval(x, 40, 6), STEEL.shade)
     # the buoy, and a crab that has come up to watch
     p.solid(blob("84,640 96,586 160,566 224,586 236,640 210,676 110,676"), tone("#E5604D", 0.5), edge=7, inside=lambda: p.fill(box(60, 608, 200, 26), "#FFF7EA"))
+
+
+def trophy(p):
+    p.stroke("M34 30Q4 30 14 58Q22 76 44 72M106 30Q136 30 126 58Q118 76 96 72", INK, 20)
+    p.stroke("M34 30Q4 30 14 58Q22 76 44 72M106 30Q136 30 126 58Q118 76 96 72", GOLD.bottom, 9)
+    p.solid(chunk("30,12:6 110,12:6 100,74:24 84,94:6 56,94:6 40,74:24", 8), GOLD, edge=6)
+    p.solid(box(42, 92, 56, 22, 5), DARKWOOD, edge=3)
+    p.glint(52, 34, 14, -70)
 
 
 def seagull(p):
@@ -328,6 +336,8 @@ if __name__ == "__main__":
     picture("sea", 2000, 1700, sea, scale=0.6, pivot="0 0.965")
     picture("waves", 1000, 420, waves, scale=0.6, pivot="0.5 0.92")
     picture("sign", 320, 690, sign, line=6, pivot="0.5 0.07")
+    picture("sign-record", 320, 690, lambda p: sign(p, GOLD), line=6, pivot="0.5 0.07")
+    picture("trophy", 140, 120, trophy, pivot="0.5 0.05")
     picture("seagull", 150, 94, seagull, pivot="0.5 0.04")
     picture("boost", 266, 120, boost)
     picture("ice", 280, 126, ice)

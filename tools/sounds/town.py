@@ -37,6 +37,16 @@ def money_car():
     return (run(horn, "c5+e5 c5+e5 - g5+c6", 0.13, 0.24) * 0.7 + coins.at(0.45) + coins.at(0.62) * 0.7).cut(1, fade=0.25)
 
 
+@effect("car-engine", peak=-9, loop=True)
+def car_engine():
+    """Two cylinders that take turns; the game plays it faster, the faster the car is."""
+    sound = Sound([0.0] * 44100)
+    for i in range(24):
+        bang = tone(120 - 14 * (i % 2), 62, 0.05).die(0.045) + noise(0.04, 40 + i % 6).low(620).die(0.03) * 0.9
+        sound += bang.at(i / 24) * (1 if i % 2 else 0.8)
+    return sound.loop(0.5)
+
+
 @effect("car-horn", peak=-8, loop=True)
 def car_horn():
     """Two brass bells that never quite agreed, for as long as somebody leans on the button."""

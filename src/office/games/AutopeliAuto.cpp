@@ -16,8 +16,10 @@ constexpr double LONGEST_FRAME = 0.1;
 constexpr float RUN_UP = 10;
 constexpr float GRAVITY = 5;
 constexpr float RAMP_TURN = 25;  // degrees a unit of road
+constexpr float STEERING = 9;    // degrees that it turns for a lane
 constexpr float BOOST = 3.5f, BRAKE = 0.8f;
 constexpr float DEGREE = 0.017453292f;
+constexpr const char* ENGINE = "AutopeliMoottori";
 
 }  // namespace
 
@@ -48,6 +50,7 @@ void AutopeliAuto::Liiku(float seconds) {
     ajamatta += std::min(double(seconds), LONGEST_FRAME);
     for (; ajamatta >= STEP && autotila != Autotilat::meressa; ajamatta -= STEP) Askel();
     Nayta(float(ajamatta));
+    SaadaMoottori();
 }
 
 void AutopeliAuto::Askel() {
@@ -90,6 +93,7 @@ void AutopeliAuto::Lenna() {
     kulma = std::atan2(v_y, v_x) / DEGREE;
     if (paikka.y >= rata.vedenpinta) return;
     autotila = Autotilat::meressa;
+    MusicManager::Instance()->StopSound(ENGINE);
     Object().SetActive(false);
     autopeli->OnAutoMeressa(paikka);
 }
@@ -131,9 +135,30 @@ void AutopeliAuto::Nayta(float secondsSinceStep) {
     const Vector2 nopeus = lentaa ? Vector2{v_x, v_y} : Suunta(kulma) * makinopeus;
     naytettavaPaikka = autotila == Autotilat::meressa ? paikka : paikka + nopeus * secondsSinceStep;
     Object().SetLocalPosition(naytettavaPaikka + Suunta(kulma + 90) * kaistaKertyma);
-    Object().SetAngle(kulma);
+    const float ohjaus = (float(nKaista) - kaistaKertyma / rata.kaistaSiirtyma) * STEERING;
+    Object().SetAngle(kulma + ohjaus);
     // What is thrown up, and what flies past, tells how fast it is.
     poly->rate = makinopeus * 0.8f;
     viima->rate = autotila == Autotilat::meressa ? 0 : std::max(0.0f, makinopeus - 12) * 1.2f;
     viima->Object().SetAngle(kulma);
+}
+
+// -- what is heard --
+
+void AutopeliAuto::KaynnistaMoottori() {
+    MusicManager::PlaySoundNow("CarStart");
+    SaadaMoottori();
+    MusicManager::Instance()->PlaySoundLoop(ENGINE);
+}
+
+// In the air its wheels meet nothing.
+void AutopeliAuto::SaadaMoottori() {
+    AClipObj* engine = MusicManager::Instance()->HaeAClipObj(ENGINE);
+    if (!engine) return;
+    const float kierrokset = 0.6f + makinopeus / 30 + (autotila == Autotilat::hypannyt ? 0.5f : 0);
+    engine->aSource->SetPitch(std::min(kierrokset, 2.8f));
+}
+
+void AutopeliAuto::OnDestroy() {
+    if (MusicManager::HasInstance()) MusicManager::Instance()->StopSound(ENGINE);
 }

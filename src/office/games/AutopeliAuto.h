@@ -34,6 +34,7 @@ public:
 
     float makikiihtyvyys = 0.1f;  // units a second, each second on the slope
 
+    void KaynnistaMoottori();
     void Liiku(float seconds);
     // Changes lanes, as long as it is on the slope; also while it is still on its way to the other one.
     void OnNayttoPainettu();
@@ -45,6 +46,8 @@ public:
     // In the middle between its wheels, as if it were on the first lane. The camera follows that.
     Vector2 Paikka() const { return naytettavaPaikka; }
 
+    void OnDestroy() override;
+
 private:
     void Askel();
     void Aja();
@@ -53,6 +56,7 @@ private:
     void VaihdaKaistaa();
     void SiirryKaistalle();
     void Nayta(float secondsSinceStep);
+    void SaadaMoottori();
 
     Ref<AutopeliManager> autopeli;
     Ref<GameObject> autoAnchor, omaAuto;

@@ -46,6 +46,7 @@ constexpr float START_SPEED = 5.6f;
 constexpr Vector2 CAMERA_AHEAD{5.7f, 1.5f}, CAMERA_AT_SPLASH{1.2f, 3};
 constexpr float CAMERA_TURNS = 2.5f;  // how fast it changes from one to the other
 constexpr float NEAREST_ZOOM = 12, MORE_ZOOM = 4, SLOW = 4, FAST = 45;
+constexpr float USUAL_SCREEN = 9 / 16.0f;
 constexpr float KMH = 3.6f, MILE = 0.6213712f;
 
 constexpr int THINGS_ON_ROAD = 20, MOST_BRAKES_IN_ROW = 3;
@@ -95,6 +96,7 @@ void AutopeliManager::Setup() {
                       .gravityKohta = gravityKohta->LocalPosition().XY(),
                       .vedenpinta = vesikohta->LocalPosition().y},
                      START_SPEED);
+    camZoomAnim->Aseta(SopivaZoom());
     SeuraaAutoa();
     SpawnaaKerattavat();
     SpawnaaDistanceKyltit();
@@ -156,13 +158,20 @@ void AutopeliManager::SpawnaaKerattavat() {
 }
 
 void AutopeliManager::SpawnaaDistanceKyltit() {
-    const float vali = KaytetaankoJalkoja() ? SIGN_EVERY_50_FEET : SIGN_EVERY;
-    const float alku = gravityKohta->LocalPosition().x;
-    for (int i = 1; i <= SIGNS; ++i) {
-        Ref<AutopeliDistanceKyltti> kyltti = distancekylttiObj.Make(&Object());
-        kyltti->Object().SetLocalPosition(Vector2{alku + float(i) * vali, SIGN_HEIGHT});
-        kyltti->distanceteksti->SetText(PituudenMuotoilu(float(i) * vali, 0));
+    for (int i = 1; i <= SIGNS; ++i) SpawnaaKyltti(distancekylttiObj, float(i) * KylttienVali(), 0);
+    if (const double ennatys = Inventory::Stats().autopelinEnnatys; ennatys > 0) {
+        SpawnaaKyltti(ennatyskylttiObj, float(ennatys), 1);
     }
+}
+
+void AutopeliManager::SpawnaaKyltti(const Template<AutopeliDistanceKyltti>& obj, float pituus, int decimals) {
+    Ref<AutopeliDistanceKyltti> kyltti = obj.Make(&Object());
+    kyltti->Object().SetLocalPosition(Vector2{gravityKohta->LocalPosition().x + pituus, SIGN_HEIGHT});
+    kyltti->distanceteksti->SetText(PituudenMuotoilu(pituus, decimals));
+}
+
+float AutopeliManager::KylttienVali() const {
+    return KaytetaankoJalkoja() ? SIGN_EVERY_50_FEET : SIGN_EVERY;
 }
 
 // -- the drive --
@@ -177,6 +186,7 @@ void AutopeliManager::OnUpdate() {
     if (HasPointer(Pointer::Phase::ended)) OnNayttoPainettuUp();
     pelinAuto->Liiku(Time::Delta());
     PaivitaNopeus();
+    if (pelinAuto->Autotila() == Autotilat::hypannyt) LaskeKyltit();
 }
 
 void AutopeliManager::OnLateUpdate() {
@@ -187,8 +197,8 @@ void AutopeliManager::Aloita() {
     peliAloitettu = true;
     alkuPanel->SetActive(false);
     nopeustekstiPanel->SetActive(true);
-    PaivitaZoom();
-    MusicManager::PlaySoundNow("CarStart");
+    camZoomAnim->ZoomTo(SopivaZoom());
+    pelinAuto->KaynnistaMoottori();
 }
 
 void AutopeliManager::KeraaAutonAlta(Vector2 paikka, float kaistaKertyma) {
@@ -198,7 +208,8 @@ void AutopeliManager::KeraaAutonAlta(Vector2 paikka, float kaistaKertyma) {
         if (!thing->OsuukoAuto(matka, kaistaKertyma, kaistaSiirtyma)) return false;
         pelinAuto->OnKeratty(thing->Tyyppi());
         thing->OnObjKeratty();
-        PaivitaZoom();
+        camZoomAnim->ZoomTo(SopivaZoom());
+        PopUp(nopeustekstiPanel);
         return true;
     });
 }
@@ -208,9 +219,11 @@ void AutopeliManager::PaivitaNopeus() {
     nopeusteksti->SetText(FormatWithDecimalPlaces(nopeus, 1));
 }
 
-void AutopeliManager::PaivitaZoom() {
+float AutopeliManager::SopivaZoom() const {
     const float vauhti = std::clamp((pelinAuto->Makinopeus() - SLOW) / (FAST - SLOW), 0.0f, 1.0f);
-    camZoomAnim->ZoomTo(NEAREST_ZOOM + MORE_ZOOM * vauhti);
+    // On a narrow screen the road can be seen as far ahead as on any other.
+    const Vector2 screen = Camera::GameArea().Size();
+    return (NEAREST_ZOOM + MORE_ZOOM * vauhti) * std::max(1.0f, USUAL_SCREEN * screen.y / screen.x);
 }
 
 void AutopeliManager::SeuraaAutoa() {
@@ -219,6 +232,14 @@ void AutopeliManager::SeuraaAutoa() {
     const Vector2 kamera = pelinAuto->Paikka() + kameranEtumatka;
     camZoomAnim->Object().SetLocalPosition(kamera);
     for (const Ref<AutopeliMaisema>& maisema : maisemat) maisema->Seuraa(kamera);
+}
+
+// Each one that the car passes is heard, higher and higher.
+void AutopeliManager::LaskeKyltit() {
+    const float pituus = pelinAuto->Paikka().x - gravityKohta->LocalPosition().x;
+    if (pituus < float(ohitetutKyltit + 1) * KylttienVali()) return;
+    ++ohitetutKyltit;
+    MusicManager::Instance()->PlayWithPitch("PongOsuma", 0.8f + 0.1f * float(std::min(ohitetutKyltit, 14)));
 }
 
 void AutopeliManager::OnHypatty() {

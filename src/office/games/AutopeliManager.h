@@ -67,9 +67,12 @@ private:
     void AsetaTausta();
     void SpawnaaKerattavat();
     void SpawnaaDistanceKyltit();
+    void SpawnaaKyltti(const Template<AutopeliDistanceKyltti>& obj, float pituus, int decimals);
+    float KylttienVali() const;
     void Aloita();
     void PaivitaNopeus();
-    void PaivitaZoom();
+    void LaskeKyltit();
+    float SopivaZoom() const;  // half of the height that the camera shows
     void SeuraaAutoa();
     void TallennaEnnatys(double pituus);
     void NaytaReward();
@@ -78,8 +81,8 @@ private:
 
     Ref<AutopeliAuto> pelinAuto;
     Ref<CameraZoomAnimaatio> camZoomAnim;
-    Ref<GameObject> ruutu;  // all that lies on the screen
-    Template<AutopeliDistanceKyltti> distancekylttiObj;
+    Ref<GameObject> ruutu;                                                 // all that lies on the screen
+    Template<AutopeliDistanceKyltti> distancekylttiObj, ennatyskylttiObj;  // the second one where the record ended
     Template<AutopeliKerattavaObj> kerattavaBoostObj, kerattavaHidasteObj;
     Ref<GameObject> loppurajahdys;
     Ref<GameObject> hyppykohta, gravityKohta, vesikohta;
@@ -95,16 +98,17 @@ private:
     float kaistaSiirtyma = 1.5f;
     int kaytettavaTausta = 0;
     std::vector<AutopeliTaustat> taustat;
-    FIELDS(pelinAuto, camZoomAnim, ruutu, distancekylttiObj, kerattavaBoostObj, kerattavaHidasteObj, loppurajahdys,
-           hyppykohta, gravityKohta, vesikohta, yleiso, maisemat, pituusteksti, nopeusteksti, nopeusyksikkoteksti,
-           alkuEnnatysteksti, loppuEnnatysteksti, rewardteksti, pituustekstiPanel, nopeustekstiPanel, rewardPanel,
-           loppuPanel, alkuPanel, takataustaSr, ajovaylaSr, ajovaylaAlavari, boostButton, makikiihtyvyys, maenkulma,
-           hyppykulma, kaistaSiirtyma, kaytettavaTausta, taustat)
+    FIELDS(pelinAuto, camZoomAnim, ruutu, distancekylttiObj, ennatyskylttiObj, kerattavaBoostObj, kerattavaHidasteObj,
+           loppurajahdys, hyppykohta, gravityKohta, vesikohta, yleiso, maisemat, pituusteksti, nopeusteksti,
+           nopeusyksikkoteksti, alkuEnnatysteksti, loppuEnnatysteksti, rewardteksti, pituustekstiPanel,
+           nopeustekstiPanel, rewardPanel, loppuPanel, alkuPanel, takataustaSr, ajovaylaSr, ajovaylaAlavari,
+           boostButton, makikiihtyvyys, maenkulma, hyppykulma, kaistaSiirtyma, kaytettavaTausta, taustat)
 
     bool oikeapeli = true;  // with the town around it
     bool peliAloitettu = false, voidaanLopettaa = false, lopetettu = false;
     Vector2 kameranEtumatka{5.7f, 1.5f};  // how far the camera is before the car
     std::vector<Ref<AutopeliKerattavaObj>> kerattavat;
+    int ohitetutKyltit = 0;
     std::vector<RewardHolder> loppureward;
     COMPONENT(AutopeliManager, Component)
 };
