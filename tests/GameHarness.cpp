@@ -28,7 +28,6 @@
 
 namespace {
 
-constexpr double frameTime = 1.0 / 60;
 constexpr int finger = 1;
 
 template <class... Args>
@@ -195,14 +194,14 @@ void GameHarness::Start() {
 
 void GameHarness::Frame() {
     if (loop->IsOver()) Fail("The game has ended");
-    Clock::Advance(std::chrono::nanoseconds(std::chrono::seconds(1)) / 60);
+    Clock::Advance(std::chrono::nanoseconds(std::chrono::seconds(1)) / frameRate);
     // However slow this machine is, work on other threads takes no game time.
     FinishBackgroundWork();
-    loop->Update(frameTime);
+    loop->Update(1.0 / frameRate);
 }
 
 void GameHarness::Run(double seconds) {
-    for (long left = std::lround(seconds / frameTime); left > 0; --left) Frame();
+    for (long left = std::lround(seconds * frameRate); left > 0; --left) Frame();
 }
 
 void GameHarness::Tap(const std::string& path) {
@@ -236,7 +235,7 @@ void GameHarness::TapAt(Vector2 point) {
 void GameHarness::Swipe(Vector2 from, Vector2 to, double seconds) {
     InputFeed::Press(finger, Flip(from));
     Frame();
-    int steps = std::max(1L, std::lround(seconds / frameTime));
+    int steps = std::max(1L, std::lround(seconds * frameRate));
     for (int i = 1; i <= steps; ++i) {
         InputFeed::Move(finger, Flip(from + (to - from) * (float(i) / steps)));
         Frame();

@@ -21,8 +21,10 @@ public:
     explicit GameHarness(StartOptions options = {});
     ~GameHarness();
 
-    // Lets the game run, 60 frames a second.
+    // Lets the game run.
     void Run(double seconds);
+    // 60 frames a second unless told otherwise. Few are enough where nobody looks at what happens between them.
+    void SetFrameRate(int framesPerSecond) { frameRate = framesPerSecond; }
 
     void Tap(const std::string& path);
     // A point of the world, as the main camera sees it.
@@ -83,6 +85,7 @@ private:
 
     std::unique_ptr<TempFolder> folder;
     StartOptions options;
+    int frameRate = 60;
     HeldClock clock;
     std::unique_ptr<GameLoop> loop;
 };

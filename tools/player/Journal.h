@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/numbers/BigDouble.h"
+
+// What a player remembers of his days: what was new to him and when, and how much he earned.
+class Journal {
+public:
+    // Something new: a kind of thing, such as "ore" or "boss", and which one. `played` are the seconds that he has
+    // spent at play by now, `day` is how many days have passed since his first.
+    void Note(const std::string& kind, const std::string& what, double played, double day);
+    // Where he stands at the end of a visit.
+    struct Visit {
+        double day = 0, from = 0, until = 0;  // the latter two in seconds played
+        int galaxy = 1, planet = 1, level = 1, bought = 0;
+        BigDouble earned, income;  // in all on this planet, and in a second
+    };
+    void End(const Visit& visit) { visits.push_back(visit); }
+
+    void PrintTimeline() const;
+    // The longest stretches of play in which nothing new happened, and the visits without a purchase.
+    void PrintWaits() const;
+    // The way through the levels with everything new on it, as an SVG file.
+    void Draw(const std::string& file) const;
+
+private:
+    struct Entry {
+        std::string kind, what;
+        double played, day;
+    };
+    std::vector<Entry> entries;
+    std::vector<Visit> visits;
+};

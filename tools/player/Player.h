@@ -1,0 +1,85 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+
+#include "tests/GameHarness.h"
+#include "tools/player/Journal.h"
+
+class MineShopUpgrade;
+
+// How somebody plays: when he comes, how long he stays, how fast he is.
+struct Habits {
+    double firstVisit = 8, hoursBetween = 2;  // from midnight
+    int visitsADay = 8;
+    std::vector<double> minutes{4, 5, 3, 6};  // of one visit after the other
+    double tapsASecond = 3;
+    std::set<std::string> leavesOut;  // what he never touches: see Player::chores
+
+    static const std::map<std::string, Habits>& Kinds();
+};
+
+// A person made of code. He plays the real game at a person's pace: taps what lies before him, follows the tutorial,
+// closes what he doesn't need, spends what he has, and goes on to the next planet. He can do nothing that a player
+// can't, and what he does through the game's controllers takes him the time that its buttons would.
+class Player {
+public:
+    Player(Habits habits, Journal& journal);
+
+    // From the visit that is due to the end of a day.
+    void PlayDay();
+    // One sitting, from now on.
+    void Visit(double minutes);
+    void WriteSave(const std::string& folder);
+
+private:
+    struct Chore {
+        const char* name;  // for Habits::leavesOut
+        void (Player::*run)();
+    };
+    static const std::vector<Chore> chores;
+
+    // Lets the game run while he looks, taps or reads.
+    void Spend(double seconds);
+    void Moment();
+    // Whatever lies over the world: a cutscene, a chest, a question, a lesson. Says whether there was anything.
+    bool AnswerWhatIsInFront();
+    void FollowLesson();
+    void TapOre();
+    void CloseTopmost();
+    // Takes what a window offers for nothing, or closes it.
+    void AnswerWindow();
+    // Says no if it can't be tapped now.
+    bool TryTap(const std::string& path);
+
+    // -- what he does between two tries at the ore --
+    void BuyUpgrades();
+    static MineShopUpgrade* CheapestUpgrade();
+    void TapStreet();
+    void BuyEpicUpgrades();
+    void KeepWarm();
+    void ClaimTask();
+    void ClaimPit();
+    void RaiseBuilding();
+    void RaiseCards();
+    void LearnSkills();
+    void ThrowExplosives();
+    void FightBoss();
+    void MoveOn();
+
+    void LookForNews();
+    void Note(const std::string& kind, const std::string& what);
+    bool Can(const char* chore) const { return !habits.leavesOut.contains(chore); }
+
+    Habits habits;
+    Journal& journal;
+    GameHarness game;
+    double played = 0, hoursSinceMidnight = 12;
+    int day = 0, visits = 0, bought = 0, stuck = 0;
+    double nextChores = 0;
+    int foughtOnLevel = 0;
+    BigDouble foughtWith;         // damage in a second
+    std::set<std::string> known;  // of all that he has noted
+};

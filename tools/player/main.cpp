@@ -1,0 +1,77 @@
+// Plays the first days as a person would, and tells how that was.
+
+#include <fmt/format.h>
+
+#include <chrono>
+#include <cstring>
+#include <iostream>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/app/Memory.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tools/player/Player.h"
+
+namespace {
+
+constexpr const char* help =
+    "tools/playthrough [--days N] [--kind casual|keen|sitting] [--without CHORE,...] [--picture FILE.svg]\n"
+    "Plays the game from its first start, and prints what was new when, what was earned, and the longest waits.\n"
+    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives planets\n";
+
+struct Wishes {
+    int days = 1;
+    std::string kind = "casual", picture;
+    std::set<std::string> without;
+};
+
+Wishes Read(int count, char** given) {
+    Wishes wishes;
+    for (int i = 1; i < count; ++i) {
+        const std::string option = given[i];
+        if (i + 1 == count) throw std::runtime_error(option + " needs a value, or isn't known; see --help");
+        const std::string value = given[++i];
+        if (option == "--days") {
+            wishes.days = std::stoi(value);
+        } else if (option == "--kind" && Habits::Kinds().contains(value)) {
+            wishes.kind = value;
+        } else if (option == "--picture") {
+            wishes.picture = value;
+        } else if (option == "--without") {
+            std::istringstream names(value);
+            for (std::string name; std::getline(names, name, ',');) wishes.without.insert(name);
+        } else {
+            throw std::runtime_error(option + " " + value + " isn't known; see --help");
+        }
+    }
+    return wishes;
+}
+
+}  // namespace
+
+int main(int count, char** given) {
+    if (count == 2 && !std::strcmp(given[1], "--help")) {
+        std::cout << help;
+        return 0;
+    }
+    Memory::UseLargePages();
+    try {
+        const Wishes wishes = Read(count, given);
+        Habits habits = Habits::Kinds().at(wishes.kind);
+        habits.leavesOut = wishes.without;
+        TutorialControl::isForPlayers = true;
+        Journal journal;
+        Player player(habits, journal);
+        const auto start = std::chrono::steady_clock::now();
+        for (int day = 0; day < wishes.days; ++day) player.PlayDay();
+        const std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
+        journal.PrintTimeline();
+        journal.PrintWaits();
+        if (!wishes.picture.empty()) journal.Draw(wishes.picture);
+        fmt::print("{:.1f} s a day\n", took.count() / wishes.days);
+        return 0;
+    } catch (const std::exception& error) {
+        std::cout << "error: " << error.what() << "\n";
+        return 1;
+    }
+}
