@@ -17,6 +17,7 @@
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "mine/MineValues.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/MineUpgradeData.h"
@@ -323,20 +324,19 @@ void Player::TapStreet() {
 }
 
 void Player::BuyUpgrades() {
-    MineShopUpgrade* next = CheapestUpgrade();
-    if (!next || MineShop::PriceToUpgrade(*next, 1) > DataControl::Inventory().Coins()) return;
+    if (!NextUpgrade()) return;
     if (!UIControl::Instance()->NaytaIkkuna(WindowType::mineShop)) return;
     Spend(0.8);
     // There may be a lesson first; he comes back to the shop after it.
     if (TutorialControl::IsTutorialUIActive()) return;
     const bool buysMany = DataControl::UnlockPoints().kaivoskauppaMultibuy.IsUnlocked();
     for (int purchases = 0; purchases < 25; ++purchases) {
-        MineShopUpgrade* cheapest = CheapestUpgrade();
-        if (!cheapest) break;
-        if (cheapest->Level() == 0)
-            Note("upgrade", fmt::format("{} of tier {}", cheapest->data.typeData->nimi.Value(), cheapest->data.tier));
-        if (!MineShop::BuyMineUpgrade(*cheapest, buysMany ? MultibuyCategory::x10 : MultibuyCategory::x1) &&
-            !MineShop::BuyMineUpgrade(*cheapest, MultibuyCategory::x1))
+        MineShopUpgrade* next = NextUpgrade();
+        if (!next) break;
+        if (next->Level() == 0)
+            Note("upgrade", fmt::format("{} of tier {}", next->data.typeData->nimi.Value(), next->data.tier));
+        if (!MineShop::BuyMineUpgrade(*next, buysMany ? MultibuyCategory::x10 : MultibuyCategory::x1) &&
+            !MineShop::BuyMineUpgrade(*next, MultibuyCategory::x1))
             break;
         ++bought;
         Spend(0.4);
@@ -345,15 +345,38 @@ void Player::BuyUpgrades() {
     Spend(0.4);
 }
 
-MineShopUpgrade* Player::CheapestUpgrade() {
-    MineShopUpgrade* cheapest = nullptr;
+// What its next level is worth to him, in damage a second.
+BigDouble Player::GainOf(const MineShopUpgrade& upgrade) const {
     const Kaivos& mine = DataControl::Kaivos();
-    for (const auto& upgrade : mine.mineUpgrades) {
-        if (upgrade->data.tier > mine.tierLvl->Level() || !upgrade->IsPurchasable()) continue;
-        if (!cheapest || MineShop::PriceToUpgrade(*upgrade, 1) < MineShop::PriceToUpgrade(*cheapest, 1))
-            cheapest = upgrade.get();
+    const MineUpgradeTypeData& type = *upgrade.data.typeData;
+    const BigDouble increment =
+        upgrade.data.LevelContent().EtuIncrementValittuunLeveliin(upgrade.Level(), upgrade.Level() + 1);
+    switch (type.tyyppi) {
+        case MineUpgradeType::minerDamage:
+            return increment * mine.mineValues->GetAllDamageMultipliersOfMiner(type.autominerasetukset.HahmoInd());
+        case MineUpgradeType::tapUpgrade:
+            return increment * habits.tapsASecond;
+        default:
+            // A twentieth more of everything, and some luck.
+            return (UpgradeControl::Instance()->DPS() + mine.GetTapDamage() * habits.tapsASecond) * 0.05;
     }
-    return cheapest;
+}
+
+// What he can pay and gets most for. What costs him next to nothing he takes along, for the next tier's sake.
+MineShopUpgrade* Player::NextUpgrade() const {
+    const BigDouble& coins = DataControl::Inventory().Coins();
+    MineShopUpgrade* best = nullptr;
+    BigDouble bestValue;
+    for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
+        if (!upgrade->IsPurchasable()) continue;
+        const BigDouble price = MineShop::PriceToUpgrade(*upgrade, 1);
+        if (price > coins) continue;
+        const BigDouble value = price < coins * 0.002 ? BigDouble(1, 300) / price : GainOf(*upgrade) / price;
+        if (best && value <= bestValue) continue;
+        best = upgrade.get();
+        bestValue = value;
+    }
+    return best;
 }
 
 void Player::BuyEpicUpgrades() {

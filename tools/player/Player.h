@@ -56,7 +56,8 @@ private:
 
     // -- what he does between two tries at the ore --
     void BuyUpgrades();
-    static MineShopUpgrade* CheapestUpgrade();
+    BigDouble GainOf(const MineShopUpgrade& upgrade) const;
+    MineShopUpgrade* NextUpgrade() const;
     void TapStreet();
     void BuyEpicUpgrades();
     void KeepWarm();
