@@ -5,6 +5,7 @@
 #include "engine/app/Log.h"
 #include "foundation/DateTime.h"
 #include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "platform/Device.h"
 
 namespace FormatExtensions {
@@ -175,6 +176,10 @@ std::string FormatDate(const DateTime& date) {
                                         "{0:02}/{1:02}/{2}", "{2}/{1:02}/{0:02}", "{2}. {1}. {0}."};
     const int language = std::max(static_cast<int>(Localization::CurrentLanguage()), 0);
     return fmt::format(fmt::runtime(patterns[language]), date.Day(), date.Month(), date.Year());
+}
+
+std::string FormatMonthAndDay(const DateTime& date) {
+    return ReplaceWith(Localization::FromKey(fmt::format("month {}", date.Month())), date.Day());
 }
 
 std::string ToStringElapsed(double seconds) {

@@ -36,6 +36,8 @@ std::string FormatTime(double seconds, bool removeTrailingZeros = false, bool lo
 std::string FormatTimeDigital(double seconds);
 // A day as those write it who speak the player's language: "5/6/2030".
 std::string FormatDate(const DateTime& date);
+// The same without its year: "Jun 5".
+std::string FormatMonthAndDay(const DateTime& date);
 // How long some work took, for developers: "12.50 ms", "3.2 s" or "00:01:05".
 std::string ToStringElapsed(double seconds);
 

@@ -84,7 +84,7 @@ void CameraControl::CheckScreenResChange() {
 void CameraControl::OnUpdate() {
     frameStartX = Position().x;
     CheckScreenResChange();
-    if (DataControl::PC().windowState == WindowType::locked) return;
+    if (DataControl::PC().windowState == WindowType::locked || isLed) return;
     TakeFingers();
     float wheel = Input::Wheel().y;
     if (wheel != 0 && paikkatila == Paikkatilat::Kartta && !UI::IsPointerOver()) {
@@ -94,7 +94,7 @@ void CameraControl::OnUpdate() {
 }
 
 void CameraControl::OnLateUpdate() {
-    if (aliasEdellinenSetup) return;
+    if (aliasEdellinenSetup || isLed) return;
     if (InPit()) {
         MinMax rajat = Mineshaft::Instance()->CameraLimits();
         Vector2 inside{frameStartX, std::clamp(Position().y, rajat.min, rajat.max)};
@@ -145,6 +145,15 @@ Routine<> CameraControl::MoveToPos(float x) {
         if (pressed) co_return;
     }
     Move({x, Position().y});
+}
+
+Routine<> CameraControl::LeadTo(SwipePoint paikka, float kesto) {
+    const float alku = Position().x, loppu = swipePoints.at(static_cast<int>(paikka)).x;
+    for (float t = 0; t < kesto; t += Time::Delta()) {
+        Move({EasingEquations::Ease(Easing::SineInOut, t, alku, loppu - alku, kesto), Position().y});
+        co_await NextFrame();
+    }
+    Move({loppu, Position().y});
 }
 
 void CameraControl::StartMoveToPos(float x, float y, float duration) {

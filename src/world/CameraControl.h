@@ -44,6 +44,12 @@ public:
     void AsetaNSwipePaikkaan();
     void AvaaSwipePaikka(SwipePoint paikka, bool avaa);
 
+    // -- the story leads him along the street --
+
+    // Also past spots that are still closed to him. While he is led, his fingers don't move the camera.
+    bool isLed = false;
+    Routine<> LeadTo(SwipePoint paikka, float kesto);
+
     // -- movement --
 
     Vector2 Position() const { return Object().Position().XY(); }

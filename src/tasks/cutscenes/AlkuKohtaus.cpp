@@ -5,6 +5,8 @@
 #include "engine/data/Define.h"
 #include "foundation/DateTime.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "tasks/cutscenes/IntroController.h"
 #include "ui/MusicManager.h"
 
@@ -24,7 +26,8 @@ void AlkuKohtaus::OnStart() {
 }
 
 Routine<> AlkuKohtaus::ToimistoAlku() {
-    toimistoAlkukirjoitusAnim->KaynnistaTekstilla("Quarrix. HQ\n" + FormatDate(DateTime::LocalNow() - DAY) + "\n11:27");
+    toimistoAlkukirjoitusAnim->KaynnistaTekstilla(
+        ReplaceWith(Localization::FromKey("intro cutscene caption"), FormatMonthAndDay(DateTime::LocalNow() - DAY)));
     co_await Seconds(HOUSE_SECONDS);
     talo->SetActive(false);
     huone->SetActive(true);

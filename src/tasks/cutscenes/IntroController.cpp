@@ -105,6 +105,7 @@ void IntroController::Puhu(IntroRepliikki& repliikki) {
     puhujanKuva->SetSprite(puhuja.kuva);
     puhujanKuvaAnim->InitJaAloitaAlusta();
     puhuja.nytkahdys->InitJaAloitaAlusta();
+    jatkuuMerkki->SetActive(false);
     puheteksti->AsetaUudetKohdat(
         {"", ReplaceWith(repliikki.repliikki.Value(), PlanetPreviewUI::GetPlanetNameInInputField())});
     puheteksti->InitJaAloitaAlusta();
@@ -133,7 +134,7 @@ void IntroController::OnFadePaadyssa() {
     switch (introtila) {
         case IntroTilat::intro:
             PalaaPeliin();
-            if (TutorialControl::isForPlayers) TutorialControl::Instance()->AsetaPostIntroJutut();
+            if (TutorialControl::isForPlayers) TutorialControl::Instance()->AloitaPostIntroCam();
             break;
         case IntroTilat::hqRepair:
             PalaaPeliin();

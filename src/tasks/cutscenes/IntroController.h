@@ -52,9 +52,10 @@ private:
     Ref<Image> puhujanKuva;
     Ref<Animaatio> puhujanKuvaAnim;
     Ref<KirjoitusAnimaatio> puheteksti;
+    Ref<GameObject> jatkuuMerkki;  // appears behind the last word: a tap goes on
     Ref<FadeAnimaatio> fadeAnim;
     FIELDS(intro, hqRepair, prestigesiirtyma, ekaGalaksiSiirtyma, muutGalaksiSiirtymat, nayttamo, alapanel, introSkip,
-           puhujanNimiteksti, puhujanKuva, puhujanKuvaAnim, puheteksti, fadeAnim)
+           puhujanNimiteksti, puhujanKuva, puhujanKuvaAnim, puheteksti, jatkuuMerkki, fadeAnim)
 
     IntroTilat introtila = IntroTilat::prestigesiirtyma;
     Ref<Kohtaus> kohtaus;

@@ -23,6 +23,8 @@ namespace {
 const char* const COMPLETED = "TutorialSuoritetut";
 const char* const QUEUE = "TutorialJono";
 constexpr double SECONDS_BETWEEN_GROUPS = 60;
+// How long the camera rests on the office, and how long it rides to the mine and then to the ore.
+constexpr float OFFICE_SECONDS = 4, STREET_SECONDS = 4, ORE_SECONDS = 2;
 
 bool HasStep(const std::vector<float>& steps, float tag) {
     return std::ranges::find(steps, tag) != steps.end();
@@ -245,12 +247,24 @@ void TutorialControl::AloitaIntro(bool) {
     if (isForPlayers) IntroController::Instance()->Aloita();
 }
 
-void TutorialControl::PostIntroVieKivelle() {
-    UNBUILT;
-    OnPostIntroSuoritettu();
+Routine<> TutorialControl::VieKuopalle() {
+    CameraControl& camera = *CameraControl::Instance();
+    UIControl& ui = *UIControl::Instance();
+    camera.isLed = true;
+    ui.blockerkelmu->SetActive(true);
+    co_await camera.LeadTo(SwipePoint::Office, 0);
+    co_await Seconds(OFFICE_SECONDS);
+    co_await camera.LeadTo(SwipePoint::Mineshaft, STREET_SECONDS);
+    ui.blockerkelmu->SetActive(false);
+    AsetaSuorittamattomatJonoonValilta({0, 0.05f});
 }
 
-void TutorialControl::OnPostIntroSuoritettu() {
+Routine<> TutorialControl::VieKivelle() {
+    CameraControl& camera = *CameraControl::Instance();
+    co_await camera.LeadTo(SwipePoint::Mining, ORE_SECONDS);
+    camera.isLed = false;
+    const PeliControl& pc = DataControl::PC();
+    if (pc.MineLevel() == 1) Analytics::ProgressEvent(1, pc.Prestige(), pc.Galaxy());
     SaveData()->IsIntroCutsceneCompleted = true;
     AsetaSuorittamattomatJonoonValilta({0.1f, 1.5f});
 }

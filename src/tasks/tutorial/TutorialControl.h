@@ -64,10 +64,9 @@ public:
     // -- cutscenes --
 
     void AloitaIntro(bool setSelected);
-    // The first words, which the camera hears on its way to the mine, and its ride to the ore.
-    void AsetaPostIntroJutut() { AsetaSuorittamattomatJonoonValilta({0, 0.05f}); }
-    void PostIntroVieKivelle();
-    void OnPostIntroSuoritettu();
+    // After it the player sees his street: from the office to the mine, where he hears the first words, and to the ore.
+    void AloitaPostIntroCam() { StartRoutine(VieKuopalle()); }
+    void PostIntroVieKivelle() { StartRoutine(VieKivelle()); }
     // On the way to a planet that the player never saw before, and to another galaxy.
     void AloitaPrestigeSiirtymaAnim();
     void AloitaGalaksiSiirtymaCutscene(bool isFirst);
@@ -119,6 +118,9 @@ private:
     void Show(const TutorialTapahtuma& step);
     void CompleteFront();
     void CompleteDelayed();
+
+    Routine<> VieKuopalle();
+    Routine<> VieKivelle();
 
     // -- what some steps do besides: TutorialSteps.cpp --
     // Whether the player has done already what it asks for.
