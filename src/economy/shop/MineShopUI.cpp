@@ -199,8 +199,7 @@ void MineShopUI::AsetaSivu(int kaivossivu) {
     SetIndActiveOtherInactive(pageObjs, kaivossivu);
     defaultCategoryHandler->SelectCategory(kaivossivu);
     ShowMultibuy();
-    if (sivu == MineShopPage::epicUpgrades)
-        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::epicUpgrades);
+    if (sivu == MineShopPage::epicUpgrades) TutorialControl::OnEpicUpgradesLoydetty();
     RefreshMineShop();
 }
 

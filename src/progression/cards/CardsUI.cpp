@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
@@ -42,12 +43,7 @@ void CardsUI::OnUIAvattu(bool open) {
         SnapToLevelUpReady();
         SaveS::DeleteKey("KortitNewNotification");
     }
-    if (TutorialControl::Suoritettava() != TutorialStep::raiseCard) return;
-    if (open) {
-        PointAtCard();
-    } else {
-        TutorialUI::Instance()->SpawnSormi(avausNappi, {5, -15}, {1, 1}, true);
-    }
+    isInFront = false;
 }
 
 void CardsUI::Init() {
@@ -69,6 +65,10 @@ void CardsUI::Init() {
 }
 
 void CardsUI::OnLateUpdate() {
+    const bool isInFrontNow = DataControl::PC().windowState == WindowType::cards;
+    const bool cameToFront = isInFrontNow && !isInFront;
+    isInFront = isInFrontNow;
+    if (cameToFront && TutorialControl::Suoritettava() == TutorialStep::raiseCard) PointAtCard();
     if (isUpToDate) return;
     UpdateCards();
     if (hasRisen) SnapToLevelUpReady();

@@ -34,12 +34,12 @@ private:
     Ref<Text> foundText;
     Ref<ScrollView> scrollRect;
     Template<CardUIObj> korttiObj;
-    Ref<GameObject> avausNappi;  // that opens the window
-    FIELDS(groups, foundText, scrollRect, korttiObj, avausNappi)
+    FIELDS(groups, foundText, scrollRect, korttiObj)
 
     std::vector<Ref<CardUIObj>> cardUIObjects;  // from common to legendary; made when first opened
     bool isUpToDate = true;
-    bool hasRisen = false;  // a card has, and another one may be next
+    bool hasRisen = false;   // a card has, and another one may be next
+    bool isInFront = false;  // no other window lies on it
     METHODS(OnUIAvattu)
     COMPONENT(CardsUI, Component)
 };

@@ -4,11 +4,12 @@
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"
+#include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "shop/AdManager.h"
+#include "shop/Analytics.h"
 #include "tasks/cutscenes/IntroController.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tasks/tutorial/TutorialUI.h"
@@ -227,6 +228,9 @@ bool TutorialControl::CanBegin(const TutorialRyhma& group, double sinceLastGroup
                    CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining);
         case TutorialHetki::kaivoskauppa:
             return pc.windowState == WindowType::mineShop;
+        case TutorialHetki::taitosivu:
+            return pc.windowState == WindowType::mineShop &&
+                   MineShopUI::Instance()->Sivu() == MineShopPage::powerupSkillTree;
     }
     return false;
 }

@@ -95,6 +95,8 @@ public:
     // The player has the rare chest that it gives.
     void CompleteEpicChestTutorial();
     void OnUseTimeWarpPainettuTutorialissa();
+    // He looks at the epic upgrades. Who has found them by himself needs no lesson.
+    static void OnEpicUpgradesLoydetty();
     void OnContractTutorialValmis();
     void CheckConsultantTutorial();
     void CompleteConsultantTutorial();

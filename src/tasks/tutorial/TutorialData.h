@@ -21,7 +21,8 @@ ENUM(TutorialHetki,
      mainos,        // that, and there is an advertisement to watch
      louhinta,      // nothing does but the mining view
      malminLuona,   // nothing does, and the player stands at the ore
-     kaivoskauppa)  // the mine shop is open
+     kaivoskauppa,  // the mine shop is open
+     taitosivu)     // and shows the skill trees
 
 // Something that a finger can point at.
 struct TutorialKohde {

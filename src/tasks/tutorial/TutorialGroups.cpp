@@ -90,6 +90,15 @@ void TutorialControl::OnUseTimeWarpPainettuTutorialissa() {
     SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::timeWarp);
 }
 
+void TutorialControl::OnEpicUpgradesLoydetty() {
+    if (OnkoSuoritettuKohta(TutorialStep::epicUpgrades)) return;
+    if (Suoritettava() == TutorialStep::epicUpgrades) {
+        SuoritaNykyinenKohta();
+    } else {
+        SetAsCompleted(TutorialStep::epicUpgrades);
+    }
+}
+
 void TutorialControl::OnContractTutorialValmis() {
     SaveData()->IsContractTutorialDone = true;
     for (auto category : {OfficeCustomizationCategory::OfficeRoof, OfficeCustomizationCategory::OfficeColor}) {

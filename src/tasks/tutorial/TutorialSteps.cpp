@@ -7,6 +7,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "economy/shop/MineShop.h"
+#include "economy/shop/MineShopUI.h"
 #include "engine/app/Log.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
@@ -28,6 +29,10 @@ constexpr int FIRST_EXPLOSIVES = 5, FIRST_TIME_WARPS = 2;
 
 bool IsOpen(WindowType window) {
     return DataControl::PC().windowState == window;
+}
+
+bool IsOnPage(MineShopPage page) {
+    return MineShopUI::Instance()->Sivu() == page;
 }
 
 bool IsBought(int upgrade) {
@@ -103,6 +108,7 @@ bool TutorialControl::IsDoneAlready(float tag) {
     if (tag == Step::enterOffice || tag == Step::enterOfficeAgain) return IsOpen(WindowType::contracts);
     if (tag == Step::recruit) return IsRecruiting();
     if (tag == Step::waitForRecruit) return !IsRecruiting();
+    if (tag == Step::brainPage) return IsOpen(WindowType::mineShop) && IsOnPage(MineShopPage::galaxyBrains);
     if (tag == Step::openShop) return IsOpen(WindowType::shop);
     return false;
 }
