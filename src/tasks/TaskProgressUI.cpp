@@ -49,8 +49,7 @@ Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task) {
 }
 
 void TaskProgressUI::OnUIPainettu() {
-    const WindowType state = DataControl::PC().windowState;
-    if (state == WindowType::nothing || state == WindowType::mining) {
-        UIControl::Instance()->NaytaIkkuna(WindowType::tasks);
-    }
+    UIControl& ui = *UIControl::Instance();
+    ui.AsetaMainausUI(false);
+    if (DataControl::PC().windowState == WindowType::nothing) ui.NaytaIkkuna(WindowType::tasks);
 }

@@ -5,8 +5,10 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "tasks/TaskController.h"
+#include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 #include "ui/RewardHolderUI.h"
 #include "ui/UIControl.h"
@@ -56,5 +58,9 @@ void TaskUI::PaivitaPisteet(const SuoritettavaTask& task) {
 
 void TaskUI::OnClaimPainettu() {
     MusicManager::PlaySoundNow("Reward1");
-    TaskController::Instance()->ClaimMainTaskReward();
+    TaskController& tasks = *TaskController::Instance();
+    tasks.ClaimMainTaskReward();
+    if (!tasks.GetCurrentMainTask()) {
+        ModalWindow::Show(Localization::FromKey("all tasks completed"), Localization::FromKey("tasks"), valmisKuva);
+    }
 }

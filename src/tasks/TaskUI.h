@@ -3,6 +3,8 @@
 #include <vector>
 
 #include "core/InitPCComponent.h"
+#include "engine/data/Asset.h"
+#include "engine/render/Sprite.h"
 
 class Image;
 class RewardHolderUI;
@@ -28,8 +30,9 @@ private:
     Ref<GameObject> claimPalkintoJutut;
     std::vector<Ref<RewardHolderUI>> taskRewardUI;
     Ref<GameObject> avausNappi, completedUI;  // the button, and what makes it shine
+    Asset<Sprite> valmisKuva;                 // for whoever has done them all
     FIELDS(titleTeksti, descriptionTeksti, pisteetJaTarget, taskKuva, progressSisus, claimPalkintoJutut, taskRewardUI,
-           avausNappi, completedUI)
+           avausNappi, completedUI, valmisKuva)
     METHODS(OnUIAvattu, OnClaimPainettu)
     COMPONENT(TaskUI, InitPCComponent)
 };

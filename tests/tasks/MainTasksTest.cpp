@@ -12,6 +12,7 @@
 #include "tasks/TasksData.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
+#include "ui/ModalWindow.h"
 
 namespace {
 
@@ -152,6 +153,26 @@ TEST(TasksWindow, ShowsTheTaskAndPaysForIt) {
     game.Kill();
     game.Run(4);
     EXPECT_EQ(TaskController::Instance()->GetCurrentMainTask()->ID, TasksData::Instance().mainTasks[1].ID);
+}
+
+TEST(TasksWindow, TellsWhenAllIsDone) {
+    GameHarness game({.scene = "Peli"});
+    game.Run(4);
+    std::vector<std::string> done;
+    for (const TaskData& task : TasksData::Instance().mainTasks) done.push_back(task.ID);
+    done.pop_back();
+    game.Loop().Quit();
+    SaveS::SetArray("Suoritetut", done, {}, "Taskit");
+    SaveS::SerializeFiles(true);
+    game.Kill();
+    game.Run(4);
+    game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    game.Tap("Sidebar/Task/Button");
+    game.Run(0.5);
+    game.Tap("Tasks/Panel/Body/Claim");
+    game.Run(1);
+    EXPECT_TRUE(ModalWindow::Instance()->IsOpen());
+    EXPECT_FALSE(game.Find("Sidebar/Task").Active());
 }
 
 }  // namespace

@@ -2,9 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
+#include "tasks/tutorial/TutorialControl.h"
 
 DEFINE_COMPONENT(CardsNappi)
 
@@ -14,5 +13,5 @@ void CardsNappi::OnStart() {
 
 void CardsNappi::Refresh() {
     if (!DataControl::PC().Inited()) return;
-    nappi->SetActive(SaveS::HasKey("KorttiUIAvattu") || DataControl::UnlockPoints().map.IsUnlocked());
+    nappi->SetActive(TutorialControl::OnkoSuoritettuKohta(TutorialStep::firstTask));
 }

@@ -2,7 +2,7 @@
 
 #include "engine/objects/Component.h"
 
-// The button that leads to the cards. It comes with the map, or with the first card if that is sooner.
+// The button that leads to the cards. It comes with the first main task, under a padlock until there is a card.
 class CardsNappi : public Component {
 public:
     void OnStart() override;
