@@ -22,6 +22,7 @@
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/Analytics.h"
+#include "tasks/pass/VipPassData.h"
 #include "ui/UIData.h"
 #include "ui/stats/StatsData.h"
 #include "world/MapTileset.h"
@@ -43,6 +44,7 @@ const DataFile<ChestLevelData> eventChests("events/chests"), eventIronChests("ev
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
+const DataFile<VipPassData> vipPass("tasks/pass");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 }  // namespace
 
@@ -106,6 +108,10 @@ const EventData& DataControl::ActiveEventData() {
 
 const UnlockPoints& DataControl::UnlockPoints() {
     return Analytics::IsBalanceABTest() ? *Data().unlockPointsB : *Data().unlockPoints;
+}
+
+const VipPassData& DataControl::VipPass() {
+    return *vipPass;
 }
 
 const AdData& DataControl::AdData() {

@@ -24,6 +24,7 @@ struct StatsData;
 struct TimewarpAliakset;
 struct UIData;
 struct UnlockPoints;
+struct VipPassData;
 
 // Where every room of the game finds the controllers and the balance data.
 class DataControl {
@@ -41,6 +42,7 @@ public:
     static const ::MineShopData& MineShopData();
     static const ::StatsData& StatsData();
     static const ::UnlockPoints& UnlockPoints();
+    static const VipPassData& VipPass();
     static const ::AdData& AdData();
     // Who and what comes through the street; in an event, through its own.
     static const ::SpawnerData& SpawnerData();

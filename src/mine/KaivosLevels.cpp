@@ -28,7 +28,7 @@
 #include "shop/Analytics.h"
 #include "shop/OfferControl.h"
 #include "tasks/TaskController.h"
-#include "tasks/VipPassControl.h"
+#include "tasks/pass/VipPassControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/MusicManager.h"
@@ -116,7 +116,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
     if (points.epicChestTutorial.IsUnlocked()) TutorialControl::Instance()->StartEpicChestTutorial();
     if (opens(points.gameEvents)) OnGameEventsUnlocked();
     if (opens(points.vipPass)) {
-        VipPassControl::OnVipPassUnlock();
+        VipPassControl::Instance()->OnVipPassUnlock();
         SlidingNotificationUI::NaytaYleisIlmoitus("VipPass");
     }
     if (opens(points.skillTree) && !TutorialControl::SaveData()->IsSkillTreeTutorialCompleted) OnSkillTreeUnlocked();

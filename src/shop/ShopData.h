@@ -12,6 +12,8 @@ class OfferKauppaObj;
 // Something that is sold for real money.
 struct OstoOikeaOffer {
     UNBUILT;
+    float defPriceF = 0;    // in US dollars
+    std::string valueText;  // how much more it is worth: "X3"
     Template<OfferKauppaObj> shopUIObj;  // its card in the shop
     std::vector<RewardHolder> rewards;
 };

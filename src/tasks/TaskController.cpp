@@ -10,7 +10,7 @@
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/Unbuilt.h"
-#include "tasks/VipPassControl.h"
+#include "tasks/pass/VipPassControl.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(TaskController)
@@ -25,6 +25,7 @@ void TaskController::Init(bool) {
 
 void TaskController::InitQuests() {
     UNBUILT;
+    VipPassControl::Instance()->Init(SaveS::GetFile<VipPassSaveData>("VipPass")->rankData);
 }
 
 void TaskController::LoadRace() {
@@ -35,7 +36,10 @@ void TaskController::SaveData() {
     if (const SuoritettavaTask* task = GetCurrentMainTask()) {
         SaveS::SetKey("SuoritettavanPisteet", task->pisteet, {}, "Taskit");
     }
-    VipPassControl::SaveData(Quests);
+    // Not in an event, where the main game's pass stands still.
+    if (VipPassControl::Instance()->Inited()) {
+        SaveS::GetFile<VipPassSaveData>("VipPass")->rankData = VipPassControl::Instance()->GetSaveData();
+    }
     if (ActiveRace) ActiveRace->SaveData();
 }
 

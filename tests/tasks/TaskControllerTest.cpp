@@ -7,6 +7,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
+#include "foundation/TimerControl.h"
 #include "tests/mine/MinePlayer.h"
 
 namespace {
@@ -36,6 +37,7 @@ protected:
     }
     void ReachSeasonPass() { pc->SetPrestige(1); }
 
+    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<TaskController> tasks = pc->Object().Add<TaskController>();
 };
 

@@ -352,6 +352,17 @@ def task(p):
     p.solid(chunk("22,5:4 42,5:4 44,17:3 20,17:3"), GREY, edge=2)
 
 
+def season_pass(colours, seal):
+    """A ticket for a month. It has been in somebody's back pocket for most of that."""
+    def draw(p):
+        p.group("ticket", "rotate(-14 32 32)")
+        p.solid("M7 14H57Q61 14 61 18V26A6.500 6.500 0 0 0 61 39V47Q61 51 57 51H7Q3 51 3 47V39A6.500 6.500 0 0 0 3 26V18Q3 14 7 14Z", colours, edge=3)
+        p.stroke("M47 20V22M47 27V29M47 35V37M47 42V44", INK, 2.6)
+        p.solid(star_path(26, 33.5, 13.5, 0.54, 2), seal, edge=1.5, line=2.6)
+        p.end()
+    return draw
+
+
 def home(p):
     p.solid(chunk("12,28:1 52,28:1 51,59:4 13,59:4"), PAPER, edge=3)
     p.solid(chunk("26,39:5 38,39:5 38,60:1 26,60:1"), WOOD, edge=1.5, line=2.8)
@@ -401,6 +412,8 @@ def main():
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task)):
         icon(name, draw)
+    icon("season-pass", season_pass(BLUE, PAPER))
+    icon("season-pass-premium", season_pass(GOLD, RED))
     for way in ("left", "right", "up", "down"):
         icon("arrow-" + way, arrow(way))
     icon("tick", thick_line("M12 34L26 48L53 17", Tone("#D6FFB8", "#93E87B", "#5DBD55", "#3F8F48")))

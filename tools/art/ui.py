@@ -5,6 +5,7 @@ from hand import *
 
 NAVY = Tone("#566892", "#364364", "#2C3752", "#222B43")
 RAISED = Tone("#7387B5", "#465680", "#3B4869", "#2A3450")
+DULL_GOLD = Tone("#F0C067", "#A87A35", "#8C6128", "#5E3F1A")
 SUNK = Tone("#1A2135", "#20283D", "#273049", "#3A4768")
 LINE = 3
 
@@ -298,6 +299,7 @@ def rays(p):
 def main():
     ui("panel", 64, 64, panel(NAVY), "20 20 20 20")
     ui("panel-raised", 64, 64, panel(RAISED, 5), "20 24 20 20")
+    ui("panel-gold", 64, 64, panel(DULL_GOLD, 5), "20 24 20 20")
     ui("panel-sunk", 64, 64, sunk, "20 20 20 20")
     ui("panel-paper", 80, 80, paper, "24 24 24 24")
     ui("bar", 32, 62, bar, "4 14 4 4")

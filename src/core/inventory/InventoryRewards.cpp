@@ -6,7 +6,7 @@
 #include "engine/app/Log.h"
 #include "foundation/Lists.h"
 #include "progression/chests/ChestGenerator.h"
-#include "tasks/VipPassControl.h"
+#include "tasks/pass/VipPassControl.h"
 
 namespace {
 
@@ -73,7 +73,7 @@ void Inventory::AddReward(const RewardHolder& reward, float animKesto, float del
             EnableNoAds();
             break;
         case RewardType::vipPassXp:
-            VipPassControl::AddRankXp(Rounded(maara));
+            VipPassControl::Instance()->AddRankXp(Rounded(maara));
             break;
         case RewardType::pickaxe:
             AddPickaxe(Rounded(maara), PickaxeType(alatyyppi));

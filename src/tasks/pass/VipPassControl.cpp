@@ -1,0 +1,229 @@
+#include "tasks/pass/VipPassControl.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "foundation/D.h"
+#include "foundation/Numbers.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/Timer.h"
+#include "progression/cards/CardsData.h"
+#include "ui/CoinSplash.h"
+#include "ui/MusicManager.h"
+
+DEFINE_COMPONENT(VipPassControl)
+
+namespace {
+
+constexpr const char* RESETS_KEY = "VipPassResets";
+constexpr const char* LAST_CARD_KEY = "VipPassLastPremiumCardID";
+
+// What is asked for a rank while there is none to buy.
+constexpr int NO_RANK_PRICE = 999;
+
+std::vector<double> XpTable(const std::vector<VipPassRankData>& ranks) {
+    const VipPassBonusRewardData& bonus = DataControl::VipPass().bonusReward;
+    std::vector<double> table{0};
+    for (std::size_t i = 0; i + 1 < ranks.size(); ++i) table.push_back(ranks[i].rankXpNeeded);
+    table.insert(table.end(), bonus.extraLevels, bonus.levelXp);
+    return table;
+}
+
+}  // namespace
+
+bool VipPassControl::IsPremiumActive() {
+    return DataControl::SharedSave()->premiumPassActive;
+}
+
+bool VipPassControl::IsUnlocked() {
+    return DataControl::UnlockPoints().vipPass.IsUnlocked();
+}
+
+// -- start and save --
+
+void VipPassControl::Init(const VipPassSaveData::PassRankSaveData& saveData) {
+    const VipPassData& data = DataControl::VipPass();
+    if (saveData.rank > 0) {
+        freeClaimedRewards = saveData.freeClaimedRewards;
+        premiumClaimedRewards = saveData.premiumClaimedRewards;
+        bonusClaimedRewards = saveData.bonusClaimedRewards;
+        EventQuestClaimedRewards = saveData.eventQuestClaimedRewards;
+        InitRanks(saveData.ranks.empty() ? data.legacyRanksData->ranks : saveData.ranks, saveData.rank, saveData.xp,
+                  saveData.ID);
+        InitPassResetTimer(saveData.passResetTimeLeft);
+    } else {
+        InitNewRanks(*data.ranksData);
+        InitPassResetTimer(PassResetDuration);
+    }
+    inited = true;
+    DataControl::PC().OnPeliControlLateInited.Add(this, &VipPassControl::TakeWhatEventsBrought);
+}
+
+VipPassSaveData::PassRankSaveData VipPassControl::GetSaveData() const {
+    return {.ID = ranksID,
+            .rank = rankLevel->Level(),
+            .xp = static_cast<int>(rankLevel->TotalXP()),
+            .passResetTimeLeft = passResetTimer ? passResetTimer->TimeLeft() : 0,
+            .freeClaimedRewards = freeClaimedRewards,
+            .premiumClaimedRewards = premiumClaimedRewards,
+            .eventQuestClaimedRewards = EventQuestClaimedRewards,
+            .bonusClaimedRewards = bonusClaimedRewards,
+            .ranks = ranks};
+}
+
+// -- ranks --
+
+void VipPassControl::InitNewRanks(const VipPassRanksData& ranksData) {
+    std::vector<VipPassRankData> newRanks = ranksData.ranks;
+    const int card = GetLeastOwnedCard().ID;
+    newRanks.at(0).premiumReward = {{RewardHolder(RewardType::kortti, 1, card)}};
+    SaveS::SetKey(LAST_CARD_KEY, card);
+    InitRanks(std::move(newRanks), 1, 0, ranksData.ID);
+}
+
+// The best card for the player, but not the same one in two seasons. The first seasons have the one that everybody
+// wants.
+const Card& VipPassControl::GetLeastOwnedCard() const {
+    const CardsData& cards = DataControl::CardsData();
+    if (SaveS::GetInt(RESETS_KEY) == 0) return *cards.GetCardByID(0);
+    std::vector<const Card*> candidates = cards.GetUnlockedCardsByRarity(Rarity::legendary);
+    std::erase_if(candidates, [last = SaveS::GetInt(LAST_CARD_KEY, -1)](const Card* card) { return card->ID == last; });
+    if (candidates.empty()) return *cards.GetCardByID(0);
+    const int least = (*std::ranges::min_element(candidates, {}, &Card::CardCount))->CardCount();
+    std::erase_if(candidates, [least](const Card* card) { return card->CardCount() != least; });
+    return *GetRandom(candidates);
+}
+
+void VipPassControl::InitRanks(std::vector<VipPassRankData> newRanks, int loadRank, double loadXp,
+                               const std::string& loadID) {
+    ranks = std::move(newRanks);
+    ranksID = loadID;
+    rankLevel = std::make_unique<LevelContent>(XpTable(ranks), loadRank, loadXp);
+    rankLevel->OnLevelUp.Add(this, &VipPassControl::OnRankLevelUp);
+    rankLevel->OnXPAdded.Add(this, &VipPassControl::OnRankXpAdd);
+}
+
+void VipPassControl::AddRankXp(int xp) {
+    if (inited) {
+        rankLevel->AddXP(xp);
+    } else {
+        int& waiting = DataControl::SharedSave()->passXpFromEvents;
+        waiting = SaturatedSum(waiting, xp);
+    }
+}
+
+int VipPassControl::GetRankPurchasePrice() const {
+    if (HasReachedMaxRank()) return NO_RANK_PRICE;
+    const float tens = static_cast<float>(rankLevel->XPTillNextLevel()) / 10;
+    return DataControl::VipPass().rankDiamondPricePer10Xp * static_cast<int>(std::nearbyint(tens));
+}
+
+void VipPassControl::PurchaseRank() {
+    rankLevel->AddXP(std::nearbyint(rankLevel->XPTillNextLevel()));
+}
+
+// -- rewards --
+
+VipPassRewardState VipPassControl::GetRewardState(bool isPremium, int rank) const {
+    using enum VipPassRewardState;
+    const std::vector<int>& taken = isPremium ? premiumClaimedRewards : freeClaimedRewards;
+    if (std::ranges::find(taken, rank) != taken.end()) return claimed;
+    if (rank > std::min(rankLevel->Level(), static_cast<int>(ranks.size()))) return locked;
+    return isPremium && !IsPremiumActive() ? rankReached : canClaim;
+}
+
+void VipPassControl::ClaimReward(bool isPremium, int rank, Vector2 start) {
+    if (GetRewardState(isPremium, rank) != VipPassRewardState::canClaim) return;
+    (isPremium ? premiumClaimedRewards : freeClaimedRewards).push_back(rank);
+    const VipPassRankData& data = ranks.at(rank - 1);
+    Give(isPremium ? data.premiumReward.reward : data.freeReward.reward, start);
+    OnRewardClaim(isPremium, rank);
+}
+
+void VipPassControl::ClaimBonusReward(Vector2 start) {
+    if (GetUnclaimedBonusRewardsCount() <= 0) return;
+    ++bonusClaimedRewards;
+    Give(DataControl::VipPass().bonusReward.reward, start);
+    OnBonusRewardClaim();
+}
+
+// It is marked as claimed by then: both are saved together, or neither.
+void VipPassControl::Give(const RewardHolder& reward, Vector2 start) {
+    if (reward.IsCard()) {
+        DataControl::Inventory().PackAndAddRewards({reward}, ChestType::cardChest);
+    } else {
+        CoinSplash::Aloita(reward, start, -1, true);
+    }
+    DataControl::PC().SaveEssentials();
+}
+
+int VipPassControl::GetUnclaimedBonusRewardsCount() const {
+    return HasReachedMaxRank() ? rankLevel->Level() - bonusClaimedRewards - static_cast<int>(ranks.size()) : 0;
+}
+
+int VipPassControl::GetUnclaimedRewardsCount() const {
+    const int reached = std::min(rankLevel->Level(), static_cast<int>(ranks.size()));
+    int count = reached - static_cast<int>(freeClaimedRewards.size()) + GetUnclaimedBonusRewardsCount();
+    if (IsPremiumActive()) count += reached - static_cast<int>(premiumClaimedRewards.size());
+    return count;
+}
+
+// -- the premium pass --
+
+void VipPassControl::SetPremiumPassState(bool active) {
+    DataControl::SharedSave()->premiumPassActive = active;
+    OnPremiumPassStateChange(active);
+}
+
+void VipPassControl::PurchasePremiumPass() {
+    SetPremiumPassState(true);
+    if (inited) {
+        rankLevel->AddLevels(DataControl::VipPass().extraRanksOnPremiumPurchase, false);
+    } else {
+        ++DataControl::SharedSave()->premiumPassesFromEvents;
+    }
+    OnPremiumPassPurchase();
+    MusicManager::PlaySoundNow("ToimistoLvlUp");
+}
+
+// The season may have ended while the player was in the event: what he got there belongs to the one that he comes back
+// to, so the time away is paid first.
+Routine<> VipPassControl::TakeWhatEventsBrought() {
+    co_await Until([] { return TimeDateHandler::Instance()->timeAway.IsLastVisitSettled(); });
+    const std::shared_ptr<SharedSaveData> shared = DataControl::SharedSave();
+    const int passes = std::exchange(shared->premiumPassesFromEvents, 0);
+    if (passes > 0) {
+        SetPremiumPassState(true);
+        rankLevel->AddLevels(passes * DataControl::VipPass().extraRanksOnPremiumPurchase, false);
+    }
+    if (const int xp = std::exchange(shared->passXpFromEvents, 0)) rankLevel->AddXP(xp);
+}
+
+// -- the season --
+
+void VipPassControl::InitPassResetTimer(double initTime) {
+    if (passResetTimer) passResetTimer->StopTimer();
+    passResetTimer = Timer::Start(initTime, {this, &VipPassControl::ResetPass});
+    passResetTimer->autoPassTime = true;
+    passResetTimer->timewarpIgnore = true;
+}
+
+void VipPassControl::ResetPass() {
+    InitNewRanks(*DataControl::VipPass().ranksData);
+    freeClaimedRewards.clear();
+    premiumClaimedRewards.clear();
+    bonusClaimedRewards = 0;
+    InitPassResetTimer(PassResetDuration);
+    SetPremiumPassState(false);
+    SaveS::SetKey(RESETS_KEY, SaveS::GetInt(RESETS_KEY) + 1);
+    OnVipPassReset();
+    D::LogGreen("VIP-pass reset");
+}
