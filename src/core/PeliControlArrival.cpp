@@ -77,7 +77,7 @@ void PeliControl::OnPrestigeOtettu() {
         OfferControl::CheckPlanetOffers(true);
         const RacesData* races = DataControl::SpawnerData().racesData.Get();
         if (const RaceData* race = races ? races->StartingOn(Planet()) : nullptr) {
-            TaskController::StartNewRace(*race);
+            TaskController::Instance()->StartNewRace(*race);
         }
     }
     OnPrestigeTaiGalaxyOtettu();

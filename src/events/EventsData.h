@@ -33,6 +33,15 @@ struct EventsData {
         UNBUILT;
         return {};
     }
+    static Asset<Sprite> MainIcon() {
+        UNBUILT;
+        return Sprite::Find("icons/event-key");
+    }
+    // Of the event that is on.
+    static int DurationInHours() {
+        UNBUILT;
+        return 32;
+    }
     static const PickaxeTypeData* GetPickaxe(PickaxeType /*type*/) {
         UNBUILT;
         static const PickaxeTypeData common{{"pickaxes"}, Sprite::Find("icons/pickaxe")};

@@ -9,8 +9,9 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
-#include "foundation/Unbuilt.h"
 #include "tasks/pass/VipPassControl.h"
+#include "tasks/quests/Quest.h"
+#include "tasks/races/Race.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(TaskController)
@@ -23,24 +24,18 @@ void TaskController::Init(bool) {
     LoadRace();
 }
 
-void TaskController::InitQuests() {
-    UNBUILT;
-    VipPassControl::Instance()->Init(SaveS::GetFile<VipPassSaveData>("VipPass")->rankData);
-}
-
-void TaskController::LoadRace() {
-    UNBUILT;
-}
-
 void TaskController::SaveData() {
     if (const SuoritettavaTask* task = GetCurrentMainTask()) {
         SaveS::SetKey("SuoritettavanPisteet", task->pisteet, {}, "Taskit");
     }
     // Not in an event, where the main game's pass stands still.
     if (VipPassControl::Instance()->Inited()) {
-        SaveS::GetFile<VipPassSaveData>("VipPass")->rankData = VipPassControl::Instance()->GetSaveData();
+        const auto pass = SaveS::GetFile<VipPassSaveData>("VipPass");
+        pass->rankData = VipPassControl::Instance()->GetSaveData();
+        pass->questsData.clear();
+        for (const auto& quest : Quests) pass->questsData.push_back(quest->GetSaveData());
     }
-    if (ActiveRace) ActiveRace->SaveData();
+    if (ActiveRace) SaveS::SetObject(ActiveRace->GetSaveData(), "Race");
 }
 
 // -- reports --
@@ -54,7 +49,7 @@ void TaskController::TaskPiste(TaskTyyppi tyyppi, const BigDouble& increment, bo
         pendingMainTaskPoints.push_back(report);
     }
     AddQuestPoints(report);
-    if (ActiveRace && ActiveRace->Tyyppi() == tyyppi && !ActiveRace->IsFullyCompleted()) {
+    if (ActiveRace && ActiveRace->Data().type == tyyppi && !ActiveRace->IsFullyCompleted()) {
         ActiveRace->AddScore(increment, kokoSumma);
     }
     if (PeliControl::IsEvent && addEventPointsToMain) RememberForMainGame(report);

@@ -5,13 +5,14 @@
 #include <vector>
 
 #include "engine/objects/Event.h"
+#include "engine/routines/Routine.h"
 #include "foundation/SingletonDestroy.h"
-#include "foundation/Unbuilt.h"
-#include "tasks/Quest.h"
-#include "tasks/Race.h"
 #include "tasks/TaskData.h"
 
+class Quest;
+class Race;
 struct RaceData;
+struct ScoreRequirementLevel;
 
 // Hears of everything that the player achieves, wherever in the game, and counts it for whoever waits for that: his
 // main task, his quests and the race. In an event it also remembers what the main game's tasks shall hear of later.
@@ -41,17 +42,37 @@ public:
     // For developers.
     void AsetaKaikkiPisteetMainTask();
 
-    // In place of the one that is on, if any.
-    static void StartNewRace(const RaceData& /*race*/) { UNBUILT; }
+    // -- quests: TaskControllerQuests.cpp --
+
+    // New ones in place of all daily or weekly ones, claimed or not.
+    void SetRandomDailyQuests();
+    void SetRandomWeeklyQuests();
+    // Sees to it that there is one quest of the event that is on, and none of any other. For whoever begins or ends
+    // one.
+    void CheckEventQuest();
+    // Pays for a completed one. What it pays flies from that point of the screen.
+    void ClaimQuest(Quest& quest, Vector2 start);
+    // For developers.
+    void CheatCompleteUnfinishedQuest();
+
+    // -- races: TaskControllerRaces.cpp --
+
+    // In place of the one that is on, if any. The player is told as soon as he is free.
+    void StartNewRace(const RaceData& data);
+    // Pays for a milestone, counted from 0. With the last one the race ends.
+    void ClaimRaceMilestone(Race& race, int milestone, Vector2 start);
+    void EndActiveRace();
 
     std::vector<std::shared_ptr<SuoritettavaTask>> suoritettavat;  // the main task that the player is at, if any
     std::vector<std::shared_ptr<Quest>> Quests;
-    std::unique_ptr<Race> ActiveRace;
+    std::shared_ptr<Race> ActiveRace;
     SuoritettavaTask* GetCurrentMainTask() const { return suoritettavat.empty() ? nullptr : suoritettavat[0].get(); }
 
     Event<> OnMainTaskChanged;  // the player has another one, or none any more
     Event<SuoritettavaTask&> OnMainTaskPiste;
-    Event<Quest&> OnQuestPointsAdd;
+    Event<Quest&> OnQuestPointsAdd, OnQuestClaimed;
+    Event<> OnQuestsChanged;  // some have come or gone
+    Event<> OnNewRaceStart, OnRaceEnd;
     Event<SuoritettavaTask&> OnTaskCompleted;  // a main task or a quest
 
 private:
@@ -74,7 +95,14 @@ private:
     void AsetaTaskSuoritetuksi(const TaskData& task);
     static void CountCompleted(const SuoritettavaTask& task);
     void InitQuests();
+    void OnDailyEvent();
+    void OnWeeklyEvent() { SetRandomWeeklyQuests(); }
+    void OnSeasonEnd();
+    void AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level);
+    void OnEventQuestClaimed(const Quest& quest);
     void LoadRace();
+    void BeginRace(std::shared_ptr<Race> race);
+    Routine<> ShowNewRace(std::shared_ptr<Race> race);
     void FlushPendingMainTaskPoints();
     void HandleSharedTaskPointsGainedInEvent();
 
@@ -87,6 +115,6 @@ private:
     bool mainTasksInitialized = false;
     std::vector<Report> pendingMainTaskPoints;  // until the main tasks are there
 
-    METHODS(AsetaKaikkiPisteetMainTask)
+    METHODS(AsetaKaikkiPisteetMainTask, SetRandomDailyQuests, SetRandomWeeklyQuests, CheatCompleteUnfinishedQuest)
     COMPONENT(TaskController, Component)
 };

@@ -1,6 +1,8 @@
 #include "tasks/TaskData.h"
 
 #include "core/DataControl.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
 #include "events/EventsData.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
@@ -18,6 +20,11 @@ const MineUpgradeTypeData* UpgradeOf(const TaskData& task) {
 const KarttaObjAliasTyyppi* IndustryOf(const TaskData& task) {
     if (task.tyyppi != TaskTyyppi::purchaseIndustry) return nullptr;
     return &KarttaObjAliakset::Instance().HaeKategoria(task.alatyyppi);
+}
+
+const PowerupData* PowerupOf(const TaskData& task) {
+    if (task.tyyppi != TaskTyyppi::getSpecificPowerup) return nullptr;
+    return PowerupControl::Data().GetPowerup(PowerupTyyppi(task.alatyyppi));
 }
 
 }  // namespace
@@ -53,6 +60,8 @@ std::string SuoritettavaTask::Amount(const BigDouble& points) const {
 Asset<Sprite> SuoritettavaTask::Picture() const {
     if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return upgrade->kuva;
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) return industry->kategoriaKuva;
+    if (const PowerupData* powerup = PowerupOf(*this)) return powerup->uiSprite;
+    if (tyyppi == TaskTyyppi::reachKeys) return EventsData::MainIcon();
     return kuva;
 }
 
@@ -63,5 +72,6 @@ std::string SuoritettavaTask::WithTarget(const std::string& text) const {
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) {
         return ReplaceWith(text, industry->nimi.Value(), target);
     }
+    if (const PowerupData* powerup = PowerupOf(*this)) return ReplaceWith(text, target, powerup->powerupName.Value());
     return ReplaceWith(text, target);
 }

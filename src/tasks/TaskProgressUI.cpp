@@ -7,8 +7,10 @@
 #include "engine/routines/Waits.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Unbuilt.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
+#include "tasks/quests/Quest.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TaskProgressUI)
@@ -26,18 +28,25 @@ bool IsBusyWith(TaskTyyppi tyyppi) {
 
 void TaskProgressUI::Init() {
     TaskController::Instance()->OnMainTaskPiste.Add(this, &TaskProgressUI::OnMainTaskPiste);
+    TaskController::Instance()->OnQuestPointsAdd.Add(this, &TaskProgressUI::OnQuestPoint);
 }
 
-void TaskProgressUI::OnMainTaskPiste(SuoritettavaTask& task) {
+void TaskProgressUI::OnQuestPoint(Quest& quest) {
+    OnPiste(quest, true);
+}
+
+void TaskProgressUI::OnPiste(const SuoritettavaTask& task, bool isQuest) {
     const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(task.tyyppi);
-    if (task.IsCompleted() || (alias && alias->useProgressUI)) StartRoutine(NaytaUI(task));
+    if (task.IsCompleted() || (alias && alias->useProgressUI)) StartRoutine(NaytaUI(task, isQuest));
 }
 
-Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task) {
+Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task, bool isQuest) {
     if (IsBusyWith(task.tyyppi)) co_await Until([&] { return !IsBusyWith(task.tyyppi); });
     taskKuva->SetSprite(task.Picture());
     progressteksti->SetText(task.ProgressStr());
     progresspalkki->SetFill(task.ProgressPercentage());
+    isPreviewQuest = isQuest;
+    dailytaskObjt->SetActive(isQuest);
     const bool isShownAlready = banner->Active() && edellisenTyyppi == task.tyyppi;
     edellisenTyyppi = task.tyyppi;
     if (isShownAlready) {
@@ -49,6 +58,10 @@ Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task) {
 }
 
 void TaskProgressUI::OnUIPainettu() {
+    if (isPreviewQuest) {
+        UNBUILT;  // to the quests in the season pass's window
+        return;
+    }
     UIControl& ui = *UIControl::Instance();
     ui.AsetaMainausUI(false);
     if (DataControl::PC().windowState == WindowType::nothing) ui.NaytaIkkuna(WindowType::tasks);

@@ -6,26 +6,31 @@
 
 class FadeCanvasGroupAnimaatio;
 class Image;
+class Quest;
 class Text;
 
-// A small banner that comes up for two seconds whenever the player gets on with his main task. A tap on it opens the
-// tasks window.
+// A small banner that comes up for two seconds whenever the player gets on with his main task or a quest. A tap on it
+// opens the window where that stands.
 class TaskProgressUI : public InitPCComponent {
 public:
     void Init() override;
     void OnUIPainettu();
 
 private:
-    void OnMainTaskPiste(SuoritettavaTask& task);
-    Routine<> NaytaUI(SuoritettavaTask task);
+    void OnMainTaskPiste(SuoritettavaTask& task) { OnPiste(task, false); }
+    void OnQuestPoint(Quest& quest);
+    void OnPiste(const SuoritettavaTask& task, bool isQuest);
+    Routine<> NaytaUI(SuoritettavaTask task, bool isQuest);
 
     Ref<GameObject> banner;
+    Ref<GameObject> dailytaskObjt;  // shown with a quest
     Ref<Text> progressteksti;
     Ref<Image> progresspalkki, taskKuva;
     Ref<FadeCanvasGroupAnimaatio> fadeAnim;
-    FIELDS(banner, progressteksti, progresspalkki, taskKuva, fadeAnim)
+    FIELDS(banner, dailytaskObjt, progressteksti, progresspalkki, taskKuva, fadeAnim)
 
     TaskTyyppi edellisenTyyppi = TaskTyyppi::allCompleted;
+    bool isPreviewQuest = false;
     METHODS(OnUIPainettu)
     COMPONENT(TaskProgressUI, InitPCComponent)
 };

@@ -10,8 +10,9 @@ struct TaskAlias {
     TaskTyyppi tyyppi = TaskTyyppi::tapOre;
     Asset<Sprite> kuva;
     LocalizedString nimi, description;
-    bool useProgressUI = true;  // a banner tells of each step; off for what happens all the time
-    FIELDS(tyyppi, kuva, nimi, description, useProgressUI)
+    bool useProgressUI = true;              // a banner tells of each step; off for what happens all the time
+    LocalizedString raceName, raceMission;  // of a race for it
+    FIELDS(tyyppi, kuva, nimi, description, useProgressUI, raceName, raceMission)
 };
 
 // Where players of earlier versions go on in today's tasks, by the farthest planet that they have seen.

@@ -1,5 +1,6 @@
 #include "ui/BadgeUI.h"
 
+#include <algorithm>
 #include <map>
 
 #include "core/DataControl.h"
@@ -15,6 +16,8 @@
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "tasks/TaskController.h"
+#include "tasks/quests/Quest.h"
+#include "tasks/races/Race.h"
 #include "ui/stats/Achievements.h"
 
 DEFINE_COMPONENT(BadgeUI)
@@ -35,9 +38,19 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
     {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }},
     {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
-    {BadgeReason::mainTask, [] {
+    {BadgeReason::mainTask,
+     [] {
          const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
          return task && task->IsCompleted();
+     }},
+    {BadgeReason::quests,
+     [] {
+         return std::ranges::any_of(TaskController::Instance()->Quests,
+                                    [](const auto& quest) { return quest->CanBeClaimed(); });
+     }},
+    {BadgeReason::race, [] {
+         const std::shared_ptr<Race>& race = TaskController::Instance()->ActiveRace;
+         return race && race->HasUnclaimedRewards();
      }}};
 
 // How many things can be claimed there.

@@ -99,6 +99,11 @@ void CoinSplash::AloitaWorld(const std::vector<RewardHolder>& rewards, Vector2 w
     Aloita(rewards, ToViewport(worldPos), count, kaytaYleisRewardUI);
 }
 
+Vector2 CoinSplash::PlaceOf(const GameObject& onCanvas) {
+    Ref<Camera> camera = Camera::Main();
+    return camera ? camera->ScreenToViewport(Canvas::CanvasToScreen(MiddleOf(onCanvas))) : Vector2{0.5f, 0.5f};
+}
+
 void CoinSplash::StartSplash(SplashType type, const BigDouble& rewardAmount, Vector2 start, int splashObjects,
                              std::function<void()> onFinish) {
     const RewardHolder reward(RewardTypeOfSplash(type), rewardAmount);

@@ -44,6 +44,8 @@ public:
                             bool kaytaYleisRewardUI = false);
     static void AloitaWorld(const std::vector<RewardHolder>& rewards, Vector2 worldPos, int customSpawnattavatObjt = -1,
                             bool kaytaYleisRewardUI = false);
+    // Where something of the screen's own lies, such as the button that was tapped.
+    static Vector2 PlaceOf(const GameObject& onCanvas);
     // By what flies, with a call when the last icon has arrived. What flies may also be no reward, as a new planet.
     static void StartSplash(SplashType type, const BigDouble& rewardAmount, Vector2 startViewportPos, int splashObjects,
                             std::function<void()> onFinish = {});

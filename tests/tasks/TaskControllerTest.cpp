@@ -8,28 +8,24 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "foundation/TimerControl.h"
+#include "tasks/quests/Quest.h"
 #include "tests/mine/MinePlayer.h"
 
 namespace {
 
 class TaskControllerTest : public MinePlayer {
 protected:
-    template <class Task>
-    static std::shared_ptr<Task> MakeTask(TaskTyyppi tyyppi, double target, int subtype = 0,
-                                          const std::string& targetID = "") {
+    SuoritettavaTask& SetMainTask(TaskTyyppi tyyppi, double target, int subtype = 0, const std::string& targetID = "") {
         TaskData data;
         data.tyyppi = tyyppi;
         data.targetPisteet = target;
         data.alatyyppi = subtype;
         data.targetID = targetID;
-        return std::make_shared<Task>(data);
-    }
-    SuoritettavaTask& SetMainTask(TaskTyyppi tyyppi, double target, int subtype = 0, const std::string& targetID = "") {
-        tasks->suoritettavat = {MakeTask<SuoritettavaTask>(tyyppi, target, subtype, targetID)};
+        tasks->suoritettavat = {std::make_shared<SuoritettavaTask>(data)};
         return *tasks->suoritettavat[0];
     }
-    Quest& AddQuest(TaskTyyppi tyyppi, double target, int subtype = 0) {
-        return *tasks->Quests.emplace_back(MakeTask<Quest>(tyyppi, target, subtype));
+    Quest& AddQuest(TaskTyyppi tyyppi, double target) {
+        return *tasks->Quests.emplace_back(std::make_shared<Quest>(tyyppi, QuestType::daily, target, 10));
     }
     void Start() {
         tasks->Init(false);

@@ -363,6 +363,21 @@ def season_pass(colours, seal):
     return draw
 
 
+def race(p):
+    """The flag at the end of every race. It has been waved a lot."""
+    p.solid(chunk("8,3:3 15,3:3 17,61:3 10,61:3"), WOOD, edge=1.6)
+    cloth = "M15 8Q25 2 36 8T59 7L57 40Q46 46 36 41T17 42Z"
+
+    def checks():
+        for row in range(4):
+            for column in range(5):
+                if (row + column) % 2 == 0:
+                    x, y = 15 + column * 9.2, 3 + row * 10.5
+                    dip = (0, -1.5, 1, 3, 0)[column]
+                    p.fill(box(x, y + dip, 9.2, 10.5), "#3F4860")
+    p.solid(cloth, CREAM, edge=2, inside=checks)
+
+
 def home(p):
     p.solid(chunk("12,28:1 52,28:1 51,59:4 13,59:4"), PAPER, edge=3)
     p.solid(chunk("26,39:5 38,39:5 38,60:1 26,60:1"), WOOD, edge=1.5, line=2.8)
@@ -410,7 +425,8 @@ def main():
     for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
                        ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
-                       ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task)):
+                       ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task),
+                       ("race", race)):
         icon(name, draw)
     icon("season-pass", season_pass(BLUE, PAPER))
     icon("season-pass-premium", season_pass(GOLD, RED))

@@ -296,6 +296,23 @@ def rays(p):
     p.fill(d, "url(#g)")
 
 
+def race_way(p):
+    """Where the cart of a race rolls along: over the hills, and the flags at the far end are out already."""
+    def land():
+        p.fill(oval(92, 60, 30), "#FFF3C4", 0.9)
+        p.fill(oval(92, 60, 44), "#FFF3C4", 0.3)
+        for x, y, size in ((30, 104, 0.8), (196, 34, 1), (392, 22, 0.7), (530, 40, 1.1)):
+            p.fill(oval(x, y, 30 * size, 10 * size) + oval(x + 16 * size, y - 8 * size, 18 * size, 13 * size), "#FFFFFF", 0.75)
+        p.fill(blob("0,190:0 0,128:0 90,112 190,138 300,108 420,136 520,110 592,126:0 592,190:0"), "#A9CFC3")
+        p.fill(blob("0,200:0 0,152:0 120,142 250,160 380,140 500,158 592,146:0 592,200:0"), "#8CC28B")
+        p.fill(blob("0,272:0 0,172:0 150,168 300,173 450,167 592,172:0 592,272:0"), p.gradient("#C98F5A", "#80512D"))
+        p.stroke("M0 172Q150 164 300 172T592 171", "#6BA544", 9)
+        p.stroke("M0 169Q150 161 300 169T592 168", "#B7DE74", 3)
+        for x, y in ((24, 250), (118, 238), (226, 258), (330, 236), (438, 256), (560, 244)):
+            p.fill(oval(x, y, 7, 4), "#5E3A20", 0.5)
+    p.solid(box(2, 2, 588, 268, 14), Tone("#BFE6F5", "#7AB3DC", "#CFEBF5", "#4AA3CF"), edge=0, inside=land)
+
+
 def main():
     ui("panel", 64, 64, panel(NAVY), "20 20 20 20")
     ui("panel-raised", 64, 64, panel(RAISED, 5), "20 24 20 20")
@@ -343,6 +360,7 @@ def main():
     ui("glow", 128, 128, glow)
     ui("sparkle", 64, 64, sparkle)
     ui("rays", 256, 256, rays)
+    ui("race-way", 592, 272, race_way)
 
 
 if __name__ == "__main__":

@@ -6,7 +6,6 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "economy/skills/SkillTreeUI.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
@@ -14,7 +13,6 @@
 #include "shop/KauppaYleiset.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
-#include "world/CameraControl.h"
 
 DEFINE_COMPONENT(PowerPointDiamondBuyButton)
 DEFINE_COMPONENT(PowerPointKauppaUI)
@@ -23,10 +21,6 @@ namespace {
 
 // Who has fewer coins than this can't buy his first power point.
 constexpr int PRICE_OF_FIRST = 10, PRESENT_FOR_FIRST = 1000;
-
-Vector2 InViewport(const GameObject& button) {
-    return CameraControl::Instance()->Cam().ScreenToViewport(Canvas::CanvasToScreen(button.Position().XY()));
-}
 
 }  // namespace
 
@@ -51,7 +45,8 @@ void PowerPointDiamondBuyButton::OnPainettu() {
 void PowerPointDiamondBuyButton::Give() const {
     constexpr int mostIcons = 30;
     const int amount = pack->powerPointsMaara;
-    CoinSplash::Aloita(RewardHolder(RewardType::powerPoint, amount), InViewport(Object()), std::min(amount, mostIcons));
+    CoinSplash::Aloita(RewardHolder(RewardType::powerPoint, amount), CoinSplash::PlaceOf(Object()),
+                       std::min(amount, mostIcons));
     MusicManager::PlaySoundNow("Osto_Kassakone");
     Analytics::DiamondsSpentEvent(fmt::format("Powerpoints {}", amount), fmt::format("Powerpoints_{}", amount),
                                   pack->timanttiHinta, "Powerpoints");
@@ -98,7 +93,7 @@ void PowerPointKauppaUI::Refresh() {
 
 void PowerPointKauppaUI::OnCoinBuyPainettu() {
     SkillTreeControl& trees = *SkillTreeControl::Instance();
-    if (!trees.BuyPowerPoint(trees.PowerPointOstoHinta(), InViewport(coinBuyButton->Object()))) return;
+    if (!trees.BuyPowerPoint(trees.PowerPointOstoHinta(), CoinSplash::PlaceOf(coinBuyButton->Object()))) return;
     for (const Ref<GameObject>& finger : treeUI->sormet) finger->SetActive(false);
     Refresh();
 }

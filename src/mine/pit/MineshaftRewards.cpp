@@ -8,7 +8,6 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
 #include "economy/UpgradeControl.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
@@ -88,9 +87,7 @@ void Mineshaft::GiveReward(RewardHolder reward, int level, Ref<MineshaftRewardOb
     if (marker) {
         CoinSplash::AloitaWorld(reward, marker->RewardPosition(), -1, true);
     } else {
-        const Vector2 button = palkintoClaimNappiteksti->Object().Position().XY();
-        const Camera& camera = CameraControl::Instance()->Cam();
-        CoinSplash::Aloita(reward, camera.ScreenToViewport(Canvas::CanvasToScreen(button)), -1, true);
+        CoinSplash::Aloita(reward, CoinSplash::PlaceOf(palkintoClaimNappiteksti->Object()), -1, true);
     }
 }
 

@@ -5,14 +5,12 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
-#include "engine/ui/Canvas.h"
 #include "foundation/Lists.h"
 #include "mine/data/OreData.h"
 #include "tasks/TaskController.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 #include "ui/stats/StatsData.h"
-#include "world/CameraControl.h"
 
 namespace {
 
@@ -57,9 +55,7 @@ int Achievements::ClaimOre(const OreData& ore) {
 
 void Achievements::GiveDiamonds(int diamonds, const GameObject& from) {
     if (diamonds <= 0) return;
-    const Vector2 start =
-        CameraControl::Instance()->Cam().ScreenToViewport(Canvas::CanvasToScreen(from.Position().XY()));
-    CoinSplash::Aloita(RewardHolder(RewardType::diamonds, diamonds), start);
+    CoinSplash::Aloita(RewardHolder(RewardType::diamonds, diamonds), CoinSplash::PlaceOf(from));
     MusicManager::PlaySoundNow("Reward1");
 }
 

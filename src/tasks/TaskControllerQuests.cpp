@@ -1,0 +1,133 @@
+// Quests for a day, a week and an event.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
+#include "engine/app/Log.h"
+#include "foundation/RandomPicks.h"
+#include "shop/AdManager.h"
+#include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
+#include "tasks/pass/VipPassControl.h"
+#include "tasks/quests/Quest.h"
+#include "tasks/quests/QuestsData.h"
+#include "ui/CoinSplash.h"
+
+namespace {
+
+// A damaged save, or one of a later version, may hold others.
+bool IsQuestKnown(const VipPassSaveData::QuestSaveData& quest) {
+    return !EnumName(quest.questType).empty() && TasksData::Instance().HaeVastaavaAlias(quest.taskType);
+}
+
+const EventQuestSetup* EventSetupOf(TaskTyyppi tyyppi) {
+    const std::vector<EventQuestSetup>& all = QuestsData::Instance().event;
+    const auto setup = std::ranges::find(all, tyyppi, &EventQuestSetup::tyyppi);
+    return setup == all.end() ? nullptr : &*setup;
+}
+
+}  // namespace
+
+void TaskController::InitQuests() {
+    const auto saved = SaveS::GetFile<VipPassSaveData>("VipPass");
+    VipPassControl::Instance()->Init(saved->rankData);
+    for (const VipPassSaveData::QuestSaveData& quest : saved->questsData) {
+        if (IsQuestKnown(quest)) {
+            Quests.push_back(std::make_shared<Quest>(quest));
+        } else {
+            Log::Error("No alias found for a saved quest: {} {}", int(quest.questType), int(quest.taskType));
+        }
+    }
+    if (Quests.empty()) {
+        SetRandomDailyQuests();
+        SetRandomWeeklyQuests();
+    }
+    CheckEventQuest();
+    TimeDateHandler::Instance()->OnDailyTimer.Add(this, &TaskController::OnDailyEvent);
+    TimeDateHandler::Instance()->OnWeeklyTimer.Add(this, &TaskController::OnWeeklyEvent);
+    VipPassControl::Instance()->OnVipPassReset.Add(this, &TaskController::OnSeasonEnd);
+}
+
+// -- new ones --
+
+void TaskController::SetRandomDailyQuests() {
+    std::erase_if(Quests, [](const auto& quest) { return quest->questType == QuestType::daily; });
+    for (const QuestSetup& setup : QuestsData::Instance().DrawDailyQuests(!AdManager::NoAds())) {
+        Quests.push_back(
+            std::make_shared<Quest>(setup.tyyppi, QuestType::daily, setup.CurrentScoreRequirement(), setup.rankXp));
+    }
+    OnQuestsChanged();
+}
+
+void TaskController::SetRandomWeeklyQuests() {
+    std::erase_if(Quests, [](const auto& quest) { return quest->questType == QuestType::weekly; });
+    for (const QuestSetup& setup : QuestsData::Instance().DrawWeeklyQuests()) {
+        Quests.push_back(
+            std::make_shared<Quest>(setup.tyyppi, QuestType::weekly, setup.CurrentScoreRequirement(), setup.rankXp));
+    }
+    OnQuestsChanged();
+}
+
+void TaskController::OnDailyEvent() {
+    SetRandomDailyQuests();
+    TaskPiste(TaskTyyppi::dailyLogins, 1);
+}
+
+void TaskController::OnSeasonEnd() {
+    SetRandomDailyQuests();
+    SetRandomWeeklyQuests();
+}
+
+// -- the event's --
+
+void TaskController::CheckEventQuest() {
+    const GameEvent active = DataControl::SharedSave()->activeEvent;
+    auto isOfAnother = [&](const auto& quest) {
+        return quest->questType == QuestType::eventQuest && GameEvent(quest->alatyyppi) != active;
+    };
+    if (std::erase_if(Quests, isOfAnother) > 0) OnQuestsChanged();
+    const bool hasOne =
+        std::ranges::any_of(Quests, [](const auto& quest) { return quest->questType == QuestType::eventQuest; });
+    if (active == GameEvent::None || hasOne) return;
+    VipPassControl::Instance()->EventQuestClaimedRewards = 0;
+    const EventQuestSetup setup = GetRandomOrDefault(QuestsData::Instance().event);
+    if (const ScoreRequirementLevel* first = setup.LevelData(0)) AddEventQuest(setup.tyyppi, *first);
+}
+
+void TaskController::AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level) {
+    Quests.push_back(std::make_shared<Quest>(tyyppi, QuestType::eventQuest, level.scoreRequirement, level.rankXp));
+    OnQuestsChanged();
+}
+
+// The last one stays, so that the player sees that he has done them all.
+void TaskController::OnEventQuestClaimed(const Quest& quest) {
+    const int claimed = ++VipPassControl::Instance()->EventQuestClaimedRewards;
+    const EventQuestSetup* setup = EventSetupOf(quest.tyyppi);
+    const ScoreRequirementLevel* next = setup ? setup->LevelData(claimed) : nullptr;
+    if (!next) return;
+    std::erase_if(Quests, [&](const auto& known) { return known.get() == &quest; });
+    AddEventQuest(setup->tyyppi, *next);
+}
+
+// -- claiming --
+
+void TaskController::ClaimQuest(Quest& quest, Vector2 start) {
+    const auto own = std::ranges::find(Quests, &quest, &std::shared_ptr<Quest>::get);
+    if (own == Quests.end() || !quest.CanBeClaimed()) return;
+    const std::shared_ptr<Quest> claimed = *own;  // an event's gives way to the next
+    claimed->isClaimed = true;
+    CoinSplash::Aloita(RewardHolder(RewardType::vipPassXp, claimed->rankXp), start);
+    if (claimed->questType == QuestType::eventQuest) OnEventQuestClaimed(*claimed);
+    OnQuestClaimed(*claimed);
+}
+
+void TaskController::CheatCompleteUnfinishedQuest() {
+    const auto unfinished = std::ranges::find_if(Quests, [](const auto& quest) { return !quest->IsCompleted(); });
+    if (unfinished == Quests.end()) return;
+    const std::shared_ptr<Quest> quest = *unfinished;
+    AddTaskPoint(*quest, {quest->tyyppi, quest->targetPisteet, true, "", -1});
+    OnQuestPointsAdd(*quest);
+}

@@ -1,0 +1,83 @@
+// The race against time.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "foundation/Timer.h"
+#include "shop/Analytics.h"
+#include "tasks/TaskController.h"
+#include "tasks/races/Race.h"
+#include "tasks/races/RaceCustomWindow.h"
+#include "ui/CoinSplash.h"
+#include "ui/UIControl.h"
+#include "world/street/SpawnerData.h"
+
+namespace {
+constexpr const char* RACE_FILE = "Race";
+}
+
+void TaskController::LoadRace() {
+    if (!SaveS::FileExists(RACE_FILE)) return;
+    const auto saved = SaveS::InstaDeserializeObject<RaceSaveData>(RACE_FILE);
+    const std::vector<RaceData>& races = DataControl::SpawnerData().racesData->races;
+    const auto data = std::ranges::find(races, saved.raceID, &RaceData::startPlanet);
+    if (data == races.end()) {
+        Log::Error("Could not load race from ID {}!", saved.raceID);
+        SaveS::DeleteJsonFile(RACE_FILE);
+        return;
+    }
+    BeginRace(std::make_shared<Race>(*data, saved));
+}
+
+void TaskController::StartNewRace(const RaceData& data) {
+    BeginRace(std::make_shared<Race>(data));
+    Analytics::DesignEvent(fmt::format("Race:P{}:Started", data.startPlanet), 1);
+    StartRoutine(ShowNewRace(ActiveRace));
+}
+
+// Only the race that is on has a clock that runs, so no other one can end it.
+void TaskController::BeginRace(std::shared_ptr<Race> race) {
+    if (ActiveRace) {
+        Log::Info("Old race is still active, replacing with that of planet {}", race->Data().startPlanet);
+        ActiveRace->RaceTimer()->StopTimer();
+    }
+    ActiveRace = std::move(race);
+    ActiveRace->RaceTimer()->OnFinish = {this, &TaskController::EndActiveRace};
+    OnNewRaceStart();
+}
+
+Routine<> TaskController::ShowNewRace(std::shared_ptr<Race> race) {
+    const Ref<UIControl> ui = UIControl::Instance();
+    if (!ui) co_return;
+    co_await ui->WaitForPlayer();
+    if (race == ActiveRace) RaceCustomWindow::Open(race);
+}
+
+void TaskController::ClaimRaceMilestone(Race& race, int milestone, Vector2 start) {
+    if (&race != ActiveRace.get() || !race.ClaimMilestone(milestone)) return;
+    const RaceData& data = race.Data();
+    const RewardHolder& reward = data.milestones[milestone].reward;
+    if (reward.IsCard()) {
+        DataControl::Inventory().PackAndAddRewards({reward}, ChestType::cardChest);
+    } else {
+        CoinSplash::Aloita(reward, start, -1, true);
+    }
+    if (race.HasAllMilestonesClaimed()) {
+        EndActiveRace();
+        Analytics::DesignEvent(fmt::format("Race:P{}:Completed", data.startPlanet), 1);
+    }
+    // Whoever closes the game now has the reward, and can't claim it again.
+    DataControl::PC().SaveEssentials();
+}
+
+void TaskController::EndActiveRace() {
+    if (!ActiveRace) return;
+    ActiveRace->RaceTimer()->StopTimer();
+    ActiveRace = nullptr;
+    SaveS::DeleteJsonFile(RACE_FILE);
+    OnRaceEnd();
+}

@@ -1,0 +1,73 @@
+#include "tasks/quests/QuestsData.h"
+
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Asset.h"
+#include "events/EventsData.h"
+#include "foundation/Numbers.h"
+#include "foundation/RandomPicks.h"
+
+namespace {
+
+const DataFile<QuestsData> questsData("tasks/quests");
+
+void DrawInto(std::vector<QuestSetup>& chosen, const std::vector<QuestSetup>& pool, int count) {
+    const std::vector<QuestSetup> drawn = GetRandomUniques(pool, std::max(count, 0));
+    chosen.insert(chosen.end(), drawn.begin(), drawn.end());
+}
+
+}  // namespace
+
+const QuestsData& QuestsData::Instance() {
+    return *questsData;
+}
+
+std::vector<QuestSetup> QuestsData::DrawDailyQuests(bool withAds) const {
+    std::vector<QuestSetup> chosen, monetization, others;
+    for (const QuestSetup& setup : daily) {
+        if (setup.tyyppi == TaskTyyppi::dailyLogins || setup.tyyppi == TaskTyyppi::watchVideos) {
+            if (withAds || setup.tyyppi != TaskTyyppi::watchVideos) chosen.push_back(setup);
+        } else {
+            (setup.isMonetization ? monetization : others).push_back(setup);
+        }
+    }
+    const int wanted = static_cast<int>(std::nearbyint(monetizationDailyQuests.RandomValue()));
+    const auto already = std::ranges::count(chosen, true, &QuestSetup::isMonetization);
+    DrawInto(chosen, monetization, wanted - static_cast<int>(already));
+    DrawInto(chosen, others, dailyQuestCount - static_cast<int>(chosen.size()));
+    Shuffle(chosen);
+    return chosen;
+}
+
+std::vector<QuestSetup> QuestsData::DrawWeeklyQuests() const {
+    return GetRandomUniques(weekly, weeklyQuestCount);
+}
+
+double QuestSetup::CurrentScoreRequirement() const {
+    return RoundToTenth(GetScoreRequirementByPlanet(DataControl::PC().HighestPlanetReached()).RandomValue(),
+                        roundTenths);
+}
+
+MinMax QuestSetup::GetScoreRequirementByPlanet(int planet) const {
+    if (planetScoreRequirements.empty()) {
+        Log::Error("Planet requirements not set for a quest!");
+        return {};
+    }
+    for (const PlanetScoreRequirement& requirement : planetScoreRequirements) {
+        if (requirement.tillPlanet >= planet) return requirement.scoreRequirement;
+    }
+    return planetScoreRequirements.back().scoreRequirement;
+}
+
+const ScoreRequirementLevel* EventQuestSetup::LevelData(int level) const {
+    if (eventScoreRequirements.empty()) return nullptr;
+    const auto fits = [](const EventScoreRequirement& requirement) {
+        return requirement.tillEventDuration >= EventsData::DurationInHours();
+    };
+    auto requirement = std::ranges::find_if(eventScoreRequirements, fits);
+    if (requirement == eventScoreRequirements.end()) --requirement;
+    return ContainsIndex(requirement->levels, level) ? &requirement->levels[level] : nullptr;
+}

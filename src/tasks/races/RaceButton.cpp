@@ -1,0 +1,28 @@
+#include "tasks/races/RaceButton.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Timer.h"
+#include "tasks/TaskController.h"
+#include "tasks/races/Race.h"
+#include "tasks/races/RaceCustomWindow.h"
+
+DEFINE_COMPONENT(RaceButton)
+
+void RaceButton::Init() {
+    TaskController::Instance()->OnNewRaceStart.Add(this, &RaceButton::Refresh);
+    TaskController::Instance()->OnRaceEnd.Add(this, &RaceButton::Refresh);
+    CallLater(&RaceButton::Refresh, 1, 1);
+    Refresh();
+}
+
+void RaceButton::Refresh() {
+    const std::shared_ptr<Race> race = TaskController::Instance()->ActiveRace;
+    button->SetActive(race != nullptr);
+    if (race) timeLeftText->SetText(FormatTimeDigital(race->RaceTimer()->TimeLeft()));
+}
+
+void RaceButton::OnButtonClick() {
+    if (const std::shared_ptr<Race> race = TaskController::Instance()->ActiveRace) RaceCustomWindow::Open(race);
+}

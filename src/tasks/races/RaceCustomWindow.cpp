@@ -1,0 +1,81 @@
+#include "tasks/races/RaceCustomWindow.h"
+
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/SceneObjects.h"
+#include "foundation/Timer.h"
+#include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
+#include "tasks/races/Race.h"
+#include "tasks/races/RaceMilestoneUIObj.h"
+#include "ui/CoinSplash.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(RaceCustomWindow)
+
+void RaceCustomWindow::Open(const std::shared_ptr<Race>& race) {
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<RaceCustomWindow>("windows/Race"), race);
+}
+
+void RaceCustomWindow::ApplySetup(const std::shared_ptr<Race>& race) {
+    activeRace = race;
+    if (const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(race->Data().type)) {
+        requiredTypeImg->SetSprite(alias->kuva);
+        raceName->SetText(alias->raceName.Value());
+        raceDescription->SetText(alias->raceMission.Value());
+    }
+    const std::vector<RaceMilestone>& milestones = race->Data().milestones;
+    if (milestones.empty() || milestones.size() > milestoneUIObjs.size()) {
+        throw std::runtime_error("Milestones between 1-5 is required!");
+    }
+    for (const auto& slot : milestoneUIObjs) slot->Object().SetActive(false);
+    usedMilestonesUIObjs.assign(milestoneUIObjs.end() - static_cast<int>(milestones.size()), milestoneUIObjs.end());
+    for (std::size_t i = 0; i < milestones.size(); ++i) {
+        usedMilestonesUIObjs[i]->Object().SetActive(true);
+        usedMilestonesUIObjs[i]->Init(milestones[i], static_cast<int>(i), this);
+    }
+    race->OnScoreAdd.Add(this, &RaceCustomWindow::RefreshUI);
+    TaskController::Instance()->OnRaceEnd.Add(this, &RaceCustomWindow::RefreshUI);
+    TaskController::Instance()->OnNewRaceStart.Add(this, &RaceCustomWindow::OnNewRaceStart);
+    CallLater(&RaceCustomWindow::ShowTime, 1, 1);
+    RefreshUI();
+}
+
+void RaceCustomWindow::RefreshUI() {
+    for (int i = 0; i < static_cast<int>(usedMilestonesUIObjs.size()); ++i) {
+        usedMilestonesUIObjs[i]->Show(activeRace->CanBeClaimed(i), activeRace->IsClaimed(i));
+    }
+    currentScore->SetText(Format(activeRace->Score()));
+    const float progress = activeRace->GetProgressPercentage();
+    currentScoreFilledImg->SetFill(progress);
+    RectTransform place = runner->CopyRect();
+    place.anchorMin.x = place.anchorMax.x = progress;
+    runner->SetRect(place);
+    const bool hasReward = activeRace->HasUnclaimedRewards();
+    SetAllGameObjects(claimObjs, hasReward);
+    claimButton->SetInteractable(hasReward);
+    claimButton->Object().SetActive(!activeRace->IsOver());
+    ShowTime();
+}
+
+void RaceCustomWindow::ShowTime() {
+    const bool isOver = activeRace->IsOver() || activeRace->IsFullyCompleted();
+    endsInTimeText->SetText(isOver ? Localization::FromKey("race completed")
+                                   : Localization::FromKey("ends in") + " " + activeRace->RaceTimer()->FormatTime());
+}
+
+void RaceCustomWindow::OnClaimClick() {
+    ClaimMilestone(activeRace->NextUnclaimedMilestone());
+}
+
+void RaceCustomWindow::ClaimMilestone(int milestone) {
+    if (!activeRace->CanBeClaimed(milestone)) return;
+    TaskController::Instance()->ClaimRaceMilestone(*activeRace, milestone,
+                                                   CoinSplash::PlaceOf(usedMilestonesUIObjs.at(milestone)->Reward()));
+    RefreshUI();
+}
