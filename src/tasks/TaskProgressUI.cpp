@@ -7,9 +7,9 @@
 #include "engine/routines/Waits.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Unbuilt.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
+#include "tasks/pass/VipPassUI.h"
 #include "tasks/quests/Quest.h"
 #include "ui/UIControl.h"
 
@@ -58,11 +58,12 @@ Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task, bool isQuest) {
 }
 
 void TaskProgressUI::OnUIPainettu() {
-    if (isPreviewQuest) {
-        UNBUILT;  // to the quests in the season pass's window
-        return;
-    }
     UIControl& ui = *UIControl::Instance();
     ui.AsetaMainausUI(false);
-    if (DataControl::PC().windowState == WindowType::nothing) ui.NaytaIkkuna(WindowType::tasks);
+    if (DataControl::PC().windowState != WindowType::nothing) return;
+    if (!isPreviewQuest) {
+        ui.NaytaIkkuna(WindowType::tasks);
+    } else if (ui.NaytaIkkuna(WindowType::vipPass)) {
+        VipPassUI::Instance()->SetCategory(VipPassUI::Categories::quests);
+    }
 }

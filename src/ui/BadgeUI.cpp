@@ -16,6 +16,7 @@
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "tasks/TaskController.h"
+#include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
 #include "ui/stats/Achievements.h"
@@ -57,7 +58,11 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
 const std::map<BadgeReason, int (*)()> badgeCounts = {
     {BadgeReason::achievements, Achievements::UnclaimedStatistics},
     {BadgeReason::newOres, [] { return Inventory::Stats().UusiaOrejaLunastamatta(); }},
-    {BadgeReason::cardsToRaise, CardHelpers::CardsToRaise}};
+    {BadgeReason::cardsToRaise, CardHelpers::CardsToRaise},
+    {BadgeReason::passRewards, [] {
+         const VipPassControl& pass = *VipPassControl::Instance();
+         return pass.Inited() ? pass.GetUnclaimedRewardsCount() : 0;
+     }}};
 
 }  // namespace
 

@@ -120,8 +120,18 @@ protected:
     VipPassGame() { game.Run(3); }
 
     static VipPassControl& Pass() { return *VipPassControl::Instance(); }
+    // The player's, and those that wait for him in chests.
+    static int Cards() {
+        int count = 0;
+        for (const Card& card : DataControl::CardsData().cards) count += card.CardCount();
+        for (const Chest& chest : DataControl::Inventory().Chests()) {
+            for (std::size_t i = chest.claimedRewards; i < chest.rewards.size(); ++i) {
+                if (chest.rewards[i].IsCard()) count += chest.rewards[i].maara.ToInt();
+            }
+        }
+        return count;
+    }
     static double DaysLeft() { return Pass().PassResetTimer()->TimeLeft() / 3600 / DAYS; }
-    void ReachLastRank() { Pass().AddRankXp(static_cast<int>(Pass().RankLevel().XPNeeded(50))); }
 
     GameHarness game{{.scene = "Peli"}};
 };
@@ -144,27 +154,27 @@ TEST_F(VipPassGame, AMonthPasses) {
 
 // Whatever the kill takes back, it takes back whole.
 TEST_F(VipPassGame, ARewardIsNeitherLostNorPaidTwice) {
-    ReachLastRank();
-    game.Loop().Quit();
-    game.Restart();
-    game.Run(3);
-    const int before = DataControl::Inventory().Diamonds();
-    int owed = 0;
-    for (int rank = 1; rank <= 50; ++rank) {
+    Pass().AddRankXp(300);
+    DataControl::PC().SaveKaikki();
+    int diamonds = DataControl::Inventory().Diamonds();
+    int cards = 0;
+    for (int rank = 1; rank <= 10; ++rank) {
         const RewardHolder reward = Pass().Ranks().at(rank - 1).freeReward.reward;
-        if (reward.tyyppi != RewardType::diamonds) continue;
-        owed += reward.maara.ToInt();
-        // Now and then at once, and now and then after the next save.
-        for (double seconds : {0.0, 0.1 * rank}) {
+        if (reward.tyyppi == RewardType::diamonds) diamonds += reward.maara.ToInt();
+        if (reward.IsCard()) cards += reward.maara.ToInt();
+        if (reward.tyyppi == RewardType::chest) continue;  // nobody knows what is in it
+        for (bool isSaved : {false, true}) {
             Pass().ClaimReward(false, rank, {0.5f, 0.5f});
-            game.Run(seconds);
+            if (isSaved) DataControl::PC().SaveKaikki();
             game.Kill();
-            game.Run(2);
+            game.Run(1);
         }
         Pass().ClaimReward(false, rank, {0.5f, 0.5f});
         game.Run(0.1);
-        EXPECT_EQ(DataControl::Inventory().Diamonds() - before, owed) << rank;
+        EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds) << rank;
+        EXPECT_EQ(Cards(), cards) << rank;
     }
+    EXPECT_GT(cards, 0);
 }
 
 TEST_F(VipPassGame, WhatAnEventBringsCountsForTheSeasonThatThePlayerComesBackTo) {

@@ -1,0 +1,87 @@
+#include "tasks/pass/PremiumPass.h"
+
+#include "core/DataControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "tasks/pass/VipPassControl.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(VipPassPurchaseWindow)
+DEFINE_COMPONENT(PurchasePremiumPassButton)
+DEFINE_COMPONENT(VipPassIconObj)
+
+namespace {
+
+constexpr const char* PURCHASE_SKU = "premium_pass";
+
+}  // namespace
+
+// -- the window --
+
+const OstoOikeaOffer* VipPassPurchaseWindow::Offer() {
+    return ShopData::HaeOikeaOffer(PURCHASE_SKU);
+}
+
+void VipPassPurchaseWindow::Init() {
+    CustomWindow::Init();
+    ranksText->SetText(ReplaceWith(Localization::FromKey("premium pass ranks"),
+                                   std::to_string(DataControl::VipPass().extraRanksOnPremiumPurchase)));
+    const OstoOikeaOffer* offer = Offer();
+    if (!offer) {
+        Log::Error("Premium pass init fail!");
+        return;
+    }
+    if (VipPassControl::IsPremiumActive()) Log::Warning("Premium pass already active");
+    const ProductData* product = OstotController::GetProductData(PURCHASE_SKU);
+    priceText->SetText(product ? product->localizedPriceString : FormatWithDecimalPlaces(offer->defPriceF, 2));
+    valueText->SetText(offer->valueText);
+    // However it was paid for.
+    VipPassControl::Instance()->OnPremiumPassPurchase.Add(this, &VipPassPurchaseWindow::RemoveWindow);
+}
+
+void VipPassPurchaseWindow::OnPurchaseClick() {
+    ModalWindow::ShowEmpty();
+    OstotController::Purchase(PURCHASE_SKU);
+}
+
+// -- the way there --
+
+void PurchasePremiumPassButton::Init() {
+    button->onClick.Add(this, &PurchasePremiumPassButton::OnClick);
+    VipPassControl::Instance()->OnPremiumPassStateChange.Add(this, &PurchasePremiumPassButton::Refresh);
+    Refresh();
+}
+
+void PurchasePremiumPassButton::Refresh() {
+    const bool isForSale = VipPassPurchaseWindow::Offer() && !VipPassControl::IsPremiumActive();
+    if (disableButtonOnPurchase) button->SetInteractable(isForSale);
+    if (disableObjectOnPurchase) Object().SetActive(isForSale);
+}
+
+void PurchasePremiumPassButton::OnClick() {
+    if (VipPassControl::IsPremiumActive()) {
+        Log::Warning("Premium pass active, not using OnClick");
+        return;
+    }
+    UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>("windows/PremiumPass"));
+}
+
+// -- its picture --
+
+void VipPassIconObj::Init() {
+    VipPassControl::Instance()->OnPremiumPassStateChange.Add(this, &VipPassIconObj::Refresh);
+    Refresh();
+}
+
+void VipPassIconObj::Refresh() {
+    icon->SetSprite(VipPassControl::IsPremiumActive() ? premiumPassIcon : normalIcon);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/InitPCComponent.h"
+
+class Text;
+
+// The button beside the street that opens the season pass. It tells how long
+// the season still lasts, and before its end reminds the player of what he
+// hasn't claimed.
+class VipPassButton : public InitPCComponent {
+public:
+    void Init() override;
+
+private:
+    void Refresh();
+    void RemindOfEnd();
+
+    Ref<GameObject> button;
+    Ref<Text> vipPassTimeLeftText;
+    FIELDS(button, vipPassTimeLeftText)
+
+    bool hasReminded = false;  // once a visit is enough
+    COMPONENT(VipPassButton, InitPCComponent)
+};

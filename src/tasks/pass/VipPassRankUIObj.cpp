@@ -1,0 +1,134 @@
+#include "tasks/pass/VipPassRankUIObj.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Numbers.h"
+#include "foundation/SceneObjects.h"
+#include "foundation/Texts.h"
+#include "platform/Haptics.h"
+#include "shop/Analytics.h"
+#include "tasks/pass/VipPassControl.h"
+#include "ui/CoinSplash.h"
+#include "ui/ModalWindow.h"
+#include "ui/MusicManager.h"
+#include "ui/RewardImage.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(VipPassRewardUIObj)
+DEFINE_COMPONENT(VipPassRankUIObj)
+DEFINE_COMPONENT(VipPassBonusRewardUIObj)
+
+namespace {
+
+void ShowReward(const RewardHolder& reward, Image& picture, Text& amount) {
+    SetRewardImageOrPrefab(picture, reward, reward.tyyppi == RewardType::chest ? 1 : 0);
+    amount.SetText(reward.ShortFormat());
+}
+
+}  // namespace
+
+// -- a reward --
+
+void VipPassRewardUIObj::Init(int rewardRank, const VipPassReward& reward) {
+    rank = rewardRank;
+    ShowReward(reward.reward, *rewardImage, *rewardAmount);
+}
+
+bool VipPassRewardUIObj::CanClaim() const {
+    return VipPassControl::Instance()->GetRewardState(isPremium, rank) == VipPassRewardState::canClaim;
+}
+
+void VipPassRewardUIObj::Refresh() {
+    using enum VipPassRewardState;
+    const VipPassRewardState state = VipPassControl::Instance()->GetRewardState(isPremium, rank);
+    SetAllGameObjects(lockedObjs, state == locked || state == rankReached);
+    SetAllGameObjects(canClaimObjs, state == rankReached || state == canClaim);
+    SetAllGameObjects(claimedObjs, state == claimed);
+    canClaimInput->SetActive(state == canClaim);
+}
+
+void VipPassRewardUIObj::OnClick() {
+    if (!CanClaim()) return;
+    VipPassControl::Instance()->ClaimReward(isPremium, rank, CoinSplash::PlaceOf(Object()));
+    Refresh();
+}
+
+// -- a rank --
+
+void VipPassRankUIObj::Init(int newRank) {
+    rank = newRank;
+    rankNumber->SetText(std::to_string(rank));
+    VipPassControl& pass = *VipPassControl::Instance();
+    const VipPassRankData& data = pass.Ranks().at(rank - 1);
+    freeRewardObj->Init(rank, data.freeReward);
+    premiumRewardObj->Init(rank, data.premiumReward);
+    pass.OnRankUp.Add(this, &VipPassRankUIObj::CheckRankStateChange);
+    pass.OnPremiumPassStateChange.Add(this, &VipPassRankUIObj::CheckRankStateChange);
+    pass.OnRankXpAdded.Add(this, &VipPassRankUIObj::ShowPrice);
+    CheckRankStateChange();
+}
+
+void VipPassRankUIObj::CheckRankStateChange() {
+    const int level = VipPassControl::Instance()->RankLevel().Level();
+    SetAllGameObjects(isCompletedObjs, level >= rank);
+    SetAllGameObjects(purchaseRankObjs, rank == level + 1);
+    freeRewardObj->Refresh();
+    premiumRewardObj->Refresh();
+    ShowPrice();
+}
+
+void VipPassRankUIObj::ShowPrice() {
+    const VipPassControl& pass = *VipPassControl::Instance();
+    if (rank == pass.RankLevel().Level() + 1) {
+        priceText->SetText("<sprite=1>" + MuotoileLuku(pass.GetRankPurchasePrice()));
+    }
+}
+
+Routine<> VipPassRankUIObj::OnPurchaseRankClick() {
+    VipPassControl& pass = *VipPassControl::Instance();
+    const int price = pass.GetRankPurchasePrice();
+    const std::string question =
+        ReplaceWith(Localization::FromKey("vip pass purchase rank"), std::to_string(rank), MuotoileLuku(price));
+    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) co_return;
+    if (rank != pass.RankLevel().Level() + 1) co_return;  // he has reached it meanwhile
+    Inventory& inventory = DataControl::Inventory();
+    if (inventory.Diamonds() < price) {
+        UIControl::Instance()->ShowNeedMoreDiamonds();
+        co_return;
+    }
+    inventory.ConsumeDiamonds(price);
+    pass.PurchaseRank();
+    MusicManager::PlaySoundNow("Osto_Kassakone");
+    Analytics::DiamondsSpentEvent(fmt::format("PassRank_{}", rank), fmt::format("pass_rank_{}", rank), price,
+                                  "Miscellaneous");
+    Haptics::MediumFeedback();
+}
+
+// -- beyond the last one --
+
+void VipPassBonusRewardUIObj::Init() {
+    ShowReward(DataControl::VipPass().bonusReward.reward, *rewardImg, *rewardAmount);
+    VipPassControl::Instance()->OnRankXpAdded.Add(this, &VipPassBonusRewardUIObj::Refresh);
+    Refresh();
+}
+
+void VipPassBonusRewardUIObj::Refresh() {
+    const VipPassControl& pass = *VipPassControl::Instance();
+    const bool isReached = pass.HasReachedMaxRank();
+    xpProgressBar->SetFill(isReached ? ClampPercentageToMin(pass.RankLevel().LevelProgressPercentage(), 0.02f) : 0);
+    xpProgressText->SetText(isReached ? pass.RankLevel().ProgressString() : "");
+    const int levels = DataControl::VipPass().bonusReward.extraLevels;
+    rewardsLeftText->SetText(fmt::format("{}/{}", levels - pass.BonusClaimedRewards(), levels));
+    SetAllGameObjects(canClaimObjs, pass.GetUnclaimedBonusRewardsCount() > 0);
+    SetAllGameObjects(lockedObjs, !isReached);
+}
+
+void VipPassBonusRewardUIObj::OnClaimRewardClick() {
+    VipPassControl::Instance()->ClaimBonusReward(CoinSplash::PlaceOf(Object()));
+    Refresh();
+}
