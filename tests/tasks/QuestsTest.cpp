@@ -160,6 +160,9 @@ TEST(Quests, ADayAndAWeekPass) {
     EXPECT_FALSE(isNew(weekly, QuestType::weekly));
     game.Pass(6 * 24);
     EXPECT_TRUE(isNew(weekly, QuestType::weekly));
+    const QuestList last = QuestsOf(QuestType::weekly);
+    VipPassControl::Instance()->ResetPass();
+    EXPECT_TRUE(isNew(last, QuestType::weekly)) << "a season begins with quests of its own";
 
     // The same while the game is closed.
     TaskController::Instance()->CheatCompleteUnfinishedQuest();
