@@ -55,17 +55,19 @@ double TimeChestReward() {
     });
 }
 
-// From the tap to the first picture of the cards, which are made for it.
-double TimeCards(PlayedGame& game) {
+// From the tap to the first picture of a window whose rows are made for it, in milliseconds.
+double TimeOpening(PlayedGame& game, WindowType window) {
     game.Restart();
     while (!IsPlayed()) game.Play(1);
     game.Play(60);
     for (const Card& card : DataControl::CardsData().cards) DataControl::Inventory().AddCard(card.ID, 3);
-    return Bench::Seconds([&] {
-               UIControl::Instance()->AsetaIkkuna(WindowType::cards);
-               game.Play(1);
-           }) *
-           1000;
+    UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
+    const double seconds = Bench::Seconds([&] {
+        UIControl::Instance()->AsetaIkkuna(window);
+        game.Play(1);
+    });
+    if (DataControl::PC().windowState != window) throw std::runtime_error("the window stays closed");
+    return seconds * 1000;
 }
 
 }  // namespace
@@ -75,7 +77,8 @@ BENCH(progression) {
     while (!IsPlayed()) game.Play(1);
     Bench::Print("chest.generate", TimeLegendaryChest(), "ms");
     Bench::Print("chest.reward", TimeChestReward(), "ms");
-    Bench::Print("cards.open", Bench::Median([&] { return TimeCards(game); }), "ms");
+    Bench::Print("cards.open", Bench::Median([&] { return TimeOpening(game, WindowType::cards); }), "ms");
+    Bench::Print("pass.open", Bench::Median([&] { return TimeOpening(game, WindowType::vipPass); }), "ms");
     int planet = 1;
     Bench::Print("planet.change", Bench::Median([&] { return TimePlanetChange(game, ++planet); }), "ms");
 }
