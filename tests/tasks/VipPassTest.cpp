@@ -142,7 +142,8 @@ TEST_F(VipPassGame, AMonthPasses) {
     game.Run(1);
     game.Restart();
     game.Run(3);
-    EXPECT_NEAR(DaysLeft(), 20, 0.1);
+    DataControl::PC().PassTime(24 * 3600, true, false);
+    EXPECT_NEAR(DaysLeft(), 20, 0.1) << "a time warp doesn't shorten it";
     EXPECT_TRUE(VipPassControl::IsPremiumActive());
     EXPECT_EQ(Pass().RankLevel().Level(), 11);
     game.Pass(21 * DAYS);
