@@ -15,6 +15,7 @@
 #include "engine/numbers/Random.h"
 #include "engine/objects/Time.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Shade.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextLabel.h"
 #include "engine/ui/CanvasGroup.h"
@@ -31,6 +32,7 @@
 #include "tasks/TaskController.h"
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"
+#include "world/BackgroundController.h"
 
 DEFINE_COMPONENT(AutopeliManager)
 
@@ -97,6 +99,7 @@ void AutopeliManager::Setup() {
                       .vedenpinta = vesikohta->LocalPosition().y},
                      START_SPEED);
     camZoomAnim->Aseta(SopivaZoom());
+    kameranEtumatka = CAMERA_AHEAD;
     SeuraaAutoa();
     SpawnaaKerattavat();
     SpawnaaDistanceKyltit();
@@ -132,7 +135,10 @@ RewardHolder AutopeliManager::OtaMaksamatonReward() {
 }
 
 void AutopeliManager::AsetaTausta() {
-    const AutopeliTaustat& tausta = taustat.at(std::clamp(kaytettavaTausta, 0, int(taustat.size()) - 1));
+    const Ref<BackgroundController> town = BackgroundController::Instance();
+    const int index = town && town->IsNight() ? yoTausta : kaytettavaTausta;
+    const AutopeliTaustat& tausta = taustat.at(std::clamp(index, 0, int(taustat.size()) - 1));
+    valo->color = tausta.valo;
     takataustaSr->SetSprite(tausta.takatausta);
     ajovaylaSr->SetSprite(tausta.ajovayla);
     for (const Ref<SpriteRenderer>& earth : ajovaylaAlavari) earth->tint = tausta.ajovaylaAlavari;
@@ -258,7 +264,7 @@ void AutopeliManager::OnAutoMeressa(Vector2 paikka) {
     if (oikeapeli) {
         // From here on it is his, whatever becomes of the app.
         SaveS::DeleteKey(UNFINISHED_KEY);
-        SaveS::SetKey(REWARD_KEY, loppureward.at(0).maara);
+        SaveS::SetKey(REWARD_KEY, SaveS::GetBigDouble(REWARD_KEY) + loppureward.at(0).maara);
         TaskController::Instance()->TaskPiste(TaskTyyppi::zizidUdUzivDistanceTotal, pituus);
     }
     TallennaEnnatys(pituus);
@@ -303,8 +309,7 @@ void AutopeliManager::LopetaKokonaan() {
     if (!oikeapeli) return World::LoadScene(SCENE_WITHOUT_TOWN);
     ShowTownsScreen(true);
     MusicManager::Instance()->StopExtraMusic(MUSIC);
-    SaveS::DeleteKey(REWARD_KEY);
-    Toimisto::Instance()->OnAutopeliLopetettu(loppureward);
+    Toimisto::Instance()->OnAutopeliLopetettu({OtaMaksamatonReward()});
     World::Destroy(&Object());
 }
 

@@ -15,6 +15,7 @@ class AutopeliDistanceKyltti;
 class AutopeliMaisema;
 class AutopeliYleiso;
 class CameraZoomAnimaatio;
+class Shade;
 class SpriteRenderer;
 class Text;
 struct ToimistoTuoteData;
@@ -24,7 +25,8 @@ struct AutopeliTaustat {
     std::string nimi;
     Asset<Sprite> takatausta, ajovayla;  // the sky, and the road
     Color ajovaylaAlavari;               // the earth below it
-    FIELDS(nimi, takatausta, ajovayla, ajovaylaAlavari)
+    Color valo;                          // the light that falls on all but the sky
+    FIELDS(nimi, takatausta, ajovayla, ajovaylaAlavari, valo)
 };
 
 // One game with the company car: down the slope, over the ramp and out over the sea, as far as it flies. The office
@@ -92,21 +94,22 @@ private:
     Ref<GameObject> pituustekstiPanel, nopeustekstiPanel, rewardPanel, loppuPanel, alkuPanel;
     Ref<SpriteRenderer> takataustaSr, ajovaylaSr;
     std::vector<Ref<SpriteRenderer>> ajovaylaAlavari;
+    Ref<Shade> valo;
     Ref<AutopeliBoostButton> boostButton;
     float makikiihtyvyys = 0.1f;  // of a car that has none of its own
     float maenkulma = -38, hyppykulma = 15;
     float kaistaSiirtyma = 1.5f;
-    int kaytettavaTausta = 0;
+    int kaytettavaTausta = 0, yoTausta = 0;  // by day, and while it is night in the town
     std::vector<AutopeliTaustat> taustat;
     FIELDS(pelinAuto, camZoomAnim, ruutu, distancekylttiObj, ennatyskylttiObj, kerattavaBoostObj, kerattavaHidasteObj,
            loppurajahdys, hyppykohta, gravityKohta, vesikohta, yleiso, maisemat, pituusteksti, nopeusteksti,
            nopeusyksikkoteksti, alkuEnnatysteksti, loppuEnnatysteksti, rewardteksti, pituustekstiPanel,
-           nopeustekstiPanel, rewardPanel, loppuPanel, alkuPanel, takataustaSr, ajovaylaSr, ajovaylaAlavari,
-           boostButton, makikiihtyvyys, maenkulma, hyppykulma, kaistaSiirtyma, kaytettavaTausta, taustat)
+           nopeustekstiPanel, rewardPanel, loppuPanel, alkuPanel, takataustaSr, ajovaylaSr, ajovaylaAlavari, valo,
+           boostButton, makikiihtyvyys, maenkulma, hyppykulma, kaistaSiirtyma, kaytettavaTausta, yoTausta, taustat)
 
     bool oikeapeli = true;  // with the town around it
     bool peliAloitettu = false, voidaanLopettaa = false, lopetettu = false;
-    Vector2 kameranEtumatka{5.7f, 1.5f};  // how far the camera is before the car
+    Vector2 kameranEtumatka;  // how far the camera is before the car
     std::vector<Ref<AutopeliKerattavaObj>> kerattavat;
     int ohitetutKyltit = 0;
     std::vector<RewardHolder> loppureward;

@@ -22,5 +22,7 @@ void MinigameControl::Init() {
 Routine<> MinigameControl::MaksaJaanytReward() {
     if (!AutopeliManager::OnkoMaksamatonReward()) co_return;
     co_await UIControl::Instance()->WaitForPlayer();
+    // He may have driven again before, and got both together.
+    if (!AutopeliManager::OnkoMaksamatonReward()) co_return;
     CoinSplash::Aloita(AutopeliManager::OtaMaksamatonReward(), {0.5f, 0.5f}, -1, true);
 }
