@@ -11,6 +11,7 @@
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
+#include "office/contracts/ContractControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -99,8 +100,7 @@ BigDouble TaskController::GetCurrentScore(const TaskData& task) {
         case TaskTyyppi::brainsEarnedTotal:
             return stats.galaxyBrainsEarned;
         case TaskTyyppi::reachOfficeLevel:
-            UNBUILT;
-            return 0;
+            return ContractControl::Instance() ? ContractControl::Instance()->TodellinenLevel() : 0;
         case TaskTyyppi::upgradeKaivosUpgradeToLevel:
             return LevelOfMineUpgrade(task.targetID);
         case TaskTyyppi::unlockTier:

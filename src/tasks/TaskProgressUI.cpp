@@ -11,6 +11,7 @@
 #include "tasks/TasksData.h"
 #include "tasks/pass/VipPassUI.h"
 #include "tasks/quests/Quest.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TaskProgressUI)
@@ -41,6 +42,9 @@ void TaskProgressUI::OnPiste(const SuoritettavaTask& task, bool isQuest) {
 }
 
 Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task, bool isQuest) {
+    // The same ore may bring a lesson, whose words come first.
+    co_await Seconds(0.1f);
+    if (TutorialControl::IsTutorialUIActive()) co_return;
     if (IsBusyWith(task.tyyppi)) co_await Until([&] { return !IsBusyWith(task.tyyppi); });
     taskKuva->SetSprite(task.Picture());
     progressteksti->SetText(task.ProgressStr());

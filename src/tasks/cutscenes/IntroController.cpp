@@ -14,6 +14,7 @@
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/PlanetPreviewUI.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "ui/BalanceRows.h"
 #include "ui/EfektitUI.h"
 #include "ui/MusicManager.h"
 
@@ -23,6 +24,7 @@ namespace {
 
 constexpr int TAPS_UNTIL_SKIP = 4;
 constexpr float CURTAIN_SECONDS = 0.8f;
+constexpr float WORDS_WIDTH = 452;
 // Before all other extra music.
 constexpr int MUSIC_PRIORITY = 100;
 
@@ -106,8 +108,11 @@ void IntroController::Puhu(IntroRepliikki& repliikki) {
     puhujanKuvaAnim->InitJaAloitaAlusta();
     puhuja.nytkahdys->InitJaAloitaAlusta();
     jatkuuMerkki->SetActive(false);
-    puheteksti->AsetaUudetKohdat(
-        {"", ReplaceWith(repliikki.repliikki.Value(), PlanetPreviewUI::GetPlanetNameInInputField())});
+    const std::string sanat = ReplaceWith(repliikki.repliikki.Value(), PlanetPreviewUI::GetPlanetNameInInputField());
+    Text& teksti = *puheteksti->Get<Text>();
+    teksti.SetText(sanat);
+    BalanceRows(teksti, WORDS_WIDTH);
+    puheteksti->AsetaUudetKohdat({"", sanat});
     puheteksti->InitJaAloitaAlusta();
     onYlimaarainen = repliikki.ylimaarainenKlikkaus;
     MusicManager::PlaySoundNow("Button1");

@@ -6,12 +6,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/SceneObjects.h"
+#include "office/contracts/ContractControl.h"
 #include "progression/space/PlanetPreviewUI.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(SiirtymaTaulu)
 
 void SiirtymaTaulu::OnStart() {
+    hajonnutIkkuna->SetActive(!ContractControl::ToimistoOstettu());
     siirtymaPlaneettaImg->SetSprite(MapGenerator::HaePlaneetanKuva(DataControl::PC().Prestige() + 1));
     siirtymaPlaneettaNimi->SetText(PlanetPreviewUI::GetPlanetNameInInputField());
 }

@@ -21,7 +21,8 @@ private:
     std::vector<Ref<GameObject>> siirtymaTauluObjt;  // one is seen at a time
     Ref<Image> siirtymaPlaneettaImg;
     Ref<Text> siirtymaPlaneettaNimi;
-    FIELDS(siirtymaTauluObjt, siirtymaPlaneettaImg, siirtymaPlaneettaNimi)
+    Ref<GameObject> hajonnutIkkuna;  // until the office is repaired
+    FIELDS(siirtymaTauluObjt, siirtymaPlaneettaImg, siirtymaPlaneettaNimi, hajonnutIkkuna)
     METHODS(VaihdaTauluObjekti, VaihdaTauluPlaneetta)
     COMPONENT(SiirtymaTaulu, Component)
 };

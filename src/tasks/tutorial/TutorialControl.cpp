@@ -179,6 +179,7 @@ void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
 void TutorialControl::OnUpdate() {
     if (suoritettava != -1) {
         pointer.Update();
+        if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->VaistyPuhe(pointer.IsPlayerElsewhere());
     } else if (!tapahtumaJono.empty() && DataControl::PC().LateInited()) {
         AloitaUusinKohta();
     }

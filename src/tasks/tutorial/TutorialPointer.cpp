@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/objects/PerRun.h"
+#include "engine/objects/Time.h"
 #include "engine/objects/World.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/CustomWindow.h"
@@ -11,6 +12,14 @@
 #include "world/CameraControl.h"
 
 namespace {
+
+// Who opens another window in the middle of a lesson may look around there before he is shown the way back.
+constexpr double SECONDS_IN_OTHER_WINDOW = 5;
+
+void ClearMarks(TutorialUI& ui) {
+    ui.PoistaSormet();
+    ui.ClearHoles();
+}
 
 // The whole scene is searched for it only once.
 Ref<GameObject> ObjectAt(const std::string& path) {
@@ -37,6 +46,13 @@ bool IsInSightNow(const GameObject& object, const TutorialKohde& place) {
            CameraControl::Instance()->nSwipePaikka == static_cast<int>(place.katupaikka);
 }
 
+// Not those through which he sees the world.
+bool IsInWindow() {
+    const WindowType window = DataControl::PC().windowState;
+    return window != WindowType::nothing && window != WindowType::mining && window != WindowType::mineshaft &&
+           window != WindowType::industriesShop;
+}
+
 // What closes the window that the player has open.
 Ref<GameObject> WayOutOfWindow() {
     UIControl& ui = *UIControl::Instance();
@@ -57,6 +73,7 @@ Ref<GameObject> WayOutOfWindow() {
 void TutorialPointer::PointFor(const TutorialTapahtuma& newStep) {
     step = &newStep;
     aim = {};
+    windowAtStart = DataControl::PC().windowState;
     Update();
 }
 
@@ -69,11 +86,24 @@ void TutorialPointer::Stop() {
 void TutorialPointer::Update() {
     if (!step || step->kohde.empty()) return;
     const Aim next = Find(step->kohde);
-    if (next == aim) return;
     Ref<TutorialUI> ui = TutorialUI::Instance();
-    if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
-    aim = next;
-    if (ui && aim.way != Way::windowPoints) Show();
+    if (next != aim) {
+        if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
+        aim = next;
+        aimedSince = Time::Now();
+        isShown = !ui || aim.way == Way::windowPoints;
+        if (!isShown) ClearMarks(*ui);
+    }
+    if (isShown || (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW)) return;
+    isShown = true;
+    Show();
+}
+
+bool TutorialPointer::IsPlayerElsewhere() const {
+    const WindowType window = DataControl::PC().windowState;
+    if (DataControl::PC().IsAnyWindowOrUIActive(window)) return true;
+    if (step && step->kohde.empty()) return IsInWindow() && window != windowAtStart;
+    return aim.way == Way::outOfWindow;
 }
 
 TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
@@ -82,7 +112,7 @@ TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
     const WindowType window = DataControl::PC().windowState;
     if (DataControl::PC().IsAnyWindowOrUIActive(window)) return {};
     // Such a window lies over all that a finger could point at.
-    if (window == WindowType::customWindow) return {Way::towards, WayOutOfWindow()};
+    if (window == WindowType::customWindow) return {Way::outOfWindow, WayOutOfWindow()};
     const TutorialKohde* last = nullptr;
     for (const TutorialKohde* place = data.HaeKohde(name); place; place = data.HaeKohde(place->tie)) {
         last = place;
@@ -96,7 +126,9 @@ TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
 // Out of what covers it, then to its side of the planet, then along the street.
 TutorialPointer::Aim TutorialPointer::WayTo(const TutorialKohde& place) {
     const PeliControl& pc = DataControl::PC();
-    if (pc.windowState != WindowType::nothing) return {Way::towards, WayOutOfWindow()};
+    if (pc.windowState != WindowType::nothing) {
+        return {IsInWindow() ? Way::outOfWindow : Way::towards, WayOutOfWindow()};
+    }
     const bool isInStreet = place.polku.starts_with("Street/");
     if (!isInStreet || pc.paikkatila != Paikkatilat::Tehdas) {
         Ref<GameObject> button = ObjectAt("UI/Hud/Panel/Place");
@@ -108,10 +140,8 @@ TutorialPointer::Aim TutorialPointer::WayTo(const TutorialKohde& place) {
 }
 
 void TutorialPointer::Show() const {
-    TutorialUI& ui = *TutorialUI::Instance();
-    ui.PoistaSormet();
-    ui.ClearHoles();
     if (!aim.object) return;
+    TutorialUI& ui = *TutorialUI::Instance();
     const bool isThere = aim.way == Way::there;
     if (aim.way == Way::swipe) {
         ui.SpawnSormiSwipeSprite(aim.object, {}, {aim.swipesRight ? 1.0f : -1.0f, 1});

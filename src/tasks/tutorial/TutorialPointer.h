@@ -10,7 +10,7 @@
 class TutorialPointer {
 public:
     // Where the finger is now, and why.
-    enum class Way { none, there, towards, swipe, windowPoints };
+    enum class Way { none, there, towards, outOfWindow, swipe, windowPoints };
     struct Aim {
         Way way = Way::none;
         Ref<GameObject> object;
@@ -25,6 +25,8 @@ public:
     // The player may have gone elsewhere. Call it each frame.
     void Update();
     const Aim& Now() const { return aim; }
+    // Whether the player looks at something else, which the step's words would only cover.
+    bool IsPlayerElsewhere() const;
 
 private:
     static Aim Find(const std::string& place);
@@ -32,5 +34,8 @@ private:
     void Show() const;
 
     const TutorialTapahtuma* step = nullptr;
+    WindowType windowAtStart = WindowType::nothing;
     Aim aim;
+    double aimedSince = 0;
+    bool isShown = true;
 };

@@ -21,6 +21,8 @@ public:
     void Aseta(const TutorialTapahtuma& tapahtuma);
     void AsetaTeksti(const std::string& teksti, bool puheanimaatio);
     void MoveSpeakerToSpot(TutorialUIPaikka spot);
+    // It steps aside while the player looks at something else, and comes back.
+    void VaistyPuhe(bool vaistyy) { mainTr->SetActive(!vaistyy); }
     // Nobody has anything to say any more.
     void Piilota();
     // The button to go on was tapped.
@@ -56,7 +58,6 @@ private:
 
     void AsetaPoistuNappi();
     void PuheAnimaatio();
-    void BalanceRows();
     static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
     static void Clear(std::vector<Merkki>& marks);
     static void Follow(std::vector<Merkki>& marks);
