@@ -29,6 +29,8 @@ void RajahdeUI::AvaaPaaobjekti(bool avataan) {
         return;
     }
     if (!TutorialControl::OnkoRajahteetAvattu() || (avataan && !CanShow())) return;
+    // The display is shown anew with every level, also while he chooses.
+    if (paaObjekti->Active() == avataan) return;
     paaObjekti->SetActive(avataan);
     AvaaUI(false);
 }

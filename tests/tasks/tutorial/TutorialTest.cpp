@@ -31,9 +31,18 @@ protected:
     static TutorialControl& Control() { return *TutorialControl::Instance(); }
     static float Step() { return TutorialControl::Suoritettava(); }
 
+    // The words must leave free what they are about.
+    void CheckWordsBesideAim() {
+        const TutorialPointer::Aim aim = Control().Aim();
+        const GameObject& speech = game.Find("UI/Tutorial/Speech");
+        if (aim.way != TutorialPointer::Way::there || !aim.object->Rect() || !speech.Active()) return;
+        const Vector2 middle = aim.object->ToWorld() * aim.object->LocalRect().Center();
+        EXPECT_FALSE(speech.ToWorld().Bounds(speech.LocalRect()).Contains(middle)) << "in step " << Step();
+    }
     void DoWhatIsAsked() {
         using Way = TutorialPointer::Way;
         const TutorialPointer::Aim aim = Control().Aim();
+        CheckWordsBesideAim();
         const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(Step());
         if (step.poistuKlikkaamalla) {
             if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
