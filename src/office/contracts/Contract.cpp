@@ -19,6 +19,9 @@ DEFINE_RECORD(ContractSaveData)
 
 namespace {
 
+// The coins a second that a contract counts with at least: on a new planet nobody earns anything yet.
+constexpr double LEAST_INCOME = 10;
+
 // Names are texts of the game; one that no text knows is shown as it is.
 std::string ContractName(const std::string& name) {
     const std::string key = ToLower(name);
@@ -36,6 +39,8 @@ ArvottuContract::ArvottuContract(const ContractData& data)
       workerhinta(data.Workerhinta()),
       difficulty(data.difficulty),
       goldenContract(data.goldenContract) {
+    if (data.palkinto.IsIncome())
+        palkinto.maara = BigDouble::Max(palkinto.maara, data.palkinto.maara.max * LEAST_INCOME);
     palkinto.maara = BigDouble::Round(palkinto.maara);  // nobody gets half a card
     if (data.kesto.mode != MinMaxRandomState::scalar) alkukesto = RoundTimeToTenth(alkukesto);
     RefreshDuration();

@@ -68,7 +68,9 @@ bool ContractControl::ToimistoOstettu() {
 }
 
 bool ContractControl::TutorialSuoritettu() {
-    return TutorialControl::SaveData()->IsContractTutorialDone;
+    // Who has played before there was one never gets it.
+    return TutorialControl::SaveData()->IsContractTutorialDone ||
+           TutorialControl::OnkoSuoritettuKohta(TutorialStep::startContract);
 }
 
 Ref<ToimistoKerros> ContractControl::Floor(int kerrosInd) {
