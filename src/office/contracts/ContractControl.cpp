@@ -140,6 +140,12 @@ bool ContractControl::OnkoKerroksiaKaynnistamatta() const {
                                [](const Ref<ToimistoKerros>& floor) { return floor->VoidaankoAloittaaContract(); });
 }
 
+bool ContractControl::CanBeginSomething() const {
+    const auto canBegin = [](const auto& offer) { return !offer->kaynnistetty && offer->CanAfford(); };
+    return OnkoKerroksiaKaynnistamatta() &&
+           (!TutorialSuoritettu() || std::ranges::any_of(ArvotutContractit(), canBegin));
+}
+
 bool ContractControl::OnkoKerroksiaPalkintoLunastamatta() const {
     return std::ranges::any_of(Toimisto::Instance()->Kerrokset(),
                                [](const Ref<ToimistoKerros>& floor) { return floor->OnkoRewardLunastettavissa(); });
@@ -147,7 +153,7 @@ bool ContractControl::OnkoKerroksiaPalkintoLunastamatta() const {
 
 bool ContractControl::NotificationPaalle() const {
     if (ToimistoOstettu()) {
-        return VoidaankoLevelUp() || OnkoKerroksiaKaynnistamatta() || OnkoKerroksiaPalkintoLunastamatta();
+        return VoidaankoLevelUp() || CanBeginSomething() || OnkoKerroksiaPalkintoLunastamatta();
     }
     return DataControl::UnlockPoints().officeRepair.IsUnlocked() && Toimisto::Instance()->OnkoVaraaKorjata();
 }

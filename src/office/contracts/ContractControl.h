@@ -40,6 +40,8 @@ public:
     // -- what the office could do now --
 
     bool OnkoKerroksiaKaynnistamatta() const;
+    // On a free floor, and with the people that there are.
+    bool CanBeginSomething() const;
     bool OnkoKerroksiaPalkintoLunastamatta() const;
     // Whether something waits there for the player.
     bool NotificationPaalle() const;
