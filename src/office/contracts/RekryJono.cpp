@@ -31,10 +31,7 @@ void RekryJono::Avaa() {
 void RekryJono::Sulje() {
     intake.Stop();
     Toimisto::Instance()->LopetaRekrypalkki();
-    for (const Ref<ToimistoHahmo>& seeker : std::exchange(rekryhahmot, {})) {
-        seeker->OnCharacterMovementEnded.Remove(this, &RekryJono::OnLiikkuminenPaadyssa);
-        seeker->KavelePoisToimistolta();
-    }
+    for (const Ref<ToimistoHahmo>& seeker : std::exchange(rekryhahmot, {})) seeker->KavelePoisToimistolta();
 }
 
 Ref<ToimistoHahmo> RekryJono::OviHahmo() const {
@@ -87,7 +84,7 @@ Routine<> RekryJono::OtaSisaanAnim() {
 void RekryJono::HahmoSisaan() {
     Toimisto::Instance()->LopetaRekrypalkki();
     UIControl::Instance()->SpawnTeksti("+<sprite=2>", "WorkerPlus", toimistonovipiste + Vector2{0, 1.2f});
-    rekryhahmot.front()->Remove();
+    rekryhahmot.front()->KaveleSisaan();
     rekryhahmot.erase(rekryhahmot.begin());
     SpawnRekryHahmo();
     PaivitaLiikkumispaikat();

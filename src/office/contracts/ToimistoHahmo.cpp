@@ -30,7 +30,7 @@ const DataFile<JobSeekers> jobSeekers("office/job-seekers");
 constexpr float HIGHEST_XRAY = 1.65f, LOWEST_XRAY = 0.2f;
 // He is seen through a little sooner than he may come in.
 constexpr float XRAY_HASTE = 1.15f;
-constexpr float END_OF_THE_STREET = -78.5f;
+constexpr float WAY_TO_DOOR = 0.75f, END_OF_THE_STREET = -78.5f;
 
 }  // namespace
 
@@ -48,8 +48,16 @@ void ToimistoHahmo::AsetaRontgen(float pr) {
     rontgenObj->SetLocalPosition(Vector2{0, std::lerp(HIGHEST_XRAY, LOWEST_XRAY, progress)});
 }
 
+void ToimistoHahmo::KaveleSisaan() {
+    LeaveTo(Object().Position().XY() + Vector2{0, WAY_TO_DOOR}, 1.8f);
+}
+
 void ToimistoHahmo::KavelePoisToimistolta() {
+    LeaveTo({END_OF_THE_STREET, Object().Position().y}, Random::Range(1.5f, 2.5f));
+}
+
+void ToimistoHahmo::LeaveTo(Vector2 place, float speed) {
     rontgenObj->SetActive(false);
     movementAnimation->paatyAsetukset.tuhoaObj = true;
-    MoveTo(END_OF_THE_STREET, Object().Position().y, Random::Range(1.5f, 2.5f));
+    MoveTo(place.x, place.y, speed);
 }

@@ -9,6 +9,7 @@ public:
     void AlustaRekryhahmona() { Init(); }
     // How far he has been x-rayed, from 0 to 1.
     void AsetaRontgen(float pr);
+    void KaveleSisaan();
     // Nobody needs him any more: he leaves the street.
     void KavelePoisToimistolta();
 
@@ -16,6 +17,9 @@ protected:
     void SetRandomCustomizations() override;
 
 private:
+    // And is gone there.
+    void LeaveTo(Vector2 place, float speed);
+
     Ref<GameObject> rontgenObj;  // the screen that passes over him
     Ref<SpriteRenderer> luutSr;  // what is seen in it
     FIELDS(rontgenObj, luutSr)
