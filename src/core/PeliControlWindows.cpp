@@ -1,7 +1,7 @@
 // What the player sees in front of the world.
 
 #include "core/PeliControl.h"
-#include "foundation/Unbuilt.h"
+#include "office/Toimisto.h"
 #include "progression/chests/ChestOpeningUI.h"
 #include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
@@ -21,13 +21,13 @@ bool PeliControl::IsLootboxUIActive() const {
 }
 
 bool PeliControl::IsCarMinigameActive() const {
-    UNBUILT;
-    return false;
+    Ref<Toimisto> office = Toimisto::Instance();
+    return office && office->AutoPeliPaalla();
 }
 
 bool PeliControl::IsCustomizationPreviewActive() const {
-    UNBUILT;
-    return false;
+    Ref<Toimisto> office = Toimisto::Instance();
+    return office && office->PreviewPaalla();
 }
 
 bool PeliControl::IsAnyWindowOrUIActive(WindowType butFor) const {

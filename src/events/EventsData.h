@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
+#include "engine/data/Template.h"
 #include "events/EventFinishData.h"
 #include "events/PickaxeType.h"
 #include "foundation/LocalizedString.h"
@@ -25,6 +26,15 @@ struct EventsData {
         return {};
     }
     static std::vector<RewardHolder> RankRewards(const EventFinishData& /*event*/) {
+        UNBUILT;
+        return {};
+    }
+    static std::string LongName(GameEvent /*event*/) {
+        UNBUILT;
+        return {};
+    }
+    // What stands in the car park meanwhile, and tells how long the event lasts. None if there is nothing.
+    static Template<GameObject> ParkingLotObjects(GameEvent /*event*/) {
         UNBUILT;
         return {};
     }

@@ -133,6 +133,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
         if (ui) ui->SetParkingLotLockedObjects(false);
     }
     if (opens(points.officeView) && ui) ui->SetOfficeLockedObjects(false);
+    if (Ref<Toimisto> office = Toimisto::Instance()) office->OnLevelMuuttunut();
     if (opens(points.socialRewardNotification) && !TutorialControl::SaveData()->IsSocialRewardNotificationShown && ui) {
         ui->settingsUI->AsetaSocialRewardNotification(true);
     }

@@ -8,6 +8,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "events/EventsData.h"
+#include "foundation/DateTime.h"
 #include "foundation/FormatExtensions.h"
 #include "world/WeatherControl.h"
 
@@ -19,13 +21,19 @@ void InfoScreenWorldUI::Init() {
     WeatherControl& weather = *WeatherControl::Instance();
     weather.OnWeatherChanged.Add(this, &InfoScreenWorldUI::OnWeatherChanged);
     weather.OnWeatherCheck.Add(this, &InfoScreenWorldUI::UpdateRandomInfoText);
+    weather.OnWeatherCheck.Add(this, &InfoScreenWorldUI::UpdateDate);
     UpdateTemperature();
+    UpdateDate();
     OnWeatherChanged(weather.Saatila());
     UpdateRandomInfoText();
 }
 
 void InfoScreenWorldUI::UpdateTemperature() {
     saaTeksti->SetText(Format(DataControl::Inventory().UusiNaytettavaLampotila(), FormatType::Temperature));
+}
+
+void InfoScreenWorldUI::UpdateDate() {
+    pvmTeksti->SetText(FormatMonthAndDay(DateTime::LocalNow()));
 }
 
 void InfoScreenWorldUI::OnWeatherChanged(Saatilat weatherState) {
@@ -51,4 +59,19 @@ Routine<> InfoScreenWorldUI::ShowLine() {
         paaTeksti->SetText(currentDialogue->Text());
         co_await Seconds(1);
     }
+}
+
+void InfoScreenWorldUI::SetTextColors(Color vari) {
+    paaTeksti->SetColor(vari);
+    eventNameText->SetColor(vari);
+}
+
+void InfoScreenWorldUI::SetEventTexts(GameEvent type) {
+    SetEventObjs(true);
+    eventNameText->SetText(EventsData::LongName(type));
+}
+
+void InfoScreenWorldUI::SetEventObjs(bool setActive) {
+    eventObjects->SetActive(setActive);
+    mainObjs->SetActive(!setActive);
 }

@@ -1,5 +1,56 @@
 #include "office/ParkingLot.h"
 
+#include "core/DataControl.h"
+#include "core/SharedSaveData.h"
+#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
+#include "engine/render/SpriteRenderer.h"
+#include "events/EventsData.h"
+#include "foundation/RandomPicks.h"
+#include "foundation/SceneObjects.h"
+#include "mine/Kaivos.h"
+#include "office/InfoScreenWorldUI.h"
+#include "office/Toimisto.h"
 
 DEFINE_COMPONENT(ParkingLot)
+
+void ParkingLot::Init() {
+    DataControl::Kaivos().OnGameEventsUnlocked.Add(this, &ParkingLot::CheckEventObjects);
+    CheckEventObjects();
+}
+
+void ParkingLot::CheckEventObjects() {
+    const GameEvent active = DataControl::SharedSave()->activeEvent;
+    if (active != GameEvent::None && DataControl::UnlockPoints().gameEvents.IsUnlocked()) {
+        FillWithEventObjects(active);
+    } else {
+        FillWithCars();
+    }
+}
+
+void ParkingLot::FillWithCars() {
+    EmptyParkingLot();
+    for (const Vector2 spot : paikat) {
+        if (BoolFromChance(todennakoisyysTyhjalle)) continue;
+        GameObject& object = GameObject::Make("Car", parkkiParentTr);
+        object.SetLocalPosition(spot);
+        if (spot.x < 0) object.SetScale({-1, 1});
+        Ref<SpriteRenderer> car = object.Add<SpriteRenderer>();
+        car->SetSprite(GetRandom(autoMallit));
+        // Lower ones stand before the others, as everything in the street.
+        car->order = static_cast<int>(-50 * (90 + object.Position().y));
+        cars.push_back(car);
+    }
+    Toimisto::Instance()->statsTauluUI->SetEventObjs(false);
+}
+
+void ParkingLot::FillWithEventObjects(GameEvent eventType) {
+    EmptyParkingLot();
+    if (const Template<GameObject> sign = EventsData::ParkingLotObjects(eventType)) eventObjects = sign.Make(&Object());
+    Toimisto::Instance()->statsTauluUI->SetEventTexts(eventType);
+}
+
+void ParkingLot::EmptyParkingLot() {
+    DestroyAndClear(cars);
+    if (eventObjects) World::Destroy(eventObjects);
+}

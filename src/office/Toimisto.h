@@ -4,100 +4,153 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/Asset.h"
+#include "engine/data/Template.h"
+#include "engine/render/Sprite.h"
+#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
-#include "foundation/Unbuilt.h"
 
+class Image;
+class InfoScreenWorldUI;
+class IntervalTimerRandom;
 class PowerupHahmo;
+class SpriteRenderer;
+class Text;
 class Timer;
 class ToimistoKerros;
 enum class OfficeCustomizationCategory;
 struct AutominerSkin;
-struct RewardHolder;
+struct Material;
+class RewardHolder;
 
 // The company's headquarters at the end of the street: a ruin until the player has it repaired, then one floor upon the
 // other. It shows what the controller of contracts decides, and wears what the player has chosen for it in the shop for
-// looks. There is none in events.
+// looks. There is none in events: then Instance() is none.
 class Toimisto : public OnlyInScene<Toimisto> {
 public:
     void Init();
     // The croupier stands there once the player has his card.
     void PaivitaPowerupHahmo();
+    // The mine has come to another level, which may open the repair and the car game.
+    void OnLevelMuuttunut();
 
     // -- floors --
 
     // Builds what is missing of that many, and puts the roof on top.
-    void SpawnaaKerroksia(int /*spawnattavatKerrokset*/) { UNBUILT; }
+    void SpawnaaKerroksia(int spawnattavatKerrokset);
     const std::vector<Ref<ToimistoKerros>>& Kerrokset() const { return kerrokset; }
     // None while there are no floors.
     Ref<ToimistoKerros> HaeEkaKerros() const;
 
     // -- the repair --
 
-    bool OnkoVaraaKorjata() const {
-        UNBUILT;
-        return false;
-    }
-    void OnKorjaaToimistoNappiPainettu() { UNBUILT; }
+    bool OnkoVaraaKorjata() const;
+    // Asks the player, and takes his coins.
+    void OnKorjaaToimistoNappiPainettu();
 
     // -- what its front tells: the office's level, the next recruit, the employees --
 
-    void PaivitaLevelPalkki() { UNBUILT; }
-    void AloitaLevelPalkkiAnimaatio() { UNBUILT; }
+    void PaivitaLevelPalkki();
+    void AloitaLevelPalkkiAnimaatio();
     // Fills within so many seconds, while the one at the door is looked through.
-    void AloitaRekrypalkki(float /*kesto*/) { UNBUILT; }
-    void LopetaRekrypalkki() { UNBUILT; }
-    void PaivitaWorkerteksti() { UNBUILT; }
+    void AloitaRekrypalkki(float kesto);
+    void LopetaRekrypalkki();
+    void PaivitaWorkerteksti();
     // The finger that points at a level waiting to be claimed.
-    void AsetaLevelupSormi(bool /*nakyvissa*/) { UNBUILT; }
+    void AsetaLevelupSormi(bool nakyvissa);
     // The office's button at the side of the screen.
-    void OnToimistoNotificationPainettu() { UNBUILT; }
+    void OnToimistoNotificationPainettu();
 
-    // -- looks: a product of one of the catalogue's categories, by their places in it --
+    // -- looks: a product of one of the catalogue's categories, by their places in it. ToimistoLooks.cpp --
 
     // The IDs of the chosen products, one for each category; empty where none is.
-    const std::vector<std::string>& NykyisetValinnat() const { return nykyisetValinnat; }
-    std::string HaeValinta(int kategoria) const { return nykyisetValinnat.at(kategoria); }
-    std::string HaeValinta(OfficeCustomizationCategory) const {
-        UNBUILT;
-        return {};
-    }
-    int HaeValinnanIndeksi(int) const {
-        UNBUILT;
-        return 0;
-    }
+    const std::vector<std::string>& NykyisetValinnat() const;
+    std::string HaeValinta(int kategoria) const { return NykyisetValinnat().at(kategoria); }
+    std::string HaeValinta(OfficeCustomizationCategory category) const;
+    int HaeValinnanIndeksi(int kategoria) const;
     // Shows it, and chooses it too unless that is a `preview`.
-    void VaihdaTuote(int /*kategoria*/, int /*ind*/, bool /*preview*/ = false) { UNBUILT; }
+    void VaihdaTuote(int kategoria, int ind, bool preview = false);
 
     // Shows a product or a look before it is bought, through a camera of its own; and ends that.
-    void AsetaPreviewCam(bool, int, int = 0) { UNBUILT; }
-    void AsetaSkinsPreviewCam(bool, const AutominerSkin&) { UNBUILT; }
+    void AsetaPreviewCam(bool paalle, int nInd, int kategoria = 0);
+    void AsetaSkinsPreviewCam(bool paalle, const AutominerSkin& skin);
     bool PreviewPaalla() const { return previewPaalla; }
 
-    // -- the car game --
+    // -- the car game: ToimistoAutopeli.cpp --
 
-    // The player's car before the office was tapped.
-    void OnAutoPainettu() { UNBUILT; }
-    bool VoidaankoAloittaaAutopeliChallenge() const {
-        UNBUILT;
-        return false;
-    }
+    // The company's car was tapped.
+    void OnAutoPainettu();
+    bool VoidaankoAloittaaAutopeliChallenge() const;
     // Whoever pays for it, by an advertisement or diamonds, may drive although the car still cools down.
-    void AloitaAutopeli(bool /*aloitettuVideosta*/ = false) { UNBUILT; }
-    void SkipAutopeliTimer() { UNBUILT; }
-    void OnAutopeliLopetettu(const std::vector<RewardHolder>&) { UNBUILT; }
+    void AloitaAutopeli(bool aloitettuVideosta = false);
+    void SkipAutopeliTimer();
+    void OnAutopeliLopetettu(const std::vector<RewardHolder>& reward);
     bool AutoPeliPaalla() const { return autoPeliPaalla; }
     // Until the car may be driven again; none if there was no drive yet.
     const std::shared_ptr<Timer>& AutopeliTimer() const { return autopeliTimer; }
 
-    Ref<GameObject> statsTauluUI;  // the board with the statistics
+    void OnDestroy() override;
+
+    Ref<InfoScreenWorldUI> statsTauluUI;  // the notice board
 
 private:
+    void RemoveFromEvent();
+    void PaivitaKorjaaToimistoJutut();
+    Routine<> KorjaaToimisto();
+    Routine<> TaytaLevelPalkki();
+    Routine<> TaytaRekrypalkki(float kesto);
+    // Now and then somebody in the office, or in the queue before it, says something.
+    void Juttele();
+
+    void AvaaAlussaAvatutTuotteet();
+    // Where a product of that kind stands; none for colours.
+    Ref<GameObject> PlaceOf(OfficeCustomizationCategory category) const;
+    void VaihdaKamera(bool preview);
+
+    void AloitaAutopeliTimer(double aika);
+    void NaytaAutopeliAika();
+    void PaivitaAutopeliPaneelit();
+    void OnAutopeliChallengeValmis();
+
+    // -- the house --
+    Ref<GameObject> raunioObjt, korjattuObjt;  // what is only there before the repair, and after it
+    Ref<GameObject> kerrosParentTr, kattoTr;
+    Template<ToimistoKerros> kerrosObj{"office/Floor"};
+    float ensimmaisenKerroksenY = 0.56f, kerrosvali = 0.256f;  // how high the second floor begins, and each is
+    float kattoOffset = 0.5343f;                               // the roof's height over a single floor
+    std::vector<Ref<SpriteRenderer>> muutettavatRendererit;    // walls that take the chosen colour, as all floors do
     Ref<PowerupHahmo> powerupKorttihahmoObj;
-    FIELDS(statsTauluUI, powerupKorttihahmoObj)
+
+    // -- on its front --
+    Ref<Image> etulevelPalkki;
+    Ref<Text> etuLevelteksti;
+    Ref<GameObject> voidaanLvlupObjt, levelupSormi;
+    Ref<GameObject> rekrypalkkiObj;
+    Ref<Image> rekrypalkki;
+    Ref<Text> workermaarateksti;
+    Ref<GameObject> korjaaToimistoObjt;
+    Ref<Text> korjaatoimistoHintateksti;
+    Asset<Sprite> toimistoYleisUIKuva;  // the office, where the player is asked about it
+
+    // -- the company's car, and the time until it may be driven again --
+    Ref<GameObject> autonPaikka, taulunPaikka;
+    Ref<GameObject> autopeliTimerPanel, autopeliReadyPanel;
+    Ref<Text> autopeliTimerTeksti;
+    Ref<Image> autopeliTimerProgressImg;
+    FIELDS(statsTauluUI, raunioObjt, korjattuObjt, kerrosParentTr, kattoTr, kerrosObj, ensimmaisenKerroksenY,
+           kerrosvali, kattoOffset, muutettavatRendererit, powerupKorttihahmoObj, etulevelPalkki, etuLevelteksti,
+           voidaanLvlupObjt, levelupSormi, rekrypalkkiObj, rekrypalkki, workermaarateksti, korjaaToimistoObjt,
+           korjaatoimistoHintateksti, toimistoYleisUIKuva, autonPaikka, taulunPaikka, autopeliTimerPanel,
+           autopeliReadyPanel, autopeliTimerTeksti, autopeliTimerProgressImg)
 
     std::vector<Ref<ToimistoKerros>> kerrokset;
-    std::vector<std::string> nykyisetValinnat;
+    std::shared_ptr<Material> seinienVari;
+    std::shared_ptr<IntervalTimerRandom> jutteluTimer;
+    RoutineHandle levelPalkinTaytto, rekrypalkinTaytto;
     std::shared_ptr<Timer> autopeliTimer;
     bool previewPaalla = false, autoPeliPaalla = false;
+    bool korjataan = false;  // the player is being asked
+    METHODS(OnKorjaaToimistoNappiPainettu, OnAutoPainettu, OnToimistoNotificationPainettu, SpawnaaKerroksia,
+            VaihdaTuote)
     COMPONENT(Toimisto, Component)
 };

@@ -1,36 +1,91 @@
 #include "office/ToimistoKerros.h"
 
 #include "engine/data/Define.h"
-#include "foundation/Unbuilt.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
+#include "office/ToimistoTyontekija.h"
+#include "office/contracts/ContractControl.h"
 
 DEFINE_COMPONENT(ToimistoKerros)
 
-void ToimistoKerros::Init(int kerros) {
-    UNBUILT;
+void ToimistoKerros::Init(int kerros, std::shared_ptr<Material> seinienVari) {
     kerrosInd = kerros;
+    ikkunaSr->material = std::move(seinienVari);
+    takaSr->SetSprite(takaSpritet.at(kerros % takaSpritet.size()));
+    toimistohahmo->Palkkaa(tyontekijat.at(kerros % tyontekijat.size()));
+    Paivita();
 }
 
-void ToimistoKerros::OnToimistoKorjattu() {
-    UNBUILT;
-}
+// -- what goes on --
 
 void ToimistoKerros::OnContractAloitettu(std::shared_ptr<Contract> newContract) {
-    UNBUILT;
     contract = std::move(newContract);
-    huonetila = Huonetilat::kaynnissa;
+    const std::optional<RewardAlias> reward = contract->palkinto.GetRewardAlias();
+    for (const Ref<Image>& picture : {contractPalkintokuva, contractLunastettavissaPalkintokuva}) {
+        picture->Object().SetActive(reward.has_value());
+    }
+    if (reward) {
+        contractPalkintokuva->SetSprite(reward->pikkuKuva);
+        contractLunastettavissaPalkintokuva->SetSprite(reward->paakuva);
+    }
+    contractLunastettavissaPalkintomaara->SetText(Format(contract->palkinto.maara));
+    NaytaAikaaJaljella();
+    CallLater(&ToimistoKerros::NaytaAikaaJaljella, 0.5f, 0.5f);
+    toimistohahmo->Tyoskentele();
+    AsetaTila(Huonetilat::kaynnissa);
+}
+
+void ToimistoKerros::NaytaAikaaJaljella() {
+    const double left = contract->TimeLeft();
+    contractAikaaJaljella->SetText(FormatTime(left));
+    contractProgresspalkki->SetFill(contract->alkukesto > 0 ? static_cast<float>(left / contract->alkukesto) : 0);
 }
 
 void ToimistoKerros::OnContractValmis() {
-    UNBUILT;
-    huonetila = Huonetilat::rewardLunastettavissa;
+    CancelCall(&ToimistoKerros::NaytaAikaaJaljella);
+    toimistohahmo->Juhli();
+    AsetaTila(Huonetilat::rewardLunastettavissa);
 }
 
 void ToimistoKerros::OnContractLunastettu() {
-    UNBUILT;
+    CancelCall(&ToimistoKerros::NaytaAikaaJaljella);
     contract.reset();
-    huonetila = Huonetilat::eiKaytossa;
+    toimistohahmo->Lepaa();
+    AsetaTila(Huonetilat::eiKaytossa);
 }
 
 void ToimistoKerros::OnKerrosPainettu() {
-    UNBUILT;
+    Ref<ContractControl> contracts = ContractControl::Instance();
+    if (OnkoRewardLunastettavissa()) {
+        contracts->LunastaContract(contract);
+    } else {
+        contracts->AvaaHuoneenIkkuna(this);
+    }
+}
+
+void ToimistoKerros::Puhu() {
+    toimistohahmo->TalkFromDialogRandom();
+}
+
+// -- what is seen of it --
+
+void ToimistoKerros::AsetaTila(Huonetilat uusiTila) {
+    huonetila = uusiTila;
+    Paivita();
+}
+
+void ToimistoKerros::Paivita() {
+    const bool isRepaired = ContractControl::ToimistoOstettu();
+    ikkunaSr->SetSprite(isRepaired || kerrosInd > 0 ? ikkunaSprite : ikkunaHajonnutSprite);
+    // Who works has his lamp on, which is seen at night.
+    const bool isLit = isRepaired && OnkoKaynnissaTaiLunastettavissa();
+    for (const Ref<SpriteRenderer>& part : {takaSr, hahmoSr, poytaSr}) part->SetEffect("lit", isLit ? 1 : 0);
+
+    contractVoidaanKaynnistaaObjt->SetActive(isRepaired && VoidaankoAloittaaContract());
+    contractKaynnissaObjt->SetActive(OnkoKaynnissa());
+    rekryKaynnissaObjt->SetActive(OnkoKaynnissa() && contract->Rekry());
+    contractLunastettavissaObjt->SetActive(OnkoRewardLunastettavissa());
 }

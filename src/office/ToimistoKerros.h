@@ -1,30 +1,32 @@
 #pragma once
 
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"
-#include "engine/routines/Routine.h"
 
-class Character;
+class Contract;
 class Image;
 class SpriteRenderer;
 class Text;
-class Contract;
+class ToimistoTyontekija;
+struct Material;
 
-// A floor of the office: one employee at his desk, who works on one contract at a time. The board beside him tells
-// whether he is free, how long he still needs, or what he has earned, and that is what the player taps.
+// A floor of the office: one employee at his desk, who works on one contract at a time. The bubble beside him tells
+// whether he is free, how long he still needs, or what he has earned. A tap on the floor claims that, or opens the
+// room.
 class ToimistoKerros : public Component {
 public:
     enum class Huonetilat { eiKaytossa = 0, kaynnissa = 3, rewardLunastettavissa = 4 };
 
-    // Once, when it is built; the first floor has the number 0.
-    void Init(int kerros);
+    // Once, when it is built; the first floor has the number 0. Its walls are painted as all others are.
+    void Init(int kerros, std::shared_ptr<Material> seinienVari);
     int KerrosInd() const { return kerrosInd; }
     // The company has moved in.
-    void OnToimistoKorjattu();
+    void OnToimistoKorjattu() { Paivita(); }
 
     // -- by the controller of contracts, as a contract goes on --
     void OnContractAloitettu(std::shared_ptr<Contract> newContract);
@@ -37,13 +39,39 @@ public:
     bool OnkoRewardLunastettavissa() const { return huonetila == Huonetilat::rewardLunastettavissa; }
     bool OnkoKaynnissaTaiLunastettavissa() const { return !VoidaankoAloittaaContract(); }
 
-    // Claims what is ready, or else opens the room.
     void OnKerrosPainettu();
+    void Puhu();
 
 private:
+    void AsetaTila(Huonetilat uusiTila);
+    // Windows, lamps and bubbles, as they are now.
+    void Paivita();
+    void NaytaAikaaJaljella();
+
+    // -- the room, from the back to the front --
+    Ref<SpriteRenderer> takaSr;
+    Ref<ToimistoTyontekija> toimistohahmo;
+    Ref<SpriteRenderer> hahmoSr, poytaSr;
+    Ref<SpriteRenderer> ikkunaSr;                      // the wall with its window
+    std::vector<Asset<Sprite>> takaSpritet;            // each floor has a room of its own,
+    std::vector<std::string> tyontekijat;              // and somebody else in it
+    Asset<Sprite> ikkunaSprite, ikkunaHajonnutSprite;  // the broken one is the ruin's
+
+    // -- the bubble --
+    Ref<GameObject> contractVoidaanKaynnistaaObjt, contractKaynnissaObjt, rekryKaynnissaObjt,
+        contractLunastettavissaObjt;
+    Ref<Text> contractAikaaJaljella;
+    Ref<Image> contractPalkintokuva, contractProgresspalkki;
+    Ref<Image> contractLunastettavissaPalkintokuva;
+    Ref<Text> contractLunastettavissaPalkintomaara;
+    FIELDS(takaSr, toimistohahmo, hahmoSr, poytaSr, ikkunaSr, takaSpritet, tyontekijat, ikkunaSprite,
+           ikkunaHajonnutSprite, contractVoidaanKaynnistaaObjt, contractKaynnissaObjt, rekryKaynnissaObjt,
+           contractLunastettavissaObjt, contractAikaaJaljella, contractPalkintokuva, contractProgresspalkki,
+           contractLunastettavissaPalkintokuva, contractLunastettavissaPalkintomaara)
+
     Huonetilat huonetila = Huonetilat::eiKaytossa;
     int kerrosInd = 0;
     std::shared_ptr<Contract> contract;
-    METHODS(OnKerrosPainettu)
+    METHODS(OnKerrosPainettu, Puhu)
     COMPONENT(ToimistoKerros, Component)
 };

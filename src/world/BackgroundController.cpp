@@ -11,6 +11,7 @@
 #include "events/FortuneWheelSpinLoader.h"
 #include "foundation/Numbers.h"
 #include "foundation/SceneObjects.h"
+#include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "progression/PrestigeAliakset.h"
 #include "world/BackgroundGeneratedData.h"
@@ -47,7 +48,7 @@ BackgroundGeneratedData BackgroundController::GenerateBackgroundData() {
     BackgroundGeneratedData data;
     data.taustaetuX = Random::Range(vasenReuna, oikeaReuna);
     data.taustatakaX = Random::Range(vasenReuna, oikeaReuna);
-    double tauluX = Toimisto::Instance()->statsTauluUI->Position().x;
+    double tauluX = Toimisto::Instance()->statsTauluUI->Object().Position().x;
     do {
         data.vuorioffset = Random::Range(-vuorenMatka, vuorenMatka);
     } while (std::abs(data.taustatakaX + data.vuorioffset - tauluX) < vuorenEtaisyysTaulusta);

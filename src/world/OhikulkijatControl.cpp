@@ -149,11 +149,13 @@ std::vector<PysahtymisPaikka> OhikulkijatControl::GeneroiPysahtymispaikat(const 
     return paikat;
 }
 
-// Where somebody stands, or will.
+// Where somebody stands, or will. Who sits upstairs in an office is in nobody's way.
 std::vector<float> OhikulkijatControl::TakenPlaces() const {
     std::vector<float> taken = varatut;
+    const float upstairs = walkingAreaY.max + 1;
     for (const Ref<Character>& somebody : World::FindAll<Character>(GameObject::Hidden::Skip)) {
-        if (somebody->State() == CharacterState::idle) taken.push_back(somebody->Object().Position().x);
+        const Vector2 place = somebody->Object().Position().XY();
+        if (somebody->State() == CharacterState::idle && place.y < upstairs) taken.push_back(place.x);
     }
     for (const Ref<Ohikulkija>& other : passersby) {
         for (const PysahtymisPaikka& stop : other->StopsAhead()) taken.push_back(stop.paikka.x);

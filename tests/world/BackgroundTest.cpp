@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "tests/GameHarness.h"
 #include "ui/ParticleControl.h"
@@ -133,7 +134,7 @@ TEST_F(StreetTest, EveryPlanetButTheFirstHasAViewOfItsOwn) {
     BackgroundController::Instance()->InitWithTileset(1);
     EXPECT_EQ(layers(), own);
 
-    float board = Toimisto::Instance()->statsTauluUI->Position().x;
+    float board = Toimisto::Instance()->statsTauluUI->Object().Position().x;
     for (int i = 0; i < 1000; ++i) {
         BackgroundGeneratedData data = BackgroundController::GenerateBackgroundData();
         EXPECT_GE(std::abs(data.taustatakaX + data.vuorioffset - board), 2.5);

@@ -299,6 +299,13 @@ def thick_line(d, colours, width=11):
     return draw
 
 
+def hammer(p):
+    p.add('<g transform="rotate(40 32 32)">')
+    p.solid(box(28, 22, 9, 40, 3), WOOD, edge=2)
+    p.solid(chunk("12,8 44,8 52,14 52,20 44,24 12,24", 3), STEEL, edge=2.5)
+    p.end()
+
+
 def question(p):
     thick_line("M21 20Q22 9 33 9T44 21Q44 29 32 33V40", CREAM, 9)(p)
     thick_line("M32 54V54.1", CREAM, 10)(p)
@@ -426,7 +433,7 @@ def main():
                        ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task),
-                       ("race", race)):
+                       ("race", race), ("hammer", hammer)):
         icon(name, draw)
     icon("season-pass", season_pass(BLUE, PAPER))
     icon("season-pass-premium", season_pass(GOLD, RED))

@@ -278,6 +278,10 @@ void TutorialControl::AloitaPrestigeSiirtymaAnim() {
     IntroController::Instance()->AloitaPrestigeSiirtymaAnim();
 }
 
+void TutorialControl::AloitaRepairHQCutscene() {
+    IntroController::Instance()->AloitaHQRepair();
+}
+
 void TutorialControl::AloitaGalaksiSiirtymaCutscene(bool isFirst) {
     IntroController::Instance()->AloitaGalaksiSiirtyma(isFirst);
 }

@@ -69,6 +69,8 @@ public:
     void PostIntroVieKivelle() { StartRoutine(VieKivelle()); }
     // On the way to a planet that the player never saw before, and to another galaxy.
     void AloitaPrestigeSiirtymaAnim();
+    // The headquarters are repaired.
+    void AloitaRepairHQCutscene();
     void AloitaGalaksiSiirtymaCutscene(bool isFirst);
 
     // -- groups of steps: each may be asked for again and again, and comes once --

@@ -53,6 +53,7 @@ protected:
         game.Run(1);
         DataControl::PC().SetPrestige(planet - 1);
         DataControl::PC().SetHighestLevelReachedInCurrentGalaxy(level);
+        SaveS::SetKey("ToimistoOstettu", 1);  // or he is told that he can afford that
         game.Restart();
         game.Run(1);
         game.Call("Kaivos.SetMineLevel", {level});

@@ -1,0 +1,92 @@
+// The company's car: the game with it, and the hours for which it cools down afterwards.
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/RewardHolder.h"
+#include "economy/UnlockPoints.h"
+#include "engine/app/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Timer.h"
+#include "office/Toimisto.h"
+#include "office/games/AutopeliManager.h"
+#include "office/games/MinigameControl.h"
+#include "office/looks/ToimistoData.h"
+#include "ui/CoinSplash.h"
+#include "ui/CustomWindow.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+
+namespace {
+
+constexpr double COOLDOWN_SECONDS = 4 * 60 * 60;
+// Far from everything else that there is to see.
+constexpr Vector2 STAGE{700, -500};
+
+bool IsUnlocked() {
+    return DataControl::UnlockPoints().parkingLot.IsUnlocked();
+}
+
+}  // namespace
+
+void Toimisto::OnAutoPainettu() {
+    if (IsUnlocked()) UIControl::Instance()->OpenCustomWindow(MinigameControl::Instance()->autopeliUI);
+}
+
+bool Toimisto::VoidaankoAloittaaAutopeliChallenge() const {
+    return IsUnlocked() && (!autopeliTimer || autopeliTimer->IsFinished());
+}
+
+void Toimisto::AloitaAutopeli(bool aloitettuVideosta) {
+    if (AutopeliManager::Instance()) {
+        Log::Error("Kaksi autopelia paallekkain!");
+        return;
+    }
+    CameraControl::Instance()->Object().SetActive(false);
+    UIControl::Instance()->blockerkelmu->SetActive(true);
+    using enum OfficeCustomizationCategory;
+    const ToimistoTuoteData& car = *ToimistoData::Get().HaeTuoteDataByMolempienID(Car, HaeValinta(Car));
+    MinigameControl::Instance()->autopeliObj.MakeAt(STAGE)->SetupOikeanpelinjutut(car.paaObjekti, car);
+    if (!aloitettuVideosta) AloitaAutopeliTimer(COOLDOWN_SECONDS);
+    autoPeliPaalla = true;
+}
+
+void Toimisto::OnAutopeliLopetettu(const std::vector<RewardHolder>& reward) {
+    UIControl::Instance()->blockerkelmu->SetActive(false);
+    CameraControl::Instance()->Object().SetActive(true);
+    CoinSplash::Aloita(reward, {0.5f, 0.5f}, -1, true);
+    autoPeliPaalla = false;
+}
+
+// -- it cools down --
+
+void Toimisto::AloitaAutopeliTimer(double aika) {
+    autopeliTimer = Timer::Start(aika, {this, &Toimisto::OnAutopeliChallengeValmis});
+    autopeliTimer->autoPassTime = true;
+    autopeliTimer->saveKey = "AutopeliAikaaJaljella";
+    PaivitaAutopeliPaneelit();
+    NaytaAutopeliAika();
+    CancelCall(&Toimisto::NaytaAutopeliAika);
+    CallLater(&Toimisto::NaytaAutopeliAika, 1, 1);
+}
+
+void Toimisto::SkipAutopeliTimer() {
+    if (autopeliTimer) autopeliTimer->SkipTimer();
+}
+
+void Toimisto::OnAutopeliChallengeValmis() {
+    Log::Info("OnAutopeliChallengeValmis");
+    CancelCall(&Toimisto::NaytaAutopeliAika);
+    PaivitaAutopeliPaneelit();
+    SaveS::SetKey("zizidUdUzivSkip", 0);  // he may watch as many advertisements again
+}
+
+void Toimisto::NaytaAutopeliAika() {
+    autopeliTimerTeksti->SetText(autopeliTimer->FormatTime());
+    autopeliTimerProgressImg->SetFill(static_cast<float>(autopeliTimer->TimeLeft() / COOLDOWN_SECONDS));
+}
+
+void Toimisto::PaivitaAutopeliPaneelit() {
+    autopeliReadyPanel->SetActive(VoidaankoAloittaaAutopeliChallenge());
+    autopeliTimerPanel->SetActive(IsUnlocked() && !VoidaankoAloittaaAutopeliChallenge());
+}

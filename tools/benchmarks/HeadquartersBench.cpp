@@ -1,0 +1,43 @@
+#include "Bench.h"
+#include "PlayedGame.h"
+#include "core/SaveS.h"
+#include "office/Toimisto.h"
+#include "office/ToimistoKerros.h"
+#include "office/contracts/Contract.h"
+#include "world/CameraControl.h"
+
+namespace {
+
+// The headquarters, with all its floors at work.
+class BusyOffice : public PlayedGame {
+public:
+    BusyOffice() {
+        Play(60);
+        SaveS::SetKey("ToimistoOstettu", 1);
+        Restart();
+        Play(60);
+        CameraControl::Instance()->AsetaNSwipePaikkaManuaalisesti(static_cast<int>(SwipePoint::Office));
+        CameraControl::Instance()->AsetaNSwipePaikkaan();
+        Toimisto::Instance()->SpawnaaKerroksia(5);
+        for (const Ref<ToimistoKerros>& floor : Toimisto::Instance()->Kerrokset()) {
+            ArvottuContract offer;
+            offer.palkinto = {RewardType::diamonds, 7};
+            offer.kesto = offer.alkukesto = 3000;
+            floor->OnContractAloitettu(Contract::Start(offer, floor->KerrosInd()));
+        }
+        Play(300);
+    }
+    double Frame() {
+        return Bench::Median([&] { return Bench::Seconds([&] { Play(200); }) * 1000 / 200; });
+    }
+};
+
+}  // namespace
+
+// What the building adds to a frame in which the player looks at it.
+BENCH(office) {
+    BusyOffice office;
+    const double withIt = office.Frame();
+    Toimisto::Instance()->Object().SetActive(false);
+    Bench::Print("office.frame", withIt - office.Frame(), "ms");
+}
