@@ -12,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineUpgradeData.h"
+#include "progression/cards/CardHelpers.h"
 #include "office/contracts/ContractControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -104,6 +105,8 @@ bool TutorialControl::IsDoneAlready(float tag) {
     if (tag == Step::openMap) return DataControl::PC().paikkatila == Paikkatilat::Kartta;
     if (tag == Step::openIndustries) return IsOpen(WindowType::industriesShop);
     if (tag == Step::buyIndustry) return UpgradeControl::Instance()->mapUpgrades.at(0)->Level() >= 2;
+    if (tag == Step::adBoost) return UpgradeControl::Instance()->AdBoostAikaaJaljella() > 0;
+    if (tag == Step::raiseCard) return CardHelpers::CardsToRaise() == 0;
     if (tag == Step::timeWarp) return HasUsedTimeWarps();
     if (tag == Step::enterOffice || tag == Step::enterOfficeAgain) return IsOpen(WindowType::contracts);
     if (tag == Step::recruit) return IsRecruiting();
