@@ -225,7 +225,7 @@ bool TutorialControl::CanBegin(const TutorialRyhma& group, double sinceLastGroup
         case TutorialHetki::louhinta:
             return ui->IsPlayerFree(WindowType::mining);
         case TutorialHetki::malminLuona:
-            return ui->IsPlayerFree() && pc.paikkatila == Paikkatilat::Tehdas &&
+            return ui->IsPlayerFree(WindowType::mining) && pc.paikkatila == Paikkatilat::Tehdas &&
                    CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining);
         case TutorialHetki::kaivoskauppa:
             return pc.windowState == WindowType::mineShop;
@@ -266,7 +266,10 @@ Routine<> TutorialControl::VieKuopalle() {
 
 Routine<> TutorialControl::VieKivelle() {
     CameraControl& camera = *CameraControl::Instance();
+    UIControl& ui = *UIControl::Instance();
+    ui.blockerkelmu->SetActive(true);
     co_await camera.LeadTo(SwipePoint::Mining, ORE_SECONDS);
+    ui.blockerkelmu->SetActive(false);
     camera.isLed = false;
     const PeliControl& pc = DataControl::PC();
     if (pc.MineLevel() == 1) Analytics::ProgressEvent(1, pc.Prestige(), pc.Galaxy());

@@ -20,7 +20,7 @@ ENUM(TutorialHetki,
      rauhallinen,   // that, and the last group is a minute ago
      mainos,        // that, and there is an advertisement to watch
      louhinta,      // nothing does but the mining view
-     malminLuona,   // nothing does, and the player stands at the ore
+     malminLuona,   // the same, and the player stands at the ore
      kaivoskauppa,  // the mine shop is open
      taitosivu)     // and shows the skill trees
 

@@ -12,8 +12,8 @@
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineUpgradeData.h"
-#include "progression/cards/CardHelpers.h"
 #include "office/contracts/ContractControl.h"
+#include "progression/cards/CardHelpers.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
@@ -121,7 +121,7 @@ void TutorialControl::OnShown(float tag) {
     if (tag == Step::collectCoin) DropFirstCoin();
     if (tag == Step::buyStrongerTaps) TopUpCoins(PriceOfUpgrade(0));
     if (tag == Step::hireMiner) TopUpCoins(PriceOfUpgrade(1));
-    if (tag == Step::ice) UIControl::Instance()->AsetaMainausUI(false);
+    if (tag == Step::walkToPit || tag == Step::ice) UIControl::Instance()->AsetaMainausUI(false);
     if (tag == Step::buyIndustry) TopUpCoins(COINS_FOR_INDUSTRY);
     if (tag == Step::openExplosives) GiveFirstExplosives();
     if (tag == Step::timeWarp) GiveFirstTimeWarps();
