@@ -4,6 +4,7 @@
 #include "office/Toimisto.h"
 #include "office/ToimistoKerros.h"
 #include "office/contracts/Contract.h"
+#include "office/contracts/RekryJono.h"
 #include "world/CameraControl.h"
 
 namespace {
@@ -34,10 +35,14 @@ public:
 
 }  // namespace
 
-// What the building adds to a frame in which the player looks at it.
+// What the building adds to a frame in which the player looks at it, and what the people add who queue before it.
 BENCH(office) {
     BusyOffice office;
     const double withIt = office.Frame();
+    const Ref<RekryJono> queue = World::Find<RekryJono>();
+    queue->Avaa();
+    Bench::Print("office.queue", office.Frame() - withIt, "ms");
+    queue->Object().SetActive(false);
     Toimisto::Instance()->Object().SetActive(false);
     Bench::Print("office.frame", withIt - office.Frame(), "ms");
 }
