@@ -3,14 +3,26 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "platform/Haptics.h"
+#include "progression/cards/RarityAliakset.h"
+#include "shop/Analytics.h"
 #include "ui/ModalWindow.h"
+#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
+
+namespace {
+
+const std::string& BuxName(Rarity rarity) {
+    return Localization::FromKey(std::string(EnumName(rarity)) + " bux");
+}
+
+}  // namespace
 
 void KauppaYleiset::AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuoteOstettu,
                                std::function<void()> EiTarpeeksiResursseja, Asset<Sprite> kuva, std::string title,
@@ -31,4 +43,31 @@ void KauppaYleiset::AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuote
         }
     };
     ModalWindow::ShowYesNo(std::move(teksti), std::move(title), kuva, {}, {&DataControl::PC(), buy});
+}
+
+void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOstettu, Asset<Sprite> kuva) {
+    auto buy = [tuote, OnTuoteOstettu] {
+        Inventory& inventory = DataControl::Inventory();
+        if (CanPay(inventory.Decotokens(tuote.rarity), tuote.hinta)) {
+            inventory.Consume(RewardType::bux, tuote.hinta, static_cast<int>(tuote.rarity));
+            OnTuoteOstettu();
+        } else {
+            MyyBuxPaketti(tuote.rarity, Localization::FromKey("not enough bux"));
+        }
+    };
+    std::string question =
+        ReplaceWith(Localization::FromKey("bux purchase text"), tuote.nimi, Format(tuote.hinta), BuxName(tuote.rarity));
+    ModalWindow::ShowYesNo(std::move(question), "", kuva, {}, {&DataControl::PC(), buy});
+}
+
+void KauppaYleiset::MyyBuxPaketti(Rarity rarity, std::string title) {
+    const RarityAlias& pack = DataControl::HaeRarityAlias(rarity);
+    auto onBought = [rarity, &pack] {
+        DataControl::Inventory().AddDecotokens(pack.ostettavaMaara, rarity);
+        MusicManager::PlaySoundNow("Osto_Kassakone");
+        const std::string name(EnumName(rarity));
+        Analytics::DiamondsSpentEvent(ToUpper(name) + " bux", "Bux_" + name, pack.ostettavaDiamondsHinta, "Bux");
+    };
+    AloitaOsto(DiamondTuote{MuotoileLuku(pack.ostettavaMaara) + " " + BuxName(rarity), pack.ostettavaDiamondsHinta},
+               onBought, {}, pack.decotokenPaakuva, std::move(title));
 }

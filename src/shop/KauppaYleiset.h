@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "core/Rarity.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
 
@@ -12,7 +13,14 @@ struct DiamondTuote {
     int hinta = 0;
 };
 
-// Diamonds are never spent by one careless tap: the player is asked first, and led to the shop if he has too few.
+// Something that is sold for bux.
+struct BuxTuote {
+    Rarity rarity = Rarity::common;  // of those that pay for it
+    std::string nimi;
+    double hinta = 0;
+};
+
+// Diamonds and bux are never spent by one careless tap: the player is asked first, and offered more if he has too few.
 class KauppaYleiset {
 public:
     // The question names the product and its price, unless there is a text of its own. It outlasts the window that
@@ -20,4 +28,7 @@ public:
     static void AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuoteOstettu,
                            std::function<void()> EiTarpeeksiResursseja = {}, Asset<Sprite> kuva = {},
                            std::string title = "", std::string teksti = "");
+    static void AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOstettu, Asset<Sprite> kuva = {});
+    // Bux for diamonds.
+    static void MyyBuxPaketti(Rarity rarity, std::string title = "");
 };

@@ -12,6 +12,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "office/looks/LooksNews.h"
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
@@ -39,6 +40,8 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
     {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }},
     {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
+    {BadgeReason::newOfficeLooks, LooksNews::IsOfficeNew},
+    {BadgeReason::newWardrobe, LooksNews::IsWardrobeNew},
     {BadgeReason::mainTask,
      [] {
          const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();

@@ -9,7 +9,7 @@ class Text;
 
 // What a badge calls the player to.
 ENUM(BadgeReason, newMineShop, newSkillTrees, powerPoint, freeAutobuy, achievements, newOres, newGalaxy, newCards,
-     cardsToRaise, brains, mainTask, quests, race, passRewards)
+     cardsToRaise, brains, mainTask, quests, race, passRewards, newOfficeLooks, newWardrobe)
 
 // A small marker on a button or a tab: something waits behind it. It tells how many things that are, or "!" where
 // nothing is counted.

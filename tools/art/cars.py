@@ -64,20 +64,22 @@ def rust(p, x, y, size=1.0):
     p.fill(blob(f"{x},{y} {x + 18 * size},{y - 8 * size} {x + 34 * size},{y + 2 * size} {x + 22 * size},{y + 14 * size} {x + 4 * size},{y + 12 * size}"), "#9A5A3A", 0.6)
 
 
-def wheel(name, r, rim, spokes, tyre=DARKSTEEL):
-    size = 2 * r + 8
-    c = size / 2
-    p = Picture(size, size, LINE)
-    p.solid(oval(c, c, r), tyre, edge=4)
+WHEELS = {  # radius, rim and spokes of each kind
+    "wheel": (40, STEEL, 5), "wheel-cream": (38, CREAM, 4), "wheel-red": (40, RED, 6),
+    "wheel-tractor": (72, tone("#F2B33D", 0.55), 8), "wheel-gold": (42, GOLD, 6)}
+
+
+def wheel(p, c, y, kind):
+    r, rim, spokes = WHEELS[kind]
+    p.solid(oval(c, y, r), DARKSTEEL, edge=4)
     for i in range(12):
         a = math.tau * i / 12
-        p.stroke(f"M{num(c + (r - 7) * math.cos(a))} {num(c + (r - 7) * math.sin(a))}L{num(c + (r - 3) * math.cos(a))} {num(c + (r - 3) * math.sin(a))}", INK, 3.5)
-    p.solid(oval(c, c, r * 0.6), rim, edge=3, line=4.5)
+        p.stroke(f"M{num(c + (r - 7) * math.cos(a))} {num(y + (r - 7) * math.sin(a))}L{num(c + (r - 3) * math.cos(a))} {num(y + (r - 3) * math.sin(a))}", INK, 3.5)
+    p.solid(oval(c, y, r * 0.6), rim, edge=3, line=4.5)
     for i in range(spokes):
         a = math.tau * i / spokes - math.pi / 2
-        p.stroke(f"M{num(c)} {num(c)}L{num(c + r * 0.5 * math.cos(a))} {num(c + r * 0.5 * math.sin(a))}", rim.shade, r * 0.16)
-    p.solid(oval(c, c, r * 0.17), rim, edge=1.5, line=4)
-    p.save(f"street/cars/{name}")
+        p.stroke(f"M{num(c)} {num(y)}L{num(c + r * 0.5 * math.cos(a))} {num(y + r * 0.5 * math.sin(a))}", rim.shade, r * 0.16)
+    p.solid(oval(c, y, r * 0.17), rim, edge=1.5, line=4)
 
 
 # --- Who lives here, drives
@@ -393,11 +395,10 @@ def beam():
 
 
 if __name__ == "__main__":
-    wheel("wheel", 40, STEEL, 5)
-    wheel("wheel-cream", 38, CREAM, 4)
-    wheel("wheel-red", 40, RED, 6)
-    wheel("wheel-tractor", 72, tone("#F2B33D", 0.55), 8)
-    wheel("wheel-gold", 42, GOLD, 6)
+    for kind, (r, _, _) in WHEELS.items():
+        p = Picture(2 * r + 8, 2 * r + 8, LINE)
+        wheel(p, r + 4, r + 4, kind)
+        p.save(f"street/cars/{kind}")
     pickup()
     bubble()
     ice_cream()

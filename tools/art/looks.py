@@ -1,12 +1,12 @@
 #!/usr/bin/env python3
 """Writes what the shop for looks sells for the office: the company's cars, notice boards and roofs in assets/art/office,
-and the pot of paint that shows a colour.
+and the pots of paint.
 
 Cars are drawn as they drive, to the right, and without their wheels. Boards have their two panes where the notice
 board's texts lie. Roofs are as wide as the house of office.py and lie on its walls with the middle of their eaves.
 """
 
-from cars import CREAM, LAMP, car
+from cars import CREAM, GROUND as UNDER_WHEELS, LAMP, WHEELS, car, wheel
 from town import *
 from weather import snow_on
 
@@ -196,17 +196,20 @@ def rocket(p, h):
     p.solid(chunk("92,160:4 170,164:10 134,206:10 82,206:6"), red, edge=5)
 
 
-CARS = {  # how it is drawn, on a picture of which size
-    "crate": (crate, 306, 236), "tub": (tub, 330, 250), "cheese": (cheese, 336, 236), "sneaker": (sneaker, 362, 246),
-    "teapot": (teapot, 344, 248), "hot-dog": (hot_dog, 414, 226), "shark": (shark, 418, 244), "rocket": (rocket, 440, 248)}
+CARS = {  # how it is drawn, on a picture of which size, and where its wheels are
+    "crate": (crate, 306, 236, "wheel-cream", 78, 236), "tub": (tub, 330, 250, "wheel-gold", 90, 240),
+    "cheese": (cheese, 336, 236, "wheel-red", 78, 256), "sneaker": (sneaker, 362, 246, "wheel", 84, 276),
+    "teapot": (teapot, 344, 248, "wheel-cream", 92, 206), "hot-dog": (hot_dog, 414, 226, "wheel-red", 96, 316),
+    "shark": (shark, 418, 244, "wheel", 128, 300), "rocket": (rocket, 440, 248, "wheel-gold", 116, 296)}
 
 
 # --- Notice boards
 
 def panes(p, dark, light_pane=ICE, shine=True):
-    """What is written on, and where the weather stands."""
+    """What is written on, and where the weather and the date stand."""
     p.solid(box(22, 62, 186, 112, 8), dark, edge=0, line=6, inside=(lambda: p.fill("M22 130L110 62H150L22 164Z", WHITE, 0.07)) if shine else None)
     p.solid(box(22, 184, 60, 60, 8), light_pane, edge=0, line=6)
+    calendar(p)
 
 
 def posts(p, colours, xs=(30, 182), y=40):
@@ -224,9 +227,7 @@ def cinema(p):
         for y in (53, 251):
             p.fill(oval(x + 1, y, 6.5), INK)
             p.fill(oval(x + 1, y, 4.5), "#FFE9A8")
-    p.solid(chunk("96,188:6 206,188:6 206,240:6 96,240:6"), PAPER, edge=4, line=5)
-    for x in (116, 151, 186):
-        p.solid(star(x, 214, 15, 6.5), GOLD, edge=2, line=4)
+    p.solid(star(119, 216, 25, 11), GOLD, edge=3, line=5)
     p.solid(star(115, 38, 31, 14), GOLD, edge=4, line=6)
     p.glint(104, 32, 7)
 
@@ -248,7 +249,7 @@ def tablet(p):
         p.fill(blob("168,20:0 184,40 206,38 232,58 240,20:0"), LEAF.top)
     p.solid(chunk("14,60:20 52,24:16 176,16:26 218,52:18 226,240:10 200,276:12 34,278:12 4,244:10"), stone, edge=9, inside=moss)
     panes(p, tone("#4A5268", 0.3), shine=False)
-    for x, y, w in ((104, 198, 88), (104, 214, 70), (104, 230, 82)):
+    for x, y, w in ((98, 198, 44), (98, 214, 36), (98, 230, 42)):
         p.stroke(f"M{x} {y}h{w}", stone.shade, 6)
         p.stroke(f"M{x} {y + 3}h{w}", stone.lit, 2)
 
@@ -265,11 +266,9 @@ def television(p):
     p.solid(blob("88,50:0 96,34 134,34 142,50:0"), DARKSTEEL, edge=3, line=5)
     p.solid(box(4, 44, 222, 214, 24), tone("#C97B45", 0.5), edge=8, inside=lambda: p.stroke("M0 252Q90 240 230 254M0 178Q130 190 230 176", "#9A5A30", 4))
     panes(p, tone("#1C3A34", 0.2))
-    for x in (112, 150):
-        p.solid(oval(x, 213, 16), CREAM, edge=3, line=5)
-        p.stroke(f"M{x} 213l{7 if x == 112 else -6} -9", INK, 5)
-    for i in range(5):
-        p.stroke(f"M182 {194 + i * 9.5}h24", INK, 4)
+    p.solid(oval(119, 206, 17), CREAM, edge=3, line=5)
+    p.stroke("M119 206l8 -9", INK, 5)
+    p.stroke("M100 234h38M104 243h30", INK, 4)
 
 
 def golden(p):
@@ -285,8 +284,8 @@ def golden(p):
     p.solid(oval(115, 38, 11), RED, edge=2, line=5)
     panes(p, tone("#5B2440", 0.25))
     # drawn aside just far enough
-    p.solid(blob("96,186:0 206,186:0 206,198 186,210 164,200 150,212 132,200 112,210 96,200"), RED, edge=3, line=5)
-    p.stroke("M100 224h102M100 238h72", GOLD.shade, 6)
+    p.solid(blob("94,186:0 146,186:0 146,200 132,210 119,200 106,210 94,200"), RED, edge=3, line=5)
+    p.stroke("M98 224h44M98 238h30", GOLD.shade, 6)
     p.glint(32, 57, 8)
 
 
@@ -439,22 +438,39 @@ ROOFS = {"tiles": tiles, "thatch": thatch, "battlements": battlements, "greenhou
 
 # --- Colours
 
-def paint(p):
-    """A pot of what the walls get. Its red takes that colour."""
-    red = Tone("#FF7474", "#FF1C1C", "#EA0000", "#BC0000")
-    p.stroke("M24 46Q64 -8 104 46", INK, 10)
-    p.stroke("M24 46Q64 -8 104 46", STEEL.top, 4)
-    p.solid(chunk("18,42:4 110,42:4 102,120:12 26,120:12"), STEEL, edge=6, inside=lambda: p.fill(box(0, 66, 128, 28), red.bottom))
-    p.solid(oval(64, 42, 45, 15), red, edge=3)
-    p.solid(blob("26,48:0 46,54 44,74 36,86 30,72"), red, edge=2, line=4)
-    p.solid(blob("60,54:0 84,52 82,66 74,72 66,64"), red, edge=2, line=4)
+def paint(colour):
+    def draw(p):
+        wet = tone(colour, 0.55)
+        p.stroke("M24 46Q64 -8 104 46", INK, 10)
+        p.stroke("M24 46Q64 -8 104 46", STEEL.top, 4)
+        p.solid(chunk("18,42:4 110,42:4 102,120:12 26,120:12"), STEEL, edge=6, inside=lambda: p.fill(box(0, 66, 128, 28), p.gradient(wet.top, wet.bottom)))
+        p.solid(oval(64, 42, 45, 15), wet, edge=3)
+        p.solid(blob("26,48:0 46,54 44,74 36,86 30,72"), wet, edge=2, line=4)
+        p.solid(blob("60,54:0 84,52 82,66 74,72 66,64"), wet, edge=2, line=4)
+    return draw
+
+
+COLOURS = {  # as they stand in products.json
+    "sand": "#F2CF92", "mint": "#9AD8B4", "sky": "#8FC4EA", "rose": "#F2A0AE", "brick": "#C9654C", "lime": "#B7D65A",
+    "lilac": "#B79BE0", "midnight": "#4F6090"}
+
+
+def eye(p):
+    """Have a look."""
+    p.solid(blob("4,32:3 18,16 32,11 46,16 60,32:3 46,48 32,53 18,48"), PAPER, edge=2.5)
+    p.solid(oval(32, 32, 14), BLUE, edge=2)
+    p.fill(oval(32, 32, 6.5), INK)
+    p.fill(oval(28, 27, 3.6), WHITE)
 
 
 if __name__ == "__main__":
-    for name, (draw, wide, high) in CARS.items():
+    for name, (draw, wide, high, kind, *wheels) in CARS.items():
         p = car(wide, high)
         draw(p, high)
         p.save(f"office/cars/{name}")
+        for x in wheels:
+            wheel(p, x, high - UNDER_WHEELS - WHEELS[kind][0], kind)
+        p.save(f"office/cars/{name}-whole")  # for the shop
     for name, draw in BOARDS.items():
         thing(name, 230, 344, draw, 14, "office/boards/")
         snow_on(f"office/boards/{name}", 18)
@@ -463,6 +479,6 @@ if __name__ == "__main__":
         draw(p)
         p.save(f"office/roofs/{name}")
         snow_on(f"office/roofs/{name}", 26)
-    p = Picture(128, 128, 5.5)
-    paint(p)
-    p.save("icons/paint")
+    for name, colour in COLOURS.items():
+        thing(name, 128, 128, paint(colour), folder="icons/paint/", line=5.5)
+    thing("eye", 64, 64, eye, folder="icons/", line=3.2)

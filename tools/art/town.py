@@ -788,6 +788,12 @@ def signpost(p):
     p.fill(oval(108, 200, 7), INK)
 
 
+def calendar(p):
+    """Where a notice board shows the date."""
+    p.solid(box(157, 186, 54, 56, 5), PAPER, edge=3, line=5, inside=lambda: p.fill(box(150, 180, 70, 14), RED.bottom))
+    p.stroke("M171 182v8M197 182v8", INK, 5)
+
+
 def board(p):
     """The office's board: news on the dark part, the weather in the corner below."""
     p.shadow(115, 332, 104, 10)
@@ -796,10 +802,10 @@ def board(p):
     p.solid(box(6, 46, 218, 214, 14), WOOD, edge=7)
     p.solid(box(22, 62, 186, 112, 8), Tone("#2E5B52", "#2F5C53", "#35665B", "#1E3F3A"), edge=0, line=6, inside=lambda: p.fill("M22 130L110 62H150L22 164Z", WHITE, 0.07))
     p.solid(box(22, 184, 60, 60, 8), Tone("#BFE6F5", "#BFE6F5", "#9AD1EC", "#5FAFD6"), edge=0, line=6)
-    for x, w, c in ((96, 46, PAPER), (150, 54, tone("#FFD98A"))):
-        p.solid(chunk(f"{x},188 {x + w},186 {x + w - 2},240 {x + 2},242", 3), c, edge=3, line=4)
-        p.fill(oval(x + w / 2, 193, 5), RED.bottom)
-        p.stroke(f"M{x + 9} 208h{w - 20}M{x + 9} 219h{w - 16}M{x + 9} 230h{w - 28}", "#9AA3B5", 3.5)
+    p.solid(chunk("94,188 144,186 142,240 96,242", 3), PAPER, edge=3, line=4)
+    p.fill(oval(119, 193, 5), RED.bottom)
+    p.stroke("M103 208h28M103 219h32M103 230h20", "#9AA3B5", 3.5)
+    calendar(p)
     p.solid(chunk("-2,34:8 115,4:10 232,34:8 228,56:5 115,28:4 2,56:5"), tone("#D9573F", 0.5), edge=5)
 
 

@@ -33,6 +33,16 @@ void LooksNews::OpenOfficeCustomizationCategoryIfLocked(OfficeCustomizationCateg
     if (!IsOpen(category)) LooksSave().customizationKatsottuTilat[GetOldID(category)] = isNew;
 }
 
+void LooksNews::OpenWhatIsReached() {
+    using enum OfficeCustomizationCategory;
+    if (DataControl::UnlockPoints().parkingLot.IsUnlocked()) {
+        for (auto category : {Car, Billboard}) OpenOfficeCustomizationCategoryIfLocked(category);
+    }
+    if (TutorialControl::SaveData()->IsContractTutorialDone) {
+        for (auto category : {OfficeRoof, OfficeColor}) OpenOfficeCustomizationCategoryIfLocked(category);
+    }
+}
+
 bool LooksNews::IsOpen(OfficeCustomizationCategory category) {
     return StateOf(LooksSave().customizationKatsottuTilat, GetOldID(category)) > hidden;
 }

@@ -9,6 +9,8 @@ class LooksNews {
 public:
     // From now on he can buy such products.
     static void OpenOfficeCustomizationCategoryIfLocked(OfficeCustomizationCategory category);
+    // The same for all that the player has come far enough for, also before there was anything to buy.
+    static void OpenWhatIsReached();
     static bool IsOpen(OfficeCustomizationCategory category);
 
     static bool IsNew(OfficeCustomizationCategory category);

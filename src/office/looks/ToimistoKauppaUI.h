@@ -1,0 +1,21 @@
+#pragma once
+
+#include "office/looks/LooksPageUI.h"
+
+// The page with what the office can look like: its car, its notice board, its roof and its colour.
+class ToimistoKauppaUI : public LooksPageUI {
+protected:
+    int CategoryCount() const override;
+    LooksCategory GetCategory(int category) const override;
+    void MarkSeen(int category) override;
+    int LookCount(int category) const override;
+    int ChosenLook(int category) const override;
+    Look GetLook(int category, int look) const override;
+    void Add(int category, int look) override;
+    void Choose(int category, int look) override;
+    bool CanPreview(int) const override { return true; }
+    void Preview(int category, int look) override;
+
+private:
+    COMPONENT(ToimistoKauppaUI, LooksPageUI)
+};

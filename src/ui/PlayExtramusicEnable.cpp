@@ -1,0 +1,14 @@
+#include "ui/PlayExtramusicEnable.h"
+
+#include "engine/data/Define.h"
+#include "ui/MusicManager.h"
+
+DEFINE_COMPONENT(PlayExtramusicEnable)
+
+void PlayExtramusicEnable::OnEnable() {
+    MusicManager::Instance()->PlayExtraMusic(extraMusicNimi, extraMusicPriority);
+}
+
+void PlayExtramusicEnable::OnDisable() {
+    if (Ref<MusicManager> music = MusicManager::Instance()) music->StopExtraMusic(extraMusicNimi);
+}

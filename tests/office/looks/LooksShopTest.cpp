@@ -1,0 +1,170 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/render/SpriteRenderer.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
+#include "mine/data/MineShopData.h"
+#include "office/Toimisto.h"
+#include "office/looks/LooksNews.h"
+#include "office/looks/ToimistoData.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+class LooksShopTest : public testing::Test {
+protected:
+    LooksShopTest() {
+        game.Run(1);
+        Mine().CheatUpgrade(1, 3);  // hires Picky Tim
+        Mine().SetMineLevel(95);
+        SetBux(Rarity::common, 0);
+        game.Restart();
+        game.Run(1);
+        Open();
+    }
+
+    static Kaivos& Mine() { return DataControl::Kaivos(); }
+    static Inventory& Owned() { return DataControl::Inventory(); }
+    static Toimisto& Office() { return *Toimisto::Instance(); }
+    static void SetBux(Rarity rarity, int count) { Owned().AddDecotokens(count - Owned().Decotokens(rarity), rarity); }
+
+    void Open() {
+        game.Call("UIControl.AsetaIkkuna", {"customization"});
+        game.Run(0.5);
+    }
+    void Tap(const std::string& button) {
+        game.Tap("Customizations/Panel/Body/" + button);
+        game.Run(0.5);
+    }
+    void Answer(const std::string& button) {
+        game.Tap("UI/Modal Window/Dialog/Card/Buttons/" + button);
+        game.Run(0.5);
+    }
+    bool IsShown(const std::string& part) { return game.Find("Customizations/Panel/Body/" + part).Shown(); }
+
+    GameHarness game{{.scene = "Peli"}};
+};
+
+TEST_F(LooksShopTest, AMinerWorksHarderForNewClothes) {
+    const AutominerinHahmoSetup& tim = DataControl::MineShopData().autominerhahmot.front();
+    const BigDouble before = Mine().mineValues->MinerDamageTotal;
+    SetBux(Rarity::common, static_cast<int>(tim.skins.at(1).hinta));
+    Tap("Miners/Stage/Next");
+    Tap("Miners/Buy");
+    Answer("No");
+    EXPECT_FALSE(Owned().OmistetaanSkin(tim.skins.at(1).ID));
+    Tap("Miners/Buy");
+    Answer("Yes");
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), 0);
+    EXPECT_TRUE(IsShown("Miners/Chosen"));
+
+    // The old ones are more comfortable, and cost nothing of the bonus.
+    Tap("Miners/Stage/Previous");
+    Tap("Miners/Use");
+    game.Restart();
+    game.Run(1);
+    EXPECT_EQ(tim.ValittuSkin().ID, tim.skins.front().ID);
+    EXPECT_TRUE(Owned().OmistetaanSkin(tim.skins.at(1).ID));
+    EXPECT_NEAR((Mine().mineValues->MinerDamageTotal / before).ToDouble(), 1 + tim.skins.at(1).damagelisa, 1e-4);
+}
+
+TEST_F(LooksShopTest, WhoLacksBuxIsOfferedAPack) {
+    const AutominerSkin& skin = DataControl::MineShopData().autominerhahmot.front().skins.at(1);
+    const int lacking = static_cast<int>(skin.hinta) - 1;
+    SetBux(Rarity::common, lacking);
+    Owned().ConsumeDiamonds(Owned().Diamonds());
+    Owned().AddDiamonds(41);
+    Tap("Miners/Stage/Next");
+    Tap("Miners/Buy");
+    Answer("Yes");
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), lacking) << "nothing is paid";
+    Answer("Yes");
+    EXPECT_EQ(Owned().Diamonds(), 1);
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), lacking + 50);
+    EXPECT_FALSE(Owned().OmistetaanSkin(skin.ID)) << "that is another question";
+    Tap("Miners/Buy");
+    Answer("Yes");
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), 49);
+    EXPECT_TRUE(Owned().OmistetaanSkin(skin.ID));
+}
+
+TEST_F(LooksShopTest, APreviewLeavesNothingBehind) {
+    const int cars = ToimistoData::Get().HaeKategorianIndeksiByID(OfficeCustomizationCategory::Car);
+    const std::string before = Office().HaeValinta(cars);
+    const auto carBeforeTheOffice = [this] { return game.Find("Company Car/Look").Children().front()->Name(); };
+    const std::string carBefore = carBeforeTheOffice();
+    Tap("Tabs/Office");
+    Tap("Office/Stage/Next");
+
+    // He comes back by himself, a boss closes the window, or the battery is empty.
+    for (const char* end : {"back", "closed", "killed"}) {
+        Tap("Office/Preview");
+        EXPECT_TRUE(Office().PreviewPaalla());
+        EXPECT_FALSE(IsShown("Office")) << "the window makes room";
+        EXPECT_NE(carBeforeTheOffice(), carBefore);
+        if (end == std::string("back")) {
+            game.Press(Key::Escape);
+            game.Run(0.5);
+            EXPECT_TRUE(IsShown("Office"));
+        } else if (end == std::string("closed")) {
+            game.Call("UIControl.SuljeIkkunat");
+            game.Run(0.5);
+            Open();
+            EXPECT_TRUE(IsShown("Office")) << "it opens where he was";
+        } else {
+            game.Restart();
+            game.Run(1);
+        }
+        EXPECT_FALSE(Office().PreviewPaalla()) << end;
+        EXPECT_EQ(carBeforeTheOffice(), carBefore) << end;
+        EXPECT_EQ(Office().HaeValinta(cars), before) << end;
+    }
+}
+
+TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
+    const ToimistoData& data = ToimistoData::Get();
+    const int cars = data.HaeKategorianIndeksiByID(OfficeCustomizationCategory::Car);
+    const ToimistoTuoteData& second = data.kategoriat.at(cars).tuotteet.at(1);
+    SetBux(second.rarity, 500);
+    EXPECT_TRUE(LooksNews::IsOfficeNew());
+    Tap("Tabs/Office");
+    Tap("Office/Categories/Category[2]");
+    EXPECT_FALSE(LooksNews::IsOfficeNew()) << "he has seen the cars and the boards";
+    Tap("Office/Categories/Category[3]");  // tells where roofs open
+    Answer("Continue");
+    Tap("Office/Categories/Category[1]");
+    Tap("Office/Stage/Next");
+    Tap("Office/Buy");
+    Answer("Yes");
+    EXPECT_EQ(Owned().Decotokens(second.rarity), 500 - static_cast<int>(second.hinta));
+    EXPECT_FALSE(IsShown("Office/Buy"));
+    for (int i = 0; i < 3; ++i) Tap("Office/Stage/Next");
+    EXPECT_EQ(game.Print("Customizations/Panel/Body/Office/Locked/Label.Text.text").Text(), "Unlocked at planet 2");
+    EXPECT_FALSE(IsShown("Office/Buy")) << "that one waits for him there";
+    game.Restart();
+    game.Run(1);
+    EXPECT_EQ(Owned().ToimistotuoteCount(second.ID), 1);
+    EXPECT_EQ(Office().HaeValinta(cars), second.ID);
+}
+
+TEST(OfficeProducts, AreFoundByTheirNames) {
+    const ToimistoData& data = ToimistoData::Get();
+    std::set<std::string> ids;
+    for (const ToimistoKategoria& category : data.kategoriat) {
+        EXPECT_TRUE(std::ranges::any_of(category.tuotteet, &ToimistoTuoteData::avattuAlussa)) << category.nimi.Value();
+        for (const ToimistoTuoteData& product : category.tuotteet) {
+            EXPECT_TRUE(ids.insert(product.ID).second) << product.ID;
+            EXPECT_EQ(data.HaeTuoteDataByMolempienID(category.category, product.ID), &product);
+        }
+    }
+    const std::string last = data.kategoriat.at(0).tuotteet.back().ID;
+    EXPECT_EQ(data.HaeTuotteenIndeksiByID(0, last), static_cast<int>(data.kategoriat.at(0).tuotteet.size()) - 1);
+    EXPECT_EQ(data.HaeTuotteenIndeksiByID(1, last), 0) << "no product of that category";
+    EXPECT_EQ(data.HaeTuoteDataByID(1, last), nullptr);
+}
+
+}  // namespace
