@@ -7,7 +7,10 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
 #include "engine/render/SpriteRenderer.h"
+#include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
+#include "mine/world/Miner.h"
+#include "mine/world/TyoukkoControl.h"
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "office/looks/ToimistoData.h"
@@ -96,12 +99,15 @@ void Toimisto::AsetaPreviewCam(bool paalle, int nInd, int kategoria) {
 void Toimisto::AsetaSkinsPreviewCam(bool paalle, const AutominerSkin& skin) {
     Inventory& inventory = DataControl::Inventory();
     const MineShopData& shop = DataControl::MineShopData();
+    KameranAsetukset view = shop.skinPreviewSetup;
     for (const AutominerinHahmoSetup& miner : shop.autominerhahmot) {
         if (std::ranges::find(miner.skins, skin) == miner.skins.end()) continue;
         inventory.AsetaSkin(paalle ? skin : inventory.HaeValittuSkin(miner.autominer));
+        Ref<Miner> figure = DataControl::Kaivos().tyoukkoControl->HaeVastaavaMiner(miner.HahmoInd());
+        if (figure) view.pos = view.pos + figure->Object().Position().XY();
     }
     VaihdaKamera(paalle);
-    if (paalle) PreviewKamera::Instance()->AloitaSkinsPreview(shop.skinPreviewSetup, skin);
+    if (paalle) PreviewKamera::Instance()->AloitaSkinsPreview(view, skin);
 }
 
 void Toimisto::VaihdaKamera(bool preview) {

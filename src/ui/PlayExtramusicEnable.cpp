@@ -10,5 +10,5 @@ void PlayExtramusicEnable::OnEnable() {
 }
 
 void PlayExtramusicEnable::OnDisable() {
-    if (Ref<MusicManager> music = MusicManager::Instance()) music->StopExtraMusic(extraMusicNimi);
+    if (MusicManager::HasInstance()) MusicManager::Instance()->StopExtraMusic(extraMusicNimi);
 }

@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <set>
 
@@ -8,6 +8,8 @@
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
+#include "mine/world/Miner.h"
+#include "mine/world/TyoukkoControl.h"
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/ToimistoData.h"
@@ -123,6 +125,17 @@ TEST_F(LooksShopTest, APreviewLeavesNothingBehind) {
         EXPECT_EQ(carBeforeTheOffice(), carBefore) << end;
         EXPECT_EQ(Office().HaeValinta(cars), before) << end;
     }
+
+    Open();
+    const auto timWears = [] {
+        return Mine().tyoukkoControl->HaeVastaavaMiner(0)->Object().GetBelow<SpriteRenderer>()->GetSprite()->name;
+    };
+    Tap("Miners/Stage/Next");
+    Tap("Miners/Preview");
+    EXPECT_THAT(timWears(), testing::StartsWith("miners/picky-tim/sunday-best"));
+    game.Press(Key::Escape);
+    game.Run(0.5);
+    EXPECT_THAT(timWears(), testing::StartsWith("miners/picky-tim/overalls"));
 }
 
 TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
