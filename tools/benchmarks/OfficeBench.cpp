@@ -1,0 +1,34 @@
+#include "Bench.h"
+#include "PlayedGame.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/objects/World.h"
+#include "office/contracts/ContractControl.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+
+namespace {
+
+// From the tap to the first picture of a room with a day's new offers.
+double TimeContracts(PlayedGame& game) {
+    game.Restart();
+    while (!World::Find<PeliControl>() || !DataControl::PC().LateInited()) game.Play(1);
+    game.Play(60);
+    SaveS::SetKey("ToimistoOstettu", 1);
+    TutorialControl::SaveData()->IsContractTutorialDone = true;
+    ContractControl::Instance()->ArvoUudetContractit();
+    return Bench::Seconds([&] {
+               ContractControl::Instance()->AvaaYleisNakyma();
+               game.Play(1);
+           }) *
+           1000;
+}
+
+}  // namespace
+
+BENCH(office) {
+    PlayedGame game;
+    Bench::Print("contracts.open", Bench::Median([&] { return TimeContracts(game); }), "ms");
+}
