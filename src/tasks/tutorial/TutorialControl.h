@@ -78,10 +78,10 @@ public:
     void AloitaKuoppaTutorial() { AsetaSuorittamattomatJonoonValilta({1.7f, 1.72f}); }
     void AloitaKarttaTutorial() { AsetaSuorittamattomatJonoonValilta({2.99f, 3.2f}); }
     void AloitaAdBoostTutorial() { AsetaSuorittamattomatJonoonValilta({4, 4.1f}); }
-    void AloitaContractsTutorial() { AsetaSuorittamattomatJonoonValilta({10, 10.1f}); }
     void AloitaSkillTreeTutorial() { AsetaSuorittamattomatJonoonValilta({15, 15.1f}); }
     void AloitaGalaxyBrainTutorial() { AsetaSuorittamattomatJonoonValilta({20, 20.1f}); }
     void StartEventWelcomeTutorial() { AsetaSuorittamattomatJonoonValilta({100, 101}); }
+    void AloitaContractsTutorial();
     void StartTimewarpTutorial();
     void StartEpicChestTutorial();
     void AloitaEpicUpgradeTutorial();

@@ -19,6 +19,12 @@
 
 // -- groups --
 
+void TutorialControl::AloitaContractsTutorial() {
+    AsetaSuorittamattomatJonoonValilta({10, 10.1f});
+    // Whoever isn't shown around may take contracts at once.
+    if (OnkoSuoritettuKohta(TutorialStep::startContract)) OnContractTutorialValmis();
+}
+
 void TutorialControl::StartTimewarpTutorial() {
     if (SaveData()->TimeWarpTutorialState < 2) AsetaSuorittamattomatJonoonValilta({8, 8.1f});
 }

@@ -25,7 +25,7 @@ protected:
     }
 
     static ContractControl& Office() { return *ContractControl::Instance(); }
-    static Inventory& Inventory() { return DataControl::Inventory(); }
+    static Inventory& Things() { return DataControl::Inventory(); }
     static bool IsOpen() { return DataControl::PC().windowState == WindowType::contracts; }
     bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
     void OpenRoom() {
@@ -38,7 +38,7 @@ protected:
     }
 
     const std::string rows = "Contracts/Panel/Body/Room/List/Rows/";
-    const std::string recruit = rows + "Recruits/Offer", contract = rows + "Contracts/Offer";
+    const std::string contract = rows + "Contracts/Contract";
     const std::string question = "Modal Window/Dialog";
     GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
 };
@@ -48,19 +48,19 @@ TEST_F(ContractsUITest, AContractIsTakenOnceAndOnlyByWhoCanPayIt) {
     Tap(contract);
     EXPECT_TRUE(IsShown(question)) << "there are no people for it yet";
     game.Press(Key::Escape);
-    Inventory().AddEmployees(100000);
+    Things().AddEmployees(100000);
     game.Run(1);
     Tap(contract);
     ASSERT_TRUE(IsShown("Contracts/Choice"));
     game.Press(Key::Escape);
     game.Run(0.5);
     EXPECT_TRUE(IsOpen()) << "only the choice is closed";
-    EXPECT_EQ(Inventory().Employees(), 100000);
+    EXPECT_EQ(Things().Employees(), 100000);
 
     Tap(contract);
     Tap("Contracts/Choice/Panel/Body/Start");
     EXPECT_FALSE(IsOpen());
-    const double left = Inventory().Employees();
+    const double left = Things().Employees();
     EXPECT_LT(left, 100000);
     ASSERT_EQ(Office().Contractit().size(), 1U);
 
@@ -68,17 +68,18 @@ TEST_F(ContractsUITest, AContractIsTakenOnceAndOnlyByWhoCanPayIt) {
     EXPECT_TRUE(IsShown(contract + "/Taken"));
     EXPECT_FALSE(IsShown(contract + "[2]/Taken"));
     EXPECT_TRUE(IsShown(rows + "Room/Taken/Running"));
-    Tap(contract + "[2]");
+    game.Call(contract + "[2].Button.Click");
     EXPECT_FALSE(IsShown("Contracts/Choice")) << "the room is busy";
-    EXPECT_EQ(Inventory().Employees(), left);
+    EXPECT_EQ(Things().Employees(), left);
 }
 
 // The room gets something else to do while he is asked.
 TEST_F(ContractsUITest, WhatDidNotBeginIsNotShownAsBegun) {
     OpenRoom();
+    const std::string recruit = game.Find(rows + "Recruits").Children().front()->Path();
     Tap(recruit);
     ASSERT_TRUE(IsShown(question));
-    Inventory().AddEmployees(100000);
+    Things().AddEmployees(100000);
     const auto& offers = Office().ArvotutContractit();
     ASSERT_TRUE(Office().AloitaContractJosVaraa(offers.back(), ContractControl::Floor(0)));
     Tap(question + "/Card/Buttons/Yes");
@@ -101,7 +102,7 @@ TEST_F(ContractsUITest, ListsWhatIsShortAndEasyFirst) {
 }
 
 TEST_F(ContractsUITest, ARewardIsClaimedAndALevelWithIt) {
-    Inventory().AddEmployees(100000);
+    Things().AddEmployees(100000);
     Office().AloitaContractJosVaraa(Office().ArvotutContractit().back(), ContractControl::Floor(0));
     game.Pass(30);
     game.Run(1);
