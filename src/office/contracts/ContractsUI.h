@@ -59,7 +59,7 @@ private:
     void AddRow(const Template<ContractUIObj>& look, Ref<GameObject> parent, std::shared_ptr<ArvottuContract> offer);
     void PaivitaKerrosNapit();
     void PaivitaRekryt();
-    void PaivitaNextSlot();
+    void PaivitaContractit();
 
     void OnOstettavaRekryPainettu();
     void OnVideoRekryPainettu();

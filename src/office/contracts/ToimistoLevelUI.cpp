@@ -18,6 +18,7 @@ void ToimistoLevelPalkki::Paivita() {
     levelpalkkiProgress->SetFill(office.NaytettavaLvlPr());
     levelpalkkiXPTeksti->SetText(office.NaytettavaProgressteksti());
     levelteksti->SetText(Format(office.NaytettavaLvl()));
+    voidaanLvlUpObj->SetActive(office.VoidaankoLevelUp());
 }
 
 void ToimistoLevelUI::Paivita() {

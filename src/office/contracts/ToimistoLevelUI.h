@@ -13,7 +13,8 @@ public:
 private:
     Ref<Image> levelpalkkiProgress;
     Ref<Text> levelpalkkiXPTeksti, levelteksti;
-    FIELDS(levelpalkkiProgress, levelpalkkiXPTeksti, levelteksti)
+    Ref<GameObject> voidaanLvlUpObj;  // a level waits to be claimed
+    FIELDS(levelpalkkiProgress, levelpalkkiXPTeksti, levelteksti, voidaanLvlUpObj)
     COMPONENT(ToimistoLevelPalkki, Component)
 };
 

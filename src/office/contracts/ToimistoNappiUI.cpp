@@ -13,28 +13,25 @@
 DEFINE_COMPONENT(ToimistoNappiUI)
 
 void ToimistoNappiUI::Init() {
-    if (PeliControl::IsEvent) return;
-    CallLater(&ToimistoNappiUI::Paivita, 0.5f, 0.5f);
-    // The button itself is hidden most of the time.
-    if (!ContractControl::ToimistoOstettu()) UIControl::Instance()->StartRoutine(IlmoitaKorjauksesta());
+    if (!PeliControl::IsEvent) CallLater(&ToimistoNappiUI::Paivita, 0.5f, 0.5f);
 }
 
 void ToimistoNappiUI::Paivita() {
-    const bool isWaiting = ContractControl::Instance()->NotificationPaalle() &&
-                           DataControl::PC().windowState != WindowType::industriesShop;
-    if (isWaiting && !Object().Active()) MusicManager::PlaySoundNow("NotificationContract");
-    Object().SetActive(isWaiting);
+    const bool isWaiting = ContractControl::Instance()->NotificationPaalle();
+    const bool isShown = isWaiting && DataControl::PC().windowState != WindowType::industriesShop;
+    if (isShown && !Object().Active()) MusicManager::PlaySoundNow("NotificationContract");
+    Object().SetActive(isShown);
+    if (isWaiting && !ContractControl::ToimistoOstettu() && !std::exchange(repairToimistoIlmoitusNaytetty, true)) {
+        UIControl::Instance()->StartRoutine(IlmoitaKorjauksesta());
+    }
+}
+
+Routine<> ToimistoNappiUI::IlmoitaKorjauksesta() {
+    co_await UIControl::Instance()->WaitForPlayer();
+    if (ContractControl::ToimistoOstettu()) co_return;
+    ModalWindow::Show(Localization::FromKey("hq repair notification"), "", toimistoYleisUIKuva);
 }
 
 void ToimistoNappiUI::OnPainettu() {
     Toimisto::Instance()->OnToimistoNotificationPainettu();
-}
-
-Routine<> ToimistoNappiUI::IlmoitaKorjauksesta() {
-    const auto canRepair = [] {
-        return !ContractControl::ToimistoOstettu() && ContractControl::Instance()->NotificationPaalle();
-    };
-    co_await Until(canRepair);
-    co_await UIControl::Instance()->WaitForPlayer();
-    if (canRepair()) ModalWindow::Show(Localization::FromKey("hq repair notification"), "", toimistoYleisUIKuva);
 }

@@ -19,6 +19,8 @@ private:
 
     Asset<Sprite> toimistoYleisUIKuva;
     FIELDS(toimistoYleisUIKuva)
+
+    bool repairToimistoIlmoitusNaytetty = false;
     METHODS(OnPainettu)
     COMPONENT(ToimistoNappiUI, InitPCComponent)
 };
