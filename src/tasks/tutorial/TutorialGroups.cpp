@@ -21,7 +21,7 @@
 
 void TutorialControl::AloitaContractsTutorial() {
     AsetaSuorittamattomatJonoonValilta({10, 10.1f});
-    // Whoever isn't shown around may take contracts at once.
+    // Whoever isn't shown around has at once what it opens.
     if (OnkoSuoritettuKohta(TutorialStep::startContract)) OnContractTutorialValmis();
 }
 
