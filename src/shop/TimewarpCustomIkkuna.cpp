@@ -10,6 +10,7 @@
 #include "foundation/SceneObjects.h"
 #include "platform/Haptics.h"
 #include "shop/Analytics.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TimewarpCustomIkkuna)
@@ -38,6 +39,7 @@ void TimewarpCustomIkkuna::OnAloitaPainettu() {
     Inventory& inventory = DataControl::Inventory();
     if (IsOwned()) {
         RemoveWindow();
+        TutorialControl::Instance()->OnUseTimeWarpPainettuTutorialissa();
         inventory.UseTimeWarp(Timewarp());
         return;
     }
