@@ -165,6 +165,7 @@ TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
 }
 
 TEST(OfficeProducts, AreFoundByTheirNames) {
+    GameHarness game;  // with the pictures that they name
     const ToimistoData& data = ToimistoData::Get();
     std::set<std::string> ids;
     for (const ToimistoKategoria& category : data.kategoriat) {
