@@ -37,6 +37,10 @@ bool IsGameFree() {
     return AutopeliManager::OnkoPeliKesken() || Toimisto::Instance()->VoidaankoAloittaaAutopeliChallenge();
 }
 
+bool IsCarShopOpen() {
+    return UIControl::Instance()->HaeVastaavaAlias(WindowType::customization)->lukittuSetup.Tila() == LockedState::Open;
+}
+
 }  // namespace
 
 void AutopeliCustomIkkuna::Init() {
@@ -46,6 +50,7 @@ void AutopeliCustomIkkuna::Init() {
     NaytaAuto();
     hiScoreteksti->SetText(FormatDistance(float(Inventory::Stats().autopelinEnnatys)));
     timanttiNappiHintateksti->SetText("<sprite=1>" + Format(StartPrice()));
+    changeCarNappi->SetActive(IsCarShopOpen());
     leaderboardsNappi->SetActive(GCManager::IsAvailable());
     PaivitaNapit();
     if (!IsGameFree()) StartRoutine(LaskeAikaa());
@@ -127,8 +132,8 @@ Routine<> AutopeliCustomIkkuna::OnKaynnistaAutopeliTimanteillaPainettu() {
 
 // -- ways to other places --
 
+// The shop closes this window.
 void AutopeliCustomIkkuna::OnChangeCarNappiPainettu() {
-    RemoveWindow();
     if (!UIControl::Instance()->NaytaIkkuna(WindowType::customization)) return;
     CustomizationsShopUI::Instance()->VaihdaKauppasivu(CustomizationsShopUI::generalShop);
     CustomizationsShopUI::Instance()->AsetaKategoria(

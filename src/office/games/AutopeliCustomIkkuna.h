@@ -28,13 +28,13 @@ private:
     bool VoidaankoKatsoaMainos() const;
     void KaynnistaMaksettu();
 
-    Ref<GameObject> challengeNappi, videoNappi, timanttiNappi, leaderboardsNappi;
+    Ref<GameObject> challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi;
     Ref<Text> timanttiNappiHintateksti, aikateksti, nimiteksti, hiScoreteksti;
     Ref<Image> autoImg;
     Ref<TahtiUI> tahtiUI;
     int maxAdSkips = 1;  // until advertisements are counted anew
-    FIELDS(challengeNappi, videoNappi, timanttiNappi, leaderboardsNappi, timanttiNappiHintateksti, aikateksti,
-           nimiteksti, hiScoreteksti, autoImg, tahtiUI, maxAdSkips)
+    FIELDS(challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi, timanttiNappiHintateksti,
+           aikateksti, nimiteksti, hiScoreteksti, autoImg, tahtiUI, maxAdSkips)
     METHODS(OnChallengeNappiPainettu, OnVideoNappiPainettu, OnKaynnistaAutopeliTimanteillaPainettu,
             OnChangeCarNappiPainettu, OnNaytaLeaderboardsNappiPainettu)
     COMPONENT(AutopeliCustomIkkuna, CustomWindow)
