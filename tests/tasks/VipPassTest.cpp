@@ -69,6 +69,20 @@ TEST_F(VipPassTest, PaysEachRewardOnce) {
     EXPECT_TRUE(inventory->Chests().empty());
 }
 
+TEST_F(VipPassTest, ADamagedSaveNeitherEndsTheSeasonNorPaysForIt) {
+    const int bonusLevels = DataControl::VipPass().bonusReward.extraLevels;
+    pass->Init({.rank = 1000000,
+                .passResetTimeLeft = 1e300,
+                .freeClaimedRewards = {1, 1, 99, -4},
+                .bonusClaimedRewards = -7,
+                .ranks = pass->Ranks()});
+    EXPECT_EQ(Level(), RankCount() + bonusLevels);
+    EXPECT_EQ(pass->GetUnclaimedRewardsCount(), RankCount() - 1 + bonusLevels);
+    EXPECT_EQ(pass->PassResetTimer()->TimeLeft(), VipPassControl::PassResetDuration);
+    // What can't be read is left out.
+    EXPECT_EQ(VipPassSaveData().rankData.passResetTimeLeft, VipPassControl::PassResetDuration);
+}
+
 TEST_F(VipPassTest, ThePremiumPassBringsRanksAtOnce) {
     int rankUps = 0;
     pass->OnRankUp.Add(pass, [&] { ++rankUps; });

@@ -80,4 +80,13 @@ TEST_F(VipPassWindow, OpensWhereSomethingCanBeClaimed) {
     EXPECT_FALSE(IsShown("Season Pass/Panel/Body/Rewards"));
 }
 
+TEST_F(VipPassWindow, HasNoButtonInAnEvent) {
+    ASSERT_TRUE(IsShown("Sidebar/Pass/Button"));
+    // There, nobody starts the season.
+    World::DestroyNow(VipPassControl::Instance());
+    GameObject::Make("Event").Add<VipPassControl>();
+    game.Run(1.1);
+    EXPECT_FALSE(IsShown("Sidebar/Pass/Button"));
+}
+
 }  // namespace

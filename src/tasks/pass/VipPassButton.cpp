@@ -20,12 +20,12 @@ void VipPassButton::Init() {
 }
 
 void VipPassButton::Refresh() {
-    const bool isUnlocked = VipPassControl::IsUnlocked();
-    button->SetActive(isUnlocked);
-    if (!isUnlocked) return;
-    const std::shared_ptr<Timer>& timer = VipPassControl::Instance()->PassResetTimer();
-    vipPassTimeLeftText->SetText(timer ? timer->FormatTime() : "");
-    if (timer && timer->TimeLeft() < SECONDS_TO_REMIND) RemindOfEnd();
+    const VipPassControl& pass = *VipPassControl::Instance();
+    const bool isThere = pass.Inited() && VipPassControl::IsUnlocked();
+    button->SetActive(isThere);
+    if (!isThere) return;
+    vipPassTimeLeftText->SetText(pass.PassResetTimer()->FormatTime());
+    if (pass.PassResetTimer()->TimeLeft() < SECONDS_TO_REMIND) RemindOfEnd();
 }
 
 void VipPassButton::RemindOfEnd() {

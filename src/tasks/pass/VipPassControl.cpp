@@ -54,11 +54,11 @@ void VipPassControl::Init(const VipPassSaveData::PassRankSaveData& saveData) {
     if (saveData.rank > 0) {
         freeClaimedRewards = saveData.freeClaimedRewards;
         premiumClaimedRewards = saveData.premiumClaimedRewards;
-        bonusClaimedRewards = saveData.bonusClaimedRewards;
+        bonusClaimedRewards = std::clamp(saveData.bonusClaimedRewards, 0, data.bonusReward.extraLevels);
         EventQuestClaimedRewards = saveData.eventQuestClaimedRewards;
         InitRanks(saveData.ranks.empty() ? data.legacyRanksData->ranks : saveData.ranks, saveData.rank, saveData.xp,
                   saveData.ID);
-        InitPassResetTimer(saveData.passResetTimeLeft);
+        InitPassResetTimer(std::min(saveData.passResetTimeLeft, PassResetDuration));
     } else {
         InitNewRanks(*data.ranksData);
         InitPassResetTimer(PassResetDuration);
@@ -106,7 +106,9 @@ void VipPassControl::InitRanks(std::vector<VipPassRankData> newRanks, int loadRa
                                const std::string& loadID) {
     ranks = std::move(newRanks);
     ranksID = loadID;
-    rankLevel = std::make_unique<LevelContent>(XpTable(ranks), loadRank, loadXp);
+    std::vector<double> table = XpTable(ranks);
+    const int level = std::min(loadRank, static_cast<int>(table.size()));
+    rankLevel = std::make_unique<LevelContent>(std::move(table), level, loadXp);
     rankLevel->OnLevelUp.Add(this, &VipPassControl::OnRankLevelUp);
     rankLevel->OnXPAdded.Add(this, &VipPassControl::OnRankXpAdd);
 }
@@ -170,9 +172,10 @@ int VipPassControl::GetUnclaimedBonusRewardsCount() const {
 }
 
 int VipPassControl::GetUnclaimedRewardsCount() const {
-    const int reached = std::min(rankLevel->Level(), static_cast<int>(ranks.size()));
-    int count = reached - static_cast<int>(freeClaimedRewards.size()) + GetUnclaimedBonusRewardsCount();
-    if (IsPremiumActive()) count += reached - static_cast<int>(premiumClaimedRewards.size());
+    int count = GetUnclaimedBonusRewardsCount();
+    for (int rank = 1; rank <= static_cast<int>(ranks.size()); ++rank) {
+        for (bool isPremium : {false, true}) count += GetRewardState(isPremium, rank) == VipPassRewardState::canClaim;
+    }
     return count;
 }
 

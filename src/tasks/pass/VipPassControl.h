@@ -26,7 +26,7 @@ ENUM(VipPassRewardState, locked, rankReached, canClaim, claimed)
 // event; what is delivered there waits in the shared save.
 class VipPassControl : public SingletonDestroy<VipPassControl> {
 public:
-    static constexpr double PassResetDuration = 2592000;
+    static constexpr double PassResetDuration = VipPassSaveData::PassRankSaveData::WHOLE_SEASON;
 
     // The quests, which are saved with it, start it in the main game.
     void Init(const VipPassSaveData::PassRankSaveData& saveData);

@@ -13,10 +13,12 @@
 class VipPassSaveData : public ISaveFile {
 public:
     struct PassRankSaveData {
-        std::string ID;  // of the ranks' data
-        int rank = 0;    // 0 before the first season
-        int xp = 0;      // in all
-        double passResetTimeLeft = 0;
+        static constexpr double WHOLE_SEASON = 2592000;  // seconds
+
+        std::string ID;                           // of the ranks' data
+        int rank = 0;                             // 0 before the first season
+        int xp = 0;                               // in all
+        double passResetTimeLeft = WHOLE_SEASON;  // if it can't be read: nobody loses a season that he has paid for
         std::vector<int> freeClaimedRewards, premiumClaimedRewards;  // the ranks
         int eventQuestClaimedRewards = 0, bonusClaimedRewards = 0;
         std::vector<VipPassRankData> ranks;

@@ -12,7 +12,7 @@ class Timer;
 struct RaceSaveData {
     int raceID = 0;  // the planet with which it began, from 1
     BigDouble score;
-    double timeLeft = 0;  // seconds
+    double timeLeft = 24 * 3600;  // seconds; a day if it can't be read
     std::vector<int> milestonesClaimed;
     FIELDS(raceID, score, timeLeft, milestonesClaimed)
 };
