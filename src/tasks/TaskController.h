@@ -114,6 +114,7 @@ private:
     std::vector<std::string> suoritetut;  // IDs of the main tasks that are done
     bool mainTasksInitialized = false;
     std::vector<Report> pendingMainTaskPoints;  // until the main tasks are there
+    std::int64_t lastVisitFrame = -1;           // in which a new day was last counted as a visit
 
     METHODS(AsetaKaikkiPisteetMainTask, SetRandomDailyQuests, SetRandomWeeklyQuests, CheatCompleteUnfinishedQuest)
     COMPONENT(TaskController, Component)

@@ -7,6 +7,7 @@
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "engine/app/Log.h"
+#include "engine/objects/Time.h"
 #include "foundation/RandomPicks.h"
 #include "shop/AdManager.h"
 #include "tasks/TaskController.h"
@@ -73,7 +74,8 @@ void TaskController::SetRandomWeeklyQuests() {
 
 void TaskController::OnDailyEvent() {
     SetRandomDailyQuests();
-    TaskPiste(TaskTyyppi::dailyLogins, 1);
+    // Who was away for days comes back once.
+    if (std::exchange(lastVisitFrame, Time::FrameCount()) != Time::FrameCount()) TaskPiste(TaskTyyppi::dailyLogins, 1);
 }
 
 void TaskController::OnSeasonEnd() {

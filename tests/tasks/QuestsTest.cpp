@@ -180,6 +180,15 @@ TEST(Quests, ADayAndAWeekPass) {
     EXPECT_EQ(done(QuestType::daily), 1) << "only that he came by";
 }
 
+TEST(Quests, SeveralDaysAwayAreOneVisit) {
+    GameHarness game({.scene = "Peli"});
+    Start(game);
+    const auto visits = std::make_shared<Quest>(TaskTyyppi::dailyLogins, QuestType::weekly, 5, 40);
+    TaskController::Instance()->Quests.push_back(visits);
+    for (int days : {1, 3}) game.Pass(days * 24);
+    EXPECT_EQ(visits->ProgressStr(), "3/5");
+}
+
 TEST(Quests, ARowLetsClaimAndTells) {
     GameHarness game({.scene = "Peli"});
     Start(game);
