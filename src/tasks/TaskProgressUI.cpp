@@ -25,6 +25,13 @@ bool IsBusyWith(TaskTyyppi tyyppi) {
            (tyyppi == TaskTyyppi::zizidUdUzivDistanceTotal && pc.IsCarMinigameActive());
 }
 
+// In events ores are few.
+bool IsWorthTelling(TaskTyyppi tyyppi) {
+    if (PeliControl::IsEvent && tyyppi == TaskTyyppi::mineOres) return true;
+    const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(tyyppi);
+    return alias && alias->useProgressUI;
+}
+
 }  // namespace
 
 void TaskProgressUI::Init() {
@@ -37,8 +44,7 @@ void TaskProgressUI::OnQuestPoint(Quest& quest) {
 }
 
 void TaskProgressUI::OnPiste(const SuoritettavaTask& task, bool isQuest) {
-    const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(task.tyyppi);
-    if (task.IsCompleted() || (alias && alias->useProgressUI)) StartRoutine(NaytaUI(task, isQuest));
+    if (task.IsCompleted() || IsWorthTelling(task.tyyppi)) StartRoutine(NaytaUI(task, isQuest));
 }
 
 Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task, bool isQuest) {

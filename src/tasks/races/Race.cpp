@@ -46,8 +46,8 @@ void Race::AddScore(const BigDouble& toBeAdded, bool isTotalScore) {
 }
 
 int Race::MilestonesCompleted() const {
-    const auto next = std::ranges::find_if(
-        data.milestones, [&](const RaceMilestone& milestone) { return milestone.pointsRequired > score; });
+    const auto next = std::ranges::find_if_not(
+        data.milestones, [&](const RaceMilestone& milestone) { return score >= milestone.pointsRequired; });
     return static_cast<int>(next - data.milestones.begin());
 }
 
