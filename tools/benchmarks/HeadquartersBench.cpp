@@ -35,14 +35,11 @@ public:
 
 }  // namespace
 
-// What the building adds to a frame in which the player looks at it, and what the people add who queue before it.
+// The frame of a player who looks at it, and what the people add to that who queue before it.
 BENCH(office) {
     BusyOffice office;
-    const double withIt = office.Frame();
-    const Ref<RekryJono> queue = World::Find<RekryJono>();
-    queue->Avaa();
-    Bench::Print("office.queue", office.Frame() - withIt, "ms");
-    queue->Object().SetActive(false);
-    Toimisto::Instance()->Object().SetActive(false);
-    Bench::Print("office.frame", withIt - office.Frame(), "ms");
+    const double frame = office.Frame();
+    Bench::Print("office.frame", frame, "ms");
+    World::Find<RekryJono>()->Avaa();
+    Bench::Print("office.queue", office.Frame() - frame, "ms");
 }
