@@ -36,7 +36,7 @@ void ParkingLot::FillWithCars() {
         object.SetLocalPosition(spot);
         if (spot.x < 0) object.SetScale({-1, 1});
         Ref<SpriteRenderer> car = object.Add<SpriteRenderer>();
-        car->SetSprite(GetRandom(autoMallit));
+        car->SetSprite(autoMallit.at(mallit.Deal(static_cast<int>(autoMallit.size()))));
         // Lower ones stand before the others, as everything in the street.
         car->order = static_cast<int>(-50 * (90 + object.Position().y));
         cars.push_back(car);

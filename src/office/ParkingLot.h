@@ -7,6 +7,7 @@
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
 #include "events/GameEvent.h"
+#include "world/people/Deck.h"
 
 class SpriteRenderer;
 
@@ -31,6 +32,7 @@ private:
     Ref<GameObject> parkkiParentTr;
     FIELDS(paikat, autoMallit, todennakoisyysTyhjalle, parkkiParentTr)
 
+    Deck mallit;  // no two alike stand side by side
     std::vector<Ref<SpriteRenderer>> cars;
     Ref<GameObject> eventObjects;
     METHODS(CheckEventObjects, FillWithCars)

@@ -83,6 +83,7 @@ void ToimistoKerros::Paivita() {
     // Who works has his lamp on, which is seen at night.
     const bool isLit = isRepaired && OnkoKaynnissaTaiLunastettavissa();
     for (const Ref<SpriteRenderer>& part : {takaSr, hahmoSr, poytaSr}) part->SetEffect("lit", isLit ? 1 : 0);
+    valo->SetActive(isLit);
 
     contractVoidaanKaynnistaaObjt->SetActive(isRepaired && VoidaankoAloittaaContract());
     contractKaynnissaObjt->SetActive(OnkoKaynnissa());

@@ -53,6 +53,7 @@ private:
     Ref<ToimistoTyontekija> toimistohahmo;
     Ref<SpriteRenderer> hahmoSr, poytaSr;
     Ref<SpriteRenderer> ikkunaSr;                      // the wall with its window
+    Ref<GameObject> valo;                              // falls out of it, where somebody works
     std::vector<Asset<Sprite>> takaSpritet;            // each floor has a room of its own,
     std::vector<std::string> tyontekijat;              // and somebody else in it
     Asset<Sprite> ikkunaSprite, ikkunaHajonnutSprite;  // the broken one is the ruin's
@@ -64,7 +65,7 @@ private:
     Ref<Image> contractPalkintokuva, contractProgresspalkki;
     Ref<Image> contractLunastettavissaPalkintokuva;
     Ref<Text> contractLunastettavissaPalkintomaara;
-    FIELDS(takaSr, toimistohahmo, hahmoSr, poytaSr, ikkunaSr, takaSpritet, tyontekijat, ikkunaSprite,
+    FIELDS(takaSr, toimistohahmo, hahmoSr, poytaSr, ikkunaSr, valo, takaSpritet, tyontekijat, ikkunaSprite,
            ikkunaHajonnutSprite, contractVoidaanKaynnistaaObjt, contractKaynnissaObjt, rekryKaynnissaObjt,
            contractLunastettavissaObjt, contractAikaaJaljella, contractPalkintokuva, contractProgresspalkki,
            contractLunastettavissaPalkintokuva, contractLunastettavissaPalkintomaara)

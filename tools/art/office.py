@@ -172,6 +172,11 @@ def floor(p):
     ledge(p)
 
 
+def lamplight(p):
+    """What falls out of a room where somebody still works."""
+    p.fill(oval(226, 66, 220, 92), p.gradient("#FFD98A/0.5", "#FFD98A/0", "out"))
+
+
 def floor_ruin(p):
     x, y, w, h = ROOM
 
@@ -415,6 +420,7 @@ def main(wanted):
     piece("ground-ruin", GROUND, ground_ruin, FOOT)
     piece("floor", FLOOR, floor, 8)
     piece("floor-ruin", FLOOR, floor_ruin, 8)
+    piece("lamplight", FLOOR + 26, lamplight, 26)
     piece("floor-snow", FLOOR, floor_snow, 8)
     piece("ground-snow", GROUND, ground_snow, FOOT)
     piece("roof-ruin", 200, roof_ruin, 14)
