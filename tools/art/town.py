@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Writes what people built along the street, assets/art/street: the mine's head house and its track,
-the office in good and in bad days, the parking lot, and everything one can lean on.
+the parking lot, and everything one can lean on. The headquarters are drawn by office.py.
 
 What glows at night is a picture of its own, as large as the thing it lights and drawn over it.
 """
@@ -198,7 +198,7 @@ def lift(p):
         stone(p, f"{x},510 {x + 6},488 {x + w * 0.5},480 {x + w - 4},488 {x + w},510", c, (3, 7), 0.6, 9, line=5)
 
 
-# --- The office
+# --- What walls and roofs are made of
 
 def pane(p, x, y, w, h, lit=False, frame=PAPER, sill=True, cross=False):
     """A window; somebody is still at work where it is lit."""
@@ -223,35 +223,10 @@ def bricks(p, x, y, rows, colour="#C9765A"):
             p.fill(box(x + start + i * 27, y + r * 14, 24, 11, 2.5), t.bottom if (r + i) % 3 else t.shade)
 
 
-UPSTAIRS = ((112, 262, 104, 112), (268, 262, 104, 112), (424, 262, 104, 112))
-DOWNSTAIRS = ((104, 480, 124, 132), (412, 480, 124, 132))
-
-
 def cat_in_window(p):
     p.fill(blob("300,364:0 302,336 296,318:0 307,324 318,324 328,318:0 326,340 340,352 338,364:0"), INK)
     p.fill(oval(307, 334, 2.5), "#FFE08A")
     p.fill(oval(317, 334, 2.5), "#FFE08A")
-
-
-def flower_box(p, x, flowers=("#F2745C", "#FFD257", "#FF9EBB", "#F2745C"), dry=False):
-    p.solid(chunk(f"{x - 6},612 {x + 130},612 {x + 122},648 {x + 2},648", 6), tone("#8F8460" if dry else "#7E9A5B"), edge=5)
-    for i, colour in enumerate(flowers):
-        cx, cy = x + 17 + i * 30, 604 - (i % 2) * 9
-        if not colour:
-            p.stroke(f"M{cx} 614q-2 -18 {8 - i * 5} -20", INK, 8)
-            p.stroke(f"M{cx} 614q-2 -18 {8 - i * 5} -20", "#A08A5A", 3.5)
-            continue
-        p.stroke(f"M{cx} 618V{cy}", "#47803F", 6)
-        p.solid(oval(cx, cy, 12), tone(colour, 0.5), edge=3, line=4)
-        p.fill(oval(cx, cy, 4), "#FFF3C4")
-
-
-def stone_foot(p):
-    p.fill(box(60, 728, 520, 60), "#8D97AB")
-    p.fill(box(60, 728, 520, 8), "#C3CBD9")
-    for i in range(9):
-        p.fill(box(66 + i * 60 - (20 if i % 2 else 0), 742, 52, 15, 5), "#A5AFC1", 0.8)
-        p.fill(box(50 + i * 60 + (14 if i % 2 else 0), 762, 50, 15, 5), "#7D879C", 0.8)
 
 
 def roof_tiles(p, roof, skip=()):
@@ -277,62 +252,6 @@ def chimney(p, colour):
     p.solid(box(442, 48, 74, 20, 5), GREY, edge=4)
 
 
-def office(p):
-    p.shadow(320, 782, 290, 17)
-    wall = tone("#F2CF92", 0.55)
-    chimney(p, "#C0654C")
-    p.stroke("M196 150V92", INK, 13)
-    p.stroke("M196 150V92", "#939EB3", 5)
-    p.solid("M160 62Q176 118 236 104Z", STEEL, edge=5)
-    p.stroke("M198 84L214 62", INK, 5)
-    p.fill(oval(216, 59, 7), RED.top)
-
-    def plaster():
-        p.fill(box(60, 400, 520, 17), wall.shade, 0.5)
-        bricks(p, 88, 330, ((0, 2), (12, 2), (2, 1)))
-        bricks(p, 482, 640, ((14, 3), (0, 4), (12, 3), (26, 1)))
-        bricks(p, 506, 250, ((12, 2), (0, 2)))
-        p.fill(box(60, 214, 520, 24), INK, 0.16)
-        stone_foot(p)
-    p.solid(chunk("84,190:4 560,190:4 568,780:6 72,780:6"), wall, edge=9, inside=plaster)
-
-    roof = tone("#D9573F", 0.5)
-
-    def tiles():
-        roof_tiles(p, roof)
-        # the three that were replaced, with what the shop had
-        for x, y, c in ((213, 142, "#F0957A"), (450, 166, "#B9473A"), (138, 190, "#F0957A")):
-            p.fill(f"M{x} {y}v-9h25v9q-12.5 17 -25 0Z", c)
-    p.solid(chunk("142,96:9 498,90:9 612,214:10 34,218:10"), roof, edge=8, inside=tiles)
-    p.solid(box(28, 206, 590, 21, 8), PAPER, edge=4)
-    clock(p, wall, roof)
-
-    for place in UPSTAIRS:
-        pane(p, *place)
-    cat_in_window(p)
-
-    p.solid(box(64, 418, 512, 22, 7), WOOD, edge=5)
-    for place in DOWNSTAIRS:
-        pane(p, *place)
-        flower_box(p, place[0])
-    # door, steps and awning
-    p.solid(box(256, 530, 128, 222, 10), PAPER, edge=5)
-    door = tone("#3F8FA6", 0.45)
-    p.solid(box(272, 546, 96, 206, 5), door, edge=6, inside=lambda: [
-        p.stroke(box(x, y, 30, h, 4), door.shade, 5) for x, y, h in ((284, 650, 76), (326, 650, 76))])
-    p.solid(box(286, 562, 68, 68, 8), GLASS, edge=0, line=5)
-    p.solid(oval(356, 666, 7), GOLD, edge=2, line=4)
-    p.solid(chunk("238,748 402,748 412,786 228,786", 5), STEEL, edge=5)
-    awning(p, 250, 468, 140, 72, 24)
-    # drainpipe, held by hope
-    pipe = "M556 226V300L548 320V560L556 580V770"
-    p.stroke(pipe, INK, 19)
-    p.stroke(pipe, "#939EB3", 9)
-    p.stroke("M553 226V300L545 320V560L553 580V770", "#D5DBE6", 3)
-    for y in (286, 470, 690):
-        p.solid(box(538, y, 32, 12, 3), DARKSTEEL, edge=2, line=4)
-
-
 def awning(p, x, y, w, h, out, colour=RED.top, stripes=4, cloth=PAPER):
     """Striped, like everything that wants to sell something."""
     n = stripes * 2 - 1
@@ -347,23 +266,6 @@ def awning(p, x, y, w, h, out, colour=RED.top, stripes=4, cloth=PAPER):
     p.solid(d, cloth, edge=4, inside=paint)
 
 
-def office_lit_up(p):
-    for place in UPSTAIRS[1:]:
-        light(p, place[0] + 52, place[1] + 56, 130, strength=0.45)
-        pane(p, *place, True)
-    cat_in_window(p)
-
-
-def office_lit_down(p):
-    for place in DOWNSTAIRS:
-        light(p, place[0] + 62, place[1] + 62, 150, strength=0.45)
-        pane(p, *place, True)
-        flower_box(p, place[0])
-    light(p, 320, 596, 110, strength=0.45)
-    p.solid(box(286, 562, 68, 68, 8), GLOW, edge=0, line=5)
-    light(p, 320, 776, 130, strength=0.3)
-
-
 def boarded(p, x, y, w, h, seed):
     """A window that has seen enough."""
     old = tone("#D8CBB4")
@@ -375,114 +277,6 @@ def boarded(p, x, y, w, h, seed):
     luck = random.Random(seed)
     for i in range(3):
         plank(p, x - 14 + luck.uniform(-4, 4), y + 12 + i * h * 0.3, w + 28, h * 0.2, (WOOD, tone("#B57B4A"), tone("#C79A6B"))[(i + seed) % 3], luck.uniform(-9, 9))
-
-
-def office_ruin(p):
-    """For sale, some work needed. The cat comes with the house."""
-    p.shadow(320, 782, 290, 17)
-    wall = tone("#DCC49C", 0.45)
-    chimney(p, "#A8695A")
-    # a nest, with a view
-    p.solid(blob("440,50:0 446,30 478,24 512,30 518,50:0 478,58"), tone("#A47B4B"), edge=4, line=5)
-    p.stroke("M450 38l16 8M476 34l18 10M496 36l10 8M462 50l22 -8", "#6B4226", 3.5)
-    for x in (466, 482, 496):
-        p.solid(oval(x, 28, 9, 11), ICE, edge=2, line=4)
-
-    def plaster():
-        p.fill(box(60, 400, 520, 17), wall.shade, 0.5)
-        bricks(p, 88, 250, ((0, 2), (12, 2), (2, 3), (14, 2), (0, 4), (12, 3), (2, 2), (10, 1)), "#B9705A")
-        bricks(p, 466, 610, ((40, 2), (14, 3), (0, 4), (12, 4), (26, 3), (14, 3), (28, 1)), "#B9705A")
-        bricks(p, 226, 404, ((12, 3), (0, 5), (12, 4)), "#B9705A")
-        bricks(p, 506, 240, ((12, 2), (0, 3), (12, 2), (26, 1)), "#B9705A")
-        p.stroke("M240 240L226 286L248 316L232 372M404 440L392 480L410 506", "#9A7F5C", 5)
-        p.fill(box(60, 214, 520, 24), INK, 0.16)
-        stone_foot(p)
-        p.fill(blob("60,790:0 60,700 84,690 92,724 124,736 150,760 190,770 200,790:0"), "#6BA544")
-        p.fill(blob("60,790:0 60,716 80,712 90,740 120,752 146,776 170,790:0"), "#8CC152")
-    p.solid(chunk("84,190:4 560,190:4 568,780:6 72,780:6"), wall, edge=9, inside=plaster)
-
-    roof = tone("#B9604E", 0.4)
-
-    def tiles():
-        roof_tiles(p, roof)
-        for hole, beams in (("118,130 176,112 214,138 206,184 150,196 104,176", (126, 156, 186)), ("448,120 506,128 530,168 486,186 442,166", (462, 492, 520))):
-            p.fill(chunk(hole, 7), "#1B2038")
-            p.defs.append(f'<clipPath id="hole{beams[0]}"><path d="{chunk(hole, 7)}"/></clipPath>')
-            p.add(f'<g clip-path="url(#hole{beams[0]})">')
-            for x in beams:
-                p.stroke(f"M{x + 14} 96L{x - 12} 210", DARKWOOD.bottom, 11)
-                p.stroke(f"M{x + 10} 96L{x - 16} 210", DARKWOOD.lit, 3)
-            p.end()
-            p.stroke(chunk(hole, 7), INK, 5)
-    p.solid(chunk("142,96:9 498,90:9 612,214:10 34,218:10"), roof, edge=8, inside=tiles)
-    p.solid(chunk("28,206:6 330,208:2 326,227:2 30,227:6"), PAPER, edge=4)
-    p.add('<g transform="rotate(2.5 620 216)">')
-    p.solid(chunk("338,208:2 618,206:8 618,227:8 334,227:2"), PAPER, edge=4)
-    p.end()
-    # the tarpaulin of good intentions
-    tarp = tone("#4C9BEA", 0.45)
-    p.solid(blob("420,104:0 468,96 520,104:0 560,150 596,196:0 556,210 520,200 482,212 436,202:0 430,150"), tarp, edge=6, inside=lambda: p.stroke("M452 116Q462 160 452 196M500 112Q526 156 528 196", tarp.shade, 5))
-    for x, y in ((424, 108), (516, 108), (590, 194), (440, 198)):
-        p.fill(oval(x, y, 4.5), INK)
-    clock(p, wall, roof, False)
-
-    boarded(p, *UPSTAIRS[0], 1)
-    pane(p, *UPSTAIRS[1], frame=tone("#D8CBB4"))
-    cat_in_window(p)
-    p.stroke("M344 272l-12 22l14 12l-10 18M332 294l-14 -4", WHITE, 3.5, 0.8)
-    boarded(p, *UPSTAIRS[2], 2)
-    p.solid(chunk("64,418:7 390,420:3 380,430:2 392,440:3 64,440:7"), WOOD, edge=5)
-    p.solid(chunk("408,420:3 576,418:7 576,440:7 404,441:3 412,430:2"), WOOD, edge=5)
-    boarded(p, *DOWNSTAIRS[0], 4)
-    boarded(p, *DOWNSTAIRS[1], 8)
-    flower_box(p, 104, (None, None, None, None), True)
-    # one that doesn't give up
-    flower_box(p, 412, (None, "#FFD257", None, None), True)
-
-    p.solid(box(256, 530, 128, 222, 10), tone("#D8CBB4"), edge=5)
-    door = tone("#5F8790", 0.35)
-    p.solid(box(272, 546, 96, 206, 5), door, edge=6, inside=lambda: [
-        p.stroke(box(x, y, 30, h, 4), door.shade, 5) for x, y, h in ((284, 650, 76), (326, 650, 76))])
-    p.solid(box(286, 562, 68, 68, 8), Tone("#2B3350", "#232A45", "#181E35", "#11162A"), edge=0, line=5)
-    plank(p, 238, 606, 164, 26, WOOD, 17)
-    plank(p, 238, 640, 164, 26, tone("#B57B4A"), -14)
-    p.solid(chunk("238,748 402,748 412,786 228,786", 5), STEEL, edge=5, inside=lambda: p.stroke("M330 744l-10 18l14 10l-6 18", STEEL.shade, 4))
-    awning(p, 250, 468, 140, 72, 24, "#D9897A", cloth=tone("#E4D9C4"))
-    p.solid(chunk("296,492 330,488 334,522 300,526", 4), tone("#7FA8B8"), edge=3, line=4)
-    p.stroke("M300 488v8M326 486v8M302 520v8M330 518v8", WHITE, 3)
-    # the drainpipe has let go
-    p.stroke("M556 226V300L548 320V410", INK, 19)
-    p.stroke("M556 226V300L548 320V410", "#939EB3", 9)
-    p.stroke("M556 770V640L592 560", INK, 19)
-    p.stroke("M556 770V640L592 560", "#939EB3", 9)
-    for y in (286, 690):
-        p.solid(box(538, y, 32, 12, 3), DARKSTEEL, edge=2, line=4)
-
-    # scaffolding: the work starts on Monday
-    for x in (22, 196):
-        p.stroke(f"M{x} 300V780", INK, 16)
-        p.stroke(f"M{x} 300V780", YELLOW.bottom, 8)
-        p.stroke(f"M{x - 2} 300V780", YELLOW.lit, 2.5)
-        p.solid(box(x - 16, 770, 32, 13, 4), DARKSTEEL, edge=2, line=5)
-    for d in ("M22 640L196 480", "M22 452L196 640"):
-        p.stroke(d, INK, 12)
-        p.stroke(d, "#B4BDCE", 5)
-    plank(p, 6, 452, 210, 20, WOOD, 0)
-    plank(p, 4, 640, 214, 20, tone("#CF9A62"), 0)
-    # paint, and what it did
-    p.solid("M38 414H84L80 452H42Z", BLUE, edge=4, line=5)
-    p.stroke("M38 414Q61 376 84 414", INK, 5)
-    p.fill(blob("44,410:0 78,410:0 74,428 68,416 62,436 54,418 46,424"), "#F2CF92")
-    p.fill(blob("44,660:0 60,660:0 58,690 54,676 50,704 46,680"), "#F2CF92")
-    # ladder
-    for dx in (0, 44):
-        p.stroke(f"M{128 + dx} 782L{104 + dx} 474", INK, 14)
-        p.stroke(f"M{128 + dx} 782L{104 + dx} 474", WOOD.top, 6)
-    for i in range(7):
-        y = 756 - i * 42
-        x = 126 - (780 - y) * 24 / 308
-        p.stroke(f"M{num(x)} {y}h44", INK, 12)
-        p.stroke(f"M{num(x)} {y}h44", WOOD.lit, 4.5)
 
 
 # --- The parking lot
@@ -809,34 +603,6 @@ def board(p):
     p.solid(chunk("-2,34:8 115,4:10 232,34:8 228,56:5 115,28:4 2,56:5"), tone("#D9573F", 0.5), edge=5)
 
 
-def hanging_sign(mark):
-    """Swings on its hooks; the bracket is a picture of its own."""
-    def draw(p):
-        p.stroke("M34 4V34M106 4V34", INK, 6)
-        p.solid(box(10, 30, 120, 92, 16), WOOD, edge=6)
-        p.solid(box(22, 42, 96, 68, 9), PAPER, edge=0, line=5)
-        mark(p)
-    return draw
-
-
-def bracket(p):
-    p.stroke("M12 20H158M14 62Q60 58 76 22", INK, 15)
-    p.stroke("M12 20H158M14 62Q60 58 76 22", "#7D879C", 6)
-    p.solid(box(4, 6, 16, 72, 5), DARKSTEEL, edge=3, line=5)
-    p.solid(oval(160, 20, 9), GOLD, edge=2, line=5)
-
-
-def mark_cup(p):
-    p.solid(chunk("46,64:3 84,64:3 80,100:9 50,100:9"), RED, edge=3, line=5)
-    p.stroke("M84 72q14 0 10 10t-12 6", INK, 6)
-    steam(p, 65, 59, 0.4, "#7D879C")
-
-
-def mark_gear(p):
-    p.solid(cog(70, 76, 28, 8), STEEL, edge=3, line=5)
-    p.fill(oval(70, 76, 9), INK)
-
-
 def flag_pole(p):
     p.shadow(40, 492, 34, 8)
     p.solid(chunk("34,26:3 46,26:3 49,490:3 31,490:3"), STEEL, edge=4, line=5)
@@ -875,10 +641,6 @@ def main():
     thing("hoist-wheel", 150, 150, hoist_wheel)
     thing("track", 580, 136, track, 72)
     thing("lift", 320, 524, lift, 18)
-    thing("office", 640, 800, office)
-    thing("office-lit-up", 640, 800, office_lit_up)
-    thing("office-lit-down", 640, 800, office_lit_down)
-    thing("office-ruin", 640, 800, office_ruin)
     thing("parking", 1000, 240, parking)
     thing("garage", 580, 500, garage, 18)
     thing("garage-lit", 580, 500, garage_lit, 18)
@@ -900,11 +662,6 @@ def main():
     thing("bicycle", 220, 146, bicycle, 10)
     thing("signpost", 220, 328, signpost, 12)
     thing("board", 230, 344, board, 14)
-    thing("bracket", 174, 84, bracket)
-    for name, mark in (("cup", mark_cup), ("gear", mark_gear), ("pickaxe", lambda p: crossed_picks(p, 70, 77, 0.7))):
-        p = Picture(140, 128, LINE, pivot="0.5 0.97")
-        hanging_sign(mark)(p)
-        p.save("street/sign-" + name)
     thing("flag-pole", 80, 504, flag_pole, 14)
     for i in range(8):
         p = Picture(214, 160, LINE, pivot="0.037 0.5")

@@ -113,23 +113,6 @@ def snow_cap(p, left, right, top, drops, depth=20):
     p.solid(f"M{x1} {num(y1 + depth * 0.5)}Q{x1 - 5} {y1 - 6} {x1 + 8} {y1 - 8}" + top + f"Q{x2 + 6} {y2 - 6} {x2} {num(y2 + depth * 0.5)}" + low + "Z", SNOW, edge=5, line=6)
 
 
-def office_snow(p):
-    """What winter adds to the office."""
-    snow_cap(p, (126, 100), (250, 98), "Q190 72 244 88", (20, 6, 24, 10), 24)
-    snow_cap(p, (392, 98), (516, 98), "Q450 72 510 88", (8, 26, 10, 20), 24)
-    snow_cap(p, (24, 210), (250, 210), "Q130 184 244 200", (12, 4, 16, 8, 14, 5), 16)
-    snow_cap(p, (390, 210), (622, 210), "Q520 184 616 200", (6, 16, 8, 14, 4, 12), 16)
-    for x, h in ((48, 30), (74, 46), (100, 24), (412, 28), (440, 44), (584, 36), (604, 22)):
-        icicle(p, x, 226, h)
-    p.solid("M226 124Q222 112 232 106L312 44Q320 36 328 44L408 106Q418 112 414 124Q398 130 392 116Q366 122 362 92Q340 96 320 74Q304 102 284 90Q272 120 252 116Q244 132 226 124Z", SNOW, edge=5, line=6)
-    p.solid(chunk("436,52:8 442,32:10 516,32:10 522,52:8 500,60:5 480,52:5 458,62:5"), SNOW, edge=4, line=6)
-    for x, y, w in ((106, 364, 116), (262, 364, 116), (418, 364, 116)):
-        p.solid(f"M{x - 4} {y + 8}Q{x} {y - 10} {x + w / 2} {y - 8}T{x + w + 4} {y + 8}Q{num(x + w * 0.8)} {y + 18} {num(x + w * 0.6)} {y + 8}T{num(x + w * 0.25)} {y + 10}T{x - 4} {y + 8}Z", SNOW, edge=3, line=5)
-    p.solid("M240 476Q236 456 320 452T400 476Q380 490 360 478Q340 494 318 480Q296 492 280 478Q258 490 240 476Z", SNOW, edge=4, line=6)
-    snow_cap(p, (60, 784), (230, 784), "Q140 748 224 778", (0, 0), 8)
-    snow_cap(p, (410, 784), (590, 784), "Q510 744 584 778", (0, 0), 8)
-
-
 def snow_on(name, depth=17):
     """Lays snow on whatever of a finished picture lies open to the sky, as a picture of the same size."""
     with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
@@ -291,7 +274,6 @@ def main():
     thing("snow-road", 400, 240, snow_road)
     for name, depth in SNOWED.items():
         snow_on("street/" + name, depth)
-    thing("office-snow", 640, 800, office_snow)
     thing("cracks-dry", 400, 144, cracked_ground)
     thing("cracks-glowing", 400, 144, glowing_ground)
     for name, draw in (("sunny", sunny), ("partly-cloudy", partly_cloudy), ("rainy", rainy), ("lightning", lightning), ("snowy", snowy)):
