@@ -55,6 +55,7 @@ void Toimisto::RemoveFromEvent() {
     if (Ref<ParkingLot> lot = World::Find<ParkingLot>(GameObject::Hidden::Include)) World::DestroyNow(lot);
     World::DestroyNow(&statsTauluUI->Object());
     World::DestroyNow(&powerupKorttihahmoObj->Object());
+    World::DestroyNow(autonPaikka->Parent());
     World::DestroyNow(&Object());
 }
 
