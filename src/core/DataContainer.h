@@ -9,6 +9,7 @@
 #include "office/games/MinigamesData.h"
 #include "shop/AdData.h"
 #include "tasks/BoardMemberData.h"
+#include "tasks/TasksData.h"
 #include "ui/ChangeLogs.h"
 #include "world/Saatilat.h"
 #include "world/people/CharacterAlias.h"
@@ -20,6 +21,7 @@ struct DataContainer {
 
     Asset<UnlockPoints> unlockPoints;
     Asset<UnlockPoints> unlockPointsB;  // for the players of an experiment
+    Asset<TasksData> mainTasks, mainTasksB;
     Asset<AdData> adData;
     Asset<AdData> adDataB;  // for those to whom the game's makers have sent it
 
@@ -31,6 +33,6 @@ struct DataContainer {
 
     std::optional<ChangeLogData> latestChangeLog;
 
-    FIELDS(saatilat, protesters, mielenosoituskyltit, boardMembers, unlockPoints, unlockPointsB, adData, adDataB,
-           minigames, latestChangeLog)
+    FIELDS(saatilat, protesters, mielenosoituskyltit, boardMembers, unlockPoints, unlockPointsB, mainTasks, mainTasksB,
+           adData, adDataB, minigames, latestChangeLog)
 };

@@ -16,6 +16,11 @@ public:
     // The player has answered what may be told.
     static inline PerRun<bool> isConsentGathered{true};
 
+    // Whether what is set from afar is known by now, in which experiment the player takes part among it.
+    static bool IsRemoteConfigsReady() {
+        UNBUILT;
+        return true;
+    }
     // Whether the player takes part in an experiment with other balance data.
     static bool IsBalanceABTest();
     static inline PerRun<Event<>> OnBalanceABGroupChanged;

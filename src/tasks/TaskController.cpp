@@ -9,6 +9,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
+#include "shop/Analytics.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
@@ -18,7 +19,11 @@ DEFINE_COMPONENT(TaskController)
 
 void TaskController::Init(bool) {
     if (!PeliControl::IsEvent) SaveResolver::ResolveMainTasksV4();
-    InitMainTasks();
+    if (PeliControl::IsEvent || Analytics::IsRemoteConfigsReady()) {
+        InitMainTasks();
+    } else {
+        StartRoutine(AwaitRemoteConfigs());
+    }
     if (PeliControl::IsEvent) return;
     InitQuests();
     LoadRace();

@@ -86,7 +86,10 @@ private:
         // Whether it still counts for that task.
         bool IsFor(const SuoritettavaTask& task) const;
     };
+    Routine<> AwaitRemoteConfigs();
     void InitMainTasks();
+    // The player takes part in another experiment than at his last visit, and has that one's tasks.
+    void OnMaintasksChanged();
     // Once the rest of the game can tell how far the player is.
     void StartMainTasks();
     const TaskData* HaeSeuraavaSuorittamatonMainTask() const;

@@ -7,11 +7,13 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "office/contracts/ContractControl.h"
+#include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -23,6 +25,7 @@ namespace {
 constexpr const char* SAVE_FILE = "Taskit";
 constexpr const char* COMPLETED_KEY = "Suoritetut";
 constexpr const char* POINTS_KEY = "SuoritettavanPisteet";
+constexpr const char* GROUP_KEY = "mainTasksAB";  // whose list they are from
 
 int LevelOfMineUpgrade(const std::string& ID) {
     for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
@@ -35,13 +38,47 @@ int LevelOfMineUpgrade(const std::string& ID) {
 
 // -- start --
 
+Routine<> TaskController::AwaitRemoteConfigs() {
+    const double start = Clock::SinceStart();
+    co_await Until([&] { return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - start >= 10; });
+    if (!Analytics::IsRemoteConfigsReady()) {
+        Log::Warning("Remote configs did not become ready in time. Initializing main tasks with the saved A/B group.");
+    }
+    InitMainTasks();
+}
+
 void TaskController::InitMainTasks() {
+    if (!PeliControl::IsEvent) {
+        const std::string group = Analytics::IsBalanceABTest() ? "B" : "A";
+        if (SaveS::GetString(GROUP_KEY, "A", {}, SAVE_FILE) != group) OnMaintasksChanged();
+        SaveS::SetKey(GROUP_KEY, group, {}, SAVE_FILE);
+    }
     suoritetut = SaveS::GetStringArray(COMPLETED_KEY, {}, SAVE_FILE);
     if (const TaskData* next = HaeSeuraavaSuorittamatonMainTask()) {
         suoritettavat.push_back(
             std::make_shared<SuoritettavaTask>(*next, SaveS::GetBigDouble(POINTS_KEY, 0, {}, SAVE_FILE)));
     }
-    DataControl::PC().OnPeliControlInited.Add(this, &TaskController::StartMainTasks);
+    if (DataControl::PC().Inited()) {
+        StartMainTasks();
+    } else {
+        DataControl::PC().OnPeliControlInited.Add(this, &TaskController::StartMainTasks);
+    }
+}
+
+// Of the new list, all is done up to the last tier, planet or galaxy that the player has reached.
+void TaskController::OnMaintasksChanged() {
+    const auto hasReached = [](const TaskData& task) {
+        const bool tells = task.tyyppi == TaskTyyppi::unlockTier || task.tyyppi == TaskTyyppi::prestige ||
+                           task.tyyppi == TaskTyyppi::galaxy;
+        return tells && GetCurrentScore(task) >= task.targetPisteet;
+    };
+    const std::vector<TaskData>& all = TasksData::Instance().mainTasks;
+    const auto done = std::find_if(all.rbegin(), all.rend(), hasReached).base();
+    std::vector<std::string> IDs;
+    std::for_each(all.begin(), done, [&](const TaskData& task) { IDs.push_back(task.ID); });
+    SaveS::SetArray(COMPLETED_KEY, IDs, {}, SAVE_FILE);
+    // They were for a task of the old list.
+    SaveS::DeleteKey(POINTS_KEY, {}, SAVE_FILE);
 }
 
 void TaskController::StartMainTasks() {

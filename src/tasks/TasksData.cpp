@@ -2,14 +2,12 @@
 
 #include <algorithm>
 
-#include "engine/data/Asset.h"
-
-namespace {
-const DataFile<TasksData> mainTaskList("tasks/main-tasks");
-}
+#include "core/DataContainer.h"
+#include "core/DataControl.h"
+#include "shop/Analytics.h"
 
 const TasksData& TasksData::Instance() {
-    return *mainTaskList;
+    return Analytics::IsBalanceABTest() ? *DataControl::Data().mainTasksB : *DataControl::Data().mainTasks;
 }
 
 void TasksData::Complete() {

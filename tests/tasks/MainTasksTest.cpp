@@ -123,6 +123,23 @@ TEST_F(MainTasksTest, WhoMovesOnHasDoneAllBefore) {
     EXPECT_EQ(Current(), next);
 }
 
+// Each group of an experiment has its own list. Whoever comes into another one goes on where he is.
+TEST_F(MainTasksTest, AnotherListGoesOnWhereThePlayerIs) {
+    Start();
+    tasks->TaskPiste(TaskTyyppi::tapOre, 7);
+    pc->SetPrestige(1);
+    tasks->SaveData();
+    SaveS::SetKey("BalanceABTest", "B");
+    StartAgain();
+    const auto planet2 = std::ranges::find_if(
+        All(), [](const TaskData& task) { return task.tyyppi == TaskTyyppi::prestige && task.targetPisteet == 1; });
+    EXPECT_EQ(Current(), std::next(planet2)->ID);
+    EXPECT_LT(tasks->GetCurrentMainTask()->pisteet, 7) << "those were for the old task";
+    const std::string current = Current();
+    StartAgain();
+    EXPECT_EQ(Current(), current) << "only a change of groups begins anew";
+}
+
 TEST_F(MainTasksTest, BeginnersTasksAreNotForOldHands) {
     SaveS::SetArray("Suoritetut", std::vector<std::string>{"long gone", All()[10].ID}, {}, "Taskit");
     Start();
