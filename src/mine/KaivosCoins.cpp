@@ -94,4 +94,5 @@ void Kaivos::CollectAllSilently() {
     for (const Ref<IMineCollectable>& object : std::exchange(mineCollectObjs, {})) {
         if (object) object->CollectSilently();
     }
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::collectCoin);
 }

@@ -178,6 +178,7 @@ void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
 
 void TutorialControl::OnUpdate() {
     if (suoritettava != -1) {
+        KeepAffordable(suoritettava);
         pointer.Update();
         if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->VaistyPuhe(pointer.IsPlayerElsewhere());
     } else if (!tapahtumaJono.empty() && DataControl::PC().LateInited()) {

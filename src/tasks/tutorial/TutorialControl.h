@@ -6,6 +6,7 @@
 
 #include "animation/MinMax.h"
 #include "engine/objects/Event.h"
+#include "engine/routines/Routine.h"
 #include "foundation/SingletonDestroy.h"
 #include "tasks/tutorial/TutorialPointer.h"
 #include "tasks/tutorial/TutorialStep.h"
@@ -130,6 +131,7 @@ private:
     // Whether the player has done already what it asks for.
     static bool IsDoneAlready(float tag);
     void OnShown(float tag);
+    static void KeepAffordable(float tag);
     void OnPoistuttu(float tag);
 
     void OnSpecialLevelAlkanut();

@@ -119,14 +119,18 @@ bool TutorialControl::IsDoneAlready(float tag) {
 void TutorialControl::OnShown(float tag) {
     using Step = TutorialStep;
     if (tag == Step::collectCoin) DropFirstCoin();
-    if (tag == Step::buyStrongerTaps) TopUpCoins(PriceOfUpgrade(0));
-    if (tag == Step::hireMiner) TopUpCoins(PriceOfUpgrade(1));
     if (tag == Step::walkToPit || tag == Step::ice) UIControl::Instance()->AsetaMainausUI(false);
     if (tag == Step::buyIndustry) TopUpCoins(COINS_FOR_INDUSTRY);
     if (tag == Step::openExplosives) GiveFirstExplosives();
     if (tag == Step::timeWarp) GiveFirstTimeWarps();
     if (tag == Step::chooseContract) HireFirstPeople();
     if (tag == Step::giftAhead) SaveData()->EpicChestTutorialState = 1;
+}
+
+// The player may buy something else first, for the few coins that these cost.
+void TutorialControl::KeepAffordable(float tag) {
+    if (tag == TutorialStep::buyStrongerTaps) TopUpCoins(PriceOfUpgrade(0));
+    if (tag == TutorialStep::hireMiner) TopUpCoins(PriceOfUpgrade(1));
 }
 
 void TutorialControl::OnPoistuttu(float tag) {

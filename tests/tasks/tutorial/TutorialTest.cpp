@@ -1,3 +1,4 @@
+#include <functional>
 #include <random>
 #include <set>
 
@@ -6,6 +7,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/explosives/RajahdeUI.h"
+#include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopUI.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Canvas.h"
@@ -70,9 +72,9 @@ protected:
         const Vector2 point = Canvas::CanvasToScreen((*finger)->Position().XY());
         game.TapAt({point.x, 1280 - point.y});
     }
-    // Between the lessons he mines.
-    void PlayUntilDone(float lastStep, bool restartsAtEachStep = false) {
-        std::set<float> restartedAt;
+    // Between the lessons he mines. Each step may be interrupted once.
+    void PlayUntilDone(float lastStep, const std::function<void()>& interrupt = {}) {
+        std::set<float> interrupted;
         for (int moves = 0; !TutorialControl::OnkoSuoritettuKohta(lastStep); ++moves) {
             ASSERT_LT(moves, 600) << "stuck at step " << Step() << " on level " << DataControl::PC().MineLevel();
             if (UIControl::Instance()->IsScreenBlocked()) {
@@ -84,8 +86,8 @@ protected:
             } else if (Step() == -1) {
                 if (DataControl::PC().windowState != WindowType::nothing) game.Press(Key::Escape);
                 game.Call("Kaivos.MineCurrentOreOrBoss");
-            } else if (restartsAtEachStep && restartedAt.insert(Step()).second) {
-                game.Restart();
+            } else if (interrupt && interrupted.insert(Step()).second) {
+                interrupt();
                 game.Run(5);
             } else {
                 DoWhatIsAsked();
@@ -140,7 +142,22 @@ TEST_F(TutorialTest, WhoPlayedBeforeThereWasATutorialMissesNothing) {
 }
 
 TEST_F(TutorialTest, ARestartGoesOnWithTheSameStep) {
-    PlayUntilDone(TutorialStep::buyIndustry, true);
+    PlayUntilDone(TutorialStep::buyIndustry, [this] { game.Restart(); });
+}
+
+// What lies on the ground is picked up when he leaves the app.
+TEST_F(TutorialTest, WhoLeavesTheAppInAStepFindsItsEnd) {
+    PlayUntilDone(TutorialStep::buyIndustry, [this] { game.Pass(0.01); });
+}
+
+TEST_F(TutorialTest, WhoBuysSomethingElseFirstCanStillHireHisMiner) {
+    PlayUntilDone(TutorialStep::openMineShopAgain);
+    const auto& upgrades = DataControl::Kaivos().mineUpgrades;
+    for (int i = 0; i < 3; ++i) {
+        ASSERT_TRUE(MineShop::BuyMineUpgrade(*upgrades.at(0), MultibuyCategory::x1));
+        game.Run(0.5);
+    }
+    EXPECT_GE(DataControl::Inventory().Coins(), MineShop::PriceToUpgrade(*upgrades.at(1), 1));
 }
 
 TEST_F(TutorialTest, LaterLessonsFollowWhereTheyOpen) {
