@@ -11,6 +11,7 @@
 
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 
 namespace {
@@ -216,10 +217,12 @@ int main(int count, char** given) {
         if (!lines.empty() && lines[0] == "--help") {
             std::cout << "tools/drive [OPTION...] [COMMAND...]\n"
                          "Commands are read from the arguments, each in quotes, or else from standard input.\n"
-                      << StartOptions::help << "\n"
+                      << StartOptions::help
+                      << "  --new-player    shows the player around, as the game in its window does\n\n"
                       << ListCommands();
             return 0;
         }
+        TutorialControl::isForPlayers = std::erase(lines, "--new-player") > 0;
         for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
         GameHarness game(options);
         bool worked = true;
