@@ -94,6 +94,20 @@ TEST_F(CameraControlTest, StopsUnderAFingerAndIgnoresThoseOnButtons) {
     EXPECT_EQ(Cam().CurrentSwipePoint(), static_cast<int>(SwipePoint::Mining));
 }
 
+// The street moves with the finger, which so stays on what it was put down on.
+TEST_F(CameraControlTest, ASwipeOpensNothingOnItsWay) {
+    GoTo(SwipePoint::Mineshaft);
+    const Vector2 lift{147, 692};
+    game.Swipe(lift, lift - Vector2{130, 0}, 0.2);
+    game.Run(1);
+    EXPECT_EQ(Cam().CurrentSwipePoint(), static_cast<int>(SwipePoint::Mining));
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
+    GoTo(SwipePoint::Mineshaft);
+    game.TapAt(lift);
+    game.Run(1);
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::mineshaft);
+}
+
 TEST_F(CameraControlTest, ReachesItsSpotAlsoBehindAWindow) {
     Vector2 settings = SettingsButton();
     Drag(-100, 0, 0.1);
