@@ -149,7 +149,8 @@ void TutorialPointer::Show() const {
     }
     if (step->kimalle) ui.AsetaNappiKimalle(aim.object, true);
     const float size = isThere ? step->sormenKoko : 1;
-    const Vector2 place = isThere ? step->sormenPaikka : Vector2{5, -15};
+    // Buttons are measured in the canvas's units, what stands in the street in the world's.
+    const Vector2 place = isThere ? step->sormenPaikka : aim.object->Rect() ? Vector2{5, -15} : Vector2{};
     if (size > 0 && aim.object->Rect()) ui.SpawnSormi(aim.object, place, {size, size});
     if (size > 0 && !aim.object->Rect()) ui.SpawnSormiSprite(aim.object, place, {size, size});
     if (isThere && step->reianVoima > 0) ui.SpawnReika(aim.object, step->reika, step->reianVoima);

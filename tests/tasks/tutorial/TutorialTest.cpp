@@ -44,10 +44,18 @@ protected:
         const Vector2 middle = aim.object->ToWorld() * aim.object->LocalRect().Center();
         EXPECT_FALSE(speech.ToWorld().Bounds(speech.LocalRect()).Contains(middle)) << "in step " << Step();
     }
+    // So must the finger's place be one that he sees.
+    void CheckFingerInSight() {
+        for (const GameObject* mark : game.Find("UI/Tutorial/Marks").Children()) {
+            const Vector2 point = Canvas::CanvasToScreen(mark->Position().XY());
+            EXPECT_TRUE((Box{0, 0, 720, 1280}).Contains(point)) << mark->Name() << " in step " << Step();
+        }
+    }
     void DoWhatIsAsked() {
         using Way = TutorialPointer::Way;
         const TutorialPointer::Aim aim = Control().Aim();
         CheckWordsBesideAim();
+        CheckFingerInSight();
         const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(Step());
         if (ModalWindow::Instance()->IsOpen()) {
             game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
@@ -266,7 +274,7 @@ TEST_F(TutorialTest, TheOfficesLessonEndsWithAContract) {
     game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
     game.Run(0.5);
     ASSERT_TRUE(ContractControl::ToimistoOstettu());
-    PlayUntilDone(TutorialStep::startContract, true);
+    PlayUntilDone(TutorialStep::startContract, [this] { game.Restart(); });
     ASSERT_EQ(ContractControl::Instance()->Contractit().size(), 1U);
     EXPECT_FALSE(ContractControl::Instance()->ArvotutContractit().empty()) << "now there is more to choose from";
 
