@@ -92,7 +92,7 @@ void Toimisto::SpawnaaKerroksia(int spawnattavatKerrokset) {
         kerrokset.push_back(floor);
         floor->Init(i, seinienVari);
     }
-    const float floorsBelow = static_cast<float>(spawnattavatKerrokset - 1);
+    const float floorsBelow = static_cast<float>(kerrokset.size()) - 1;
     kattoTr->SetLocalPosition(Vector3{kattoTr->LocalPosition().x, kattoOffset + kerrosvali * floorsBelow, 0});
 }
 

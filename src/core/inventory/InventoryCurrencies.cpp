@@ -211,7 +211,7 @@ void Inventory::EnableNoAds() {
         return;
     }
     DataControl::SharedSave()->noAds = true;
-    SaveS::SerializeFiles();
+    DataControl::PC().SaveEssentials();
     NoAdsPurchased();
     ModalWindow::Show(Localization::FromKey("remove ads activated"), "",
                       HaeRewardAliasData(RewardType::noAds)->paakuva);

@@ -147,3 +147,18 @@ double Contract::Videoskipaika() const {
 bool Contract::VoidaankoSuoraanVideoskip() const {
     return TimeLeft() < 1800;
 }
+
+// -- saved --
+
+void ContractSaveData::Mend(const ContractsData& data) {
+    const int levels = static_cast<int>(data.levelrewardit.size());
+    const int recruits = static_cast<int>(data.RekryContractit().size());
+    mainlevel = std::clamp(mainlevel, 1, levels);
+    todellinenlevel = std::clamp(todellinenlevel, 1, mainlevel);
+    rekryslotteja = std::clamp(rekryslotteja, data.rekryjaAlussa, recruits);
+    const auto isNowhere = [floors = data.KerroksienMaaraLevelilla(levels)](const auto& contract) {
+        return !contract || contract->kerrosInd < 0 || contract->kerrosInd >= floors;
+    };
+    std::erase_if(contractit, isNowhere);
+    std::erase(arvotut, nullptr);
+}

@@ -96,6 +96,9 @@ public:
     std::vector<std::shared_ptr<ArvottuContract>> arvotut;
     std::vector<std::shared_ptr<Contract>> contractit;
 
+    // Leaves out what only a damaged file says.
+    void Mend(const ContractsData& data);
+
     FIELDS(mainlevel, xp, todellinenlevel, rekryslotteja, arvotut, contractit)
     RECORD(ContractSaveData, ISaveFile)
 };

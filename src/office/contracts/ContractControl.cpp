@@ -93,13 +93,12 @@ void ContractControl::Init() {
     DataControl::Inventory().OnCardLevelUp.Add(this, &ContractControl::RefreshContractDurations);
 
     ContractSaveData& saved = Saved();
+    saved.Mend(Data());
     mainlevel =
         std::make_unique<LevelContent>(Data().levelBaseXP, Data().levelMultiplier,
                                        static_cast<int>(Data().levelrewardit.size()), saved.mainlevel, saved.xp);
     mainlevel->OnXPAdded.Add(this, &ContractControl::ShowLevel);
     mainlevel->OnLevelUp.Add(this, &ContractControl::OnLevelUP);
-    saved.todellinenlevel = std::clamp(saved.todellinenlevel, 0, mainlevel->Level());
-    saved.rekryslotteja = std::max(saved.rekryslotteja, Data().rekryjaAlussa);
 
     int floors = Data().KerroksienMaaraLevelilla(TodellinenLevel());
     for (const auto& contract : saved.contractit) floors = std::max(floors, contract->kerrosInd + 1);
@@ -107,6 +106,7 @@ void ContractControl::Init() {
     // One that recruits may end right here, and leaves the list.
     for (const auto& contract : std::vector(saved.contractit)) GoOn(contract);
     if (saved.arvotut.empty()) ArvoUudetContractit();
+    if (VoidaankoLevelUp()) OnLevelUP();
     ShowLevel();
     CallLater(&ContractControl::AnnaEmployees, 0.5f, 0.5f);
 }

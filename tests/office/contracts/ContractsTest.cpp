@@ -202,6 +202,40 @@ TEST_F(ContractsTest, AnAbsentPlayerFindsOneRewardWhateverEndsTheGame) {
     EXPECT_TRUE(Office().Contractit().empty());
 }
 
+// Whatever writes the save writes all of it: the contract on disk would be done, and its people back.
+TEST_F(ContractsTest, APurchaseSavesWhatElseHasHappened) {
+    DataControl::PC().SaveEssentials();
+    game.Run(60);
+    const double people = Owned().Employees();
+    Start({RewardType::diamonds, 7}, 8 * 3600, 500);
+    Owned().EnableNoAds();
+    SaveS::FinishWriting();
+    game.Kill();
+    game.Run(1);
+    ASSERT_EQ(Office().Contractit().size(), 1u);
+    EXPECT_FALSE(Office().Contractit().front()->IsCompleted);
+    EXPECT_NEAR(Owned().Employees(), people - 500, 1e-6);
+}
+
+TEST_F(ContractsTest, ADamagedSaveKeepsNobodyOutOfTheGame) {
+    Start({RewardType::diamonds, 7}, 3600);
+    DataControl::PC().SaveKaikki();
+    Saved()->contractit.push_back(std::make_shared<Contract>(*Saved()->contractit.front()));
+    Saved()->contractit.back()->kerrosInd = -1;
+    Saved()->contractit.push_back(nullptr);
+    Saved()->arvotut.push_back(nullptr);
+    Saved()->mainlevel = -4;
+    Saved()->rekryslotteja = 2000000000;
+    SaveS::SerializeFiles(true);
+    game.Kill();
+    game.Run(1);
+    ASSERT_TRUE(DataControl::PC().LateInited());
+    EXPECT_EQ(Office().TodellinenLevel(), 1);
+    EXPECT_EQ(Office().Contractit().size(), 1u);
+    EXPECT_EQ(Office().ArvotutContractit().size(), 7u);
+    EXPECT_FALSE(Office().VoidaankoOstaaRekryslotti());
+}
+
 TEST_F(ContractsTest, TakesNobodyForWhatCannotBegin) {
     const double people = Owned().Employees();
     auto busy = Start({RewardType::coins, 5}, 600, 100);
