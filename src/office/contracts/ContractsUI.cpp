@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
@@ -179,7 +180,7 @@ void ContractsUI::PaivitaContractit() {
 std::vector<std::shared_ptr<ArvottuContract>> ContractsUI::Offers() const {
     if (ContractControl::TutorialSuoritettu()) return Office().ArvotutContractit();
     std::vector offers{std::make_shared<ArvottuContract>(ContractControl::Data().tutorialRekry)};
-    offers.front()->kaynnistetty = TutorialControl::OnkoSuoritettuKohta(TutorialStep::recruit);
+    offers.front()->kaynnistetty = Inventory::Stats().workersRecruited > 0;
     if (TutorialControl::OnkoSuoritettuKohta(TutorialStep::waitForRecruit)) {
         offers.push_back(std::make_shared<ArvottuContract>(ContractControl::Data().tutorialContract));
     }

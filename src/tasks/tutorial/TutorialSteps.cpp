@@ -1,6 +1,7 @@
 // What some steps of the tutorial do besides pointing: they see to it that the player can do what they ask for.
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/RewardHolder.h"
@@ -109,7 +110,7 @@ bool TutorialControl::IsDoneAlready(float tag) {
     if (tag == Step::raiseCard) return CardHelpers::CardsToRaise() == 0;
     if (tag == Step::timeWarp) return HasUsedTimeWarps();
     if (tag == Step::enterOffice || tag == Step::enterOfficeAgain) return IsOpen(WindowType::contracts);
-    if (tag == Step::recruit) return IsRecruiting();
+    if (tag == Step::recruit) return IsRecruiting() || Inventory::Stats().workersRecruited > 0;
     if (tag == Step::waitForRecruit) return !IsRecruiting();
     if (tag == Step::brainPage) return IsOpen(WindowType::mineShop) && IsOnPage(MineShopPage::galaxyBrains);
     if (tag == Step::openShop) return IsOpen(WindowType::shop);
