@@ -94,7 +94,8 @@ int Inventory::ToimistotuoteCount(const std::string& id) const {
 }
 
 void Inventory::AddToimistotuote(const std::string& id) {
-    toimistotiedosto->toimistotuotteet.try_emplace(id, 1);
+    int& count = toimistotiedosto->toimistotuotteet[id];
+    count = std::max(count, 1);
 }
 
 bool Inventory::OmistetaanSkin(const std::string& ID) const {

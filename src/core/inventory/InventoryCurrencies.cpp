@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/Payment.h"
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"

@@ -74,6 +74,21 @@ TEST_F(LooksShopTest, AMinerWorksHarderForNewClothes) {
     EXPECT_NEAR((Mine().mineValues->MinerDamageTotal / before).ToDouble(), 1 + tim.skins.at(1).damagelisa, 1e-4);
 }
 
+TEST_F(LooksShopTest, ClothesAndTheirPriceAreSavedTogether) {
+    const AutominerSkin& skin = DataControl::MineShopData().autominerhahmot.front().skins.at(1);
+    const int price = static_cast<int>(skin.hinta);
+    SetBux(Rarity::common, price);
+    game.Run(30);
+    Tap("Miners/Stage/Next");
+    Tap("Miners/Buy");
+    Answer("Yes");
+    Owned().EnableNoAds();  // is written at once
+    game.Kill();
+    game.Run(1);
+    EXPECT_TRUE(Owned().OmistetaanSkin(skin.ID));
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), 0);
+}
+
 TEST_F(LooksShopTest, WhoLacksBuxIsOfferedAPack) {
     const AutominerSkin& skin = DataControl::MineShopData().autominerhahmot.front().skins.at(1);
     const int lacking = static_cast<int>(skin.hinta) - 1;
