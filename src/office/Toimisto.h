@@ -81,6 +81,8 @@ public:
     // The company's car was tapped.
     void OnAutoPainettu();
     bool VoidaankoAloittaaAutopeliChallenge() const;
+    // Also if the app's end has cut a game short: that one is still owed to the player.
+    bool OnkoAutopeliIlmainen() const;
     // Whoever pays for it, by an advertisement or diamonds, may drive although the car still cools down.
     void AloitaAutopeli(bool aloitettuVideosta = false);
     void SkipAutopeliTimer();

@@ -37,6 +37,10 @@ bool Toimisto::VoidaankoAloittaaAutopeliChallenge() const {
     return IsUnlocked() && (!autopeliTimer || autopeliTimer->IsFinished());
 }
 
+bool Toimisto::OnkoAutopeliIlmainen() const {
+    return AutopeliManager::OnkoPeliKesken() || VoidaankoAloittaaAutopeliChallenge();
+}
+
 void Toimisto::AloitaAutopeli(bool aloitettuVideosta) {
     if (AutopeliManager::Instance()) {
         Log::Error("Kaksi autopelia paallekkain!");
@@ -56,6 +60,7 @@ void Toimisto::OnAutopeliLopetettu(const std::vector<RewardHolder>& reward) {
     CameraControl::Instance()->Object().SetActive(true);
     CoinSplash::Aloita(reward, {0.5f, 0.5f}, -1, true);
     autoPeliPaalla = false;
+    PaivitaAutopeliPaneelit();
 }
 
 // -- it cools down --
@@ -87,6 +92,6 @@ void Toimisto::NaytaAutopeliAika() {
 }
 
 void Toimisto::PaivitaAutopeliPaneelit() {
-    autopeliReadyPanel->SetActive(VoidaankoAloittaaAutopeliChallenge());
-    autopeliTimerPanel->SetActive(IsUnlocked() && !VoidaankoAloittaaAutopeliChallenge());
+    autopeliReadyPanel->SetActive(IsUnlocked() && OnkoAutopeliIlmainen());
+    autopeliTimerPanel->SetActive(IsUnlocked() && !OnkoAutopeliIlmainen());
 }

@@ -32,9 +32,8 @@ int StartPrice() {
     return DataControl::Data().minigames->carGameStartPrice;
 }
 
-// A game that the app's end has cut short is still owed to him.
 bool IsGameFree() {
-    return AutopeliManager::OnkoPeliKesken() || Toimisto::Instance()->VoidaankoAloittaaAutopeliChallenge();
+    return Toimisto::Instance()->OnkoAutopeliIlmainen();
 }
 
 bool IsCarShopOpen() {
@@ -110,6 +109,7 @@ void AutopeliCustomIkkuna::OnVideomainosKatsottuOnnistuneesti() {
 }
 
 Routine<> AutopeliCustomIkkuna::OnKaynnistaAutopeliTimanteillaPainettu() {
+    if (ModalWindow::Instance()->IsOpen()) co_return;  // a second finger has asked already
     const int hinta = StartPrice();
     std::string text =
         fmt::format("{} <sprite=1>{}?", Localization::FromKey("start without waiting for"), Format(hinta));

@@ -87,16 +87,22 @@ TEST_F(CarGameInTownTest, PaysOnceAlsoWhoLeavesAndTapsWildly) {
 }
 
 TEST_F(CarGameInTownTest, AGameThatTheAppsEndCutShortIsOwedToThePlayer) {
+    game.Call("Kaivos.SetMineLevel", {DataControl::UnlockPoints().parkingLot.kaivoslevel + 1});
+    game.Run(5);
+    const double before = Coins();
+    const auto carLooksReady = [this] { return game.Find("Company Car/Labels/Ready").Active(); };
     Office().AloitaAutopeli();
     DriveUntil(Autotilat::hypannyt);
     KillAndReturn();
     EXPECT_FALSE(IsPlaying());
-    EXPECT_EQ(Coins(), 0);
+    EXPECT_EQ(Coins(), before);
+    EXPECT_TRUE(carLooksReady());
     OpenWindow();
     EXPECT_EQ(Ways(), "Start ");
     Choose("Start");
     PlayToTheEnd();
-    EXPECT_EQ(Coins(), LEAST_REWARD);
+    EXPECT_EQ(Coins(), before + LEAST_REWARD);
+    EXPECT_FALSE(carLooksReady());
     OpenWindow();
     EXPECT_EQ(Ways(), "Watch Pay ");
 }
