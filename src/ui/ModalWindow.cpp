@@ -13,6 +13,27 @@
 
 DEFINE_COMPONENT(ModalWindow)
 
+namespace {
+
+// Figures leave room around them for their tools to swing. Here they stand still, and fill the picture's place.
+void FitToDrawn(Image& image) {
+    GameObject& place = image.Object();
+    RectTransform rect = place.CopyRect();
+    rect.position = {};
+    float scale = 1;
+    if (const Asset<Sprite> sprite = image.GetSprite()) {
+        const Vector2 whole = sprite->size, drawn = whole * sprite->drawn.Size();
+        const float longest = std::max(whole.x, whole.y);
+        scale = longest / std::max({drawn.x, drawn.y, 1.0f});
+        const Vector2 aside = (sprite->drawn.Center() - Vector2{0.5f, 0.5f}) * whole;
+        rect.position = aside * (-scale * rect.size.x / longest);
+    }
+    place.SetRect(rect);
+    place.SetScale(scale);
+}
+
+}  // namespace
+
 // -- asking --
 
 Task<MWResult> ModalWindow::AskYesNo(std::string text, std::string title, Asset<Sprite> image,
@@ -128,6 +149,7 @@ void ModalWindow::OpenWindow(Request request) {
     text->SetFontSize(current->fontSize * fontScale);
     image->SetSprite(current->image);
     image->SetEnabled(static_cast<bool>(current->image));
+    FitToDrawn(*image);
     if (extraObj) World::DestroyNow(extraObj);
     if (current->templateObj) extraObj = current->templateObj.Make(&image->Object());
     pictureArea->SetActive(current->image || current->templateObj);
