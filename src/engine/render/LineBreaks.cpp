@@ -9,6 +9,24 @@ bool IsJapanese(char32_t letter) {
            (letter >= 0xFF00 && letter <= 0xFFEF) || (letter >= 0x20000 && letter <= 0x3FFFF);
 }
 
+bool IsHiragana(char32_t letter) {
+    return letter >= 0x3041 && letter <= 0x309F;
+}
+
+bool IsKatakana(char32_t letter) {
+    return letter >= 0x30A1 && letter <= 0x30FF;
+}
+
+bool IsKanji(char32_t letter) {
+    return letter >= 0x4E00 && letter <= 0x9FFF;
+}
+
+// Japanese sets no spaces. But a word of Chinese signs or of katakana is one, together with the ending after it.
+bool AreOneWord(char32_t before, char32_t after) {
+    return (IsKanji(before) && (IsKanji(after) || IsHiragana(after))) ||
+           (IsKatakana(before) && (IsKatakana(after) || IsHiragana(after)));
+}
+
 bool NeverStartsLine(char32_t letter) {
     constexpr std::u32string_view marks =
         U"!%),.:;?]}°…’”»、。，．：；？！％）］｝〕〉》」』】〟・ー〜々ゝゞヽヾ"
@@ -17,7 +35,7 @@ bool NeverStartsLine(char32_t letter) {
 }
 
 bool NeverEndsLine(char32_t letter) {
-    constexpr std::u32string_view marks = U"([{¿¡‘“«（［｛〔〈《「『【〝￥＄";
+    constexpr std::u32string_view marks = U"([{¿¡‘“«（［｛〔〈《「『【〝￥＄っッ";
     return marks.find(letter) != marks.npos;
 }
 
@@ -34,7 +52,7 @@ bool Allowed(char32_t before, char32_t after) {
     if (before == ' ' || before == 0x3000 || before == 0x200B) return true;
     if (before < 0x80 && after < 0x80) return before == '-' && (after | 32) >= 'a' && (after | 32) <= 'z';
     if (!IsJapanese(before) && !IsJapanese(after)) return before == U'–' || before == U'—';
-    return !NeverStartsLine(after) && !NeverEndsLine(before);
+    return !NeverStartsLine(after) && !NeverEndsLine(before) && !AreOneWord(before, after);
 }
 
 }  // namespace LineBreaks

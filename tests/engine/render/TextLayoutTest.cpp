@@ -38,7 +38,7 @@ TEST(TextLayoutTest, BreaksLinesByTheRulesOfEachLanguage) {
         {"one\n\ntwo", 500, "one\n|\n|two"},
         {"ab 12\u202F345\u00A0€", 100, "ab |12\u202F345\u00A0€"},
         {"Du café : oui", 95, "Du |café : |oui"},
-        {"鉱山を掘る。", 140, "鉱山を掘|る。"},
+        {"鉱山を掘る。", 140, "鉱山を|掘る。"},
         {"「速く」「速く」", 120, "「速く」|「速く」"},
         {"キャッチ", 90, "キャッ|チ"},
         {"광부들은 밤낮으로", 150, "광부들은 |밤낮으로"},
