@@ -43,10 +43,13 @@ void TutorialControl::OnCreate() {
 
 void TutorialControl::LataaTiedot() {
     suoritetut = SaveS::GetFloatArray(COMPLETED);
+    // Steps are saved from the end of the intro on, in another file than that end: either may have been damaged.
+    if (!suoritetut.empty()) SaveData()->IsIntroCutsceneCompleted = true;
     // Who has played before there was a tutorial knows his way, and would miss what it opens.
     const PeliControl& pc = DataControl::PC();
-    const bool isOldHand =
-        !SaveData()->IsIntroCutsceneCompleted && (pc.MineLevel() > 1 || pc.Prestige() > 0 || pc.Galaxy() > 0);
+    const bool hasPlayed =
+        SaveData()->IsIntroCutsceneCompleted || pc.MineLevel() > 1 || pc.Prestige() > 0 || pc.Galaxy() > 0;
+    const bool isOldHand = suoritetut.empty() && hasPlayed;
     if (PeliControl::IsEvent || !isForPlayers || isOldHand) SetAllDefaultGameTutorialsCompleted();
     if (isForPlayers && isOldHand) {
         SaveData()->IsIntroCutsceneCompleted = true;
@@ -275,6 +278,7 @@ Routine<> TutorialControl::VieKivelle() {
     const PeliControl& pc = DataControl::PC();
     if (pc.MineLevel() == 1) Analytics::ProgressEvent(1, pc.Prestige(), pc.Galaxy());
     SaveData()->IsIntroCutsceneCompleted = true;
+    TallennaSuoritetut();
     AsetaSuorittamattomatJonoonValilta({0.1f, 1.5f});
 }
 

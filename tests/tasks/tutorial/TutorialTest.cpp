@@ -9,6 +9,7 @@
 #include "economy/explosives/RajahdeUI.h"
 #include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopUI.h"
+#include "engine/files/Files.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Canvas.h"
 #include "mine/Kaivos.h"
@@ -19,6 +20,7 @@
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
+#include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -147,6 +149,26 @@ TEST_F(TutorialTest, WhoPlayedBeforeThereWasATutorialMissesNothing) {
     game.Restart();
     game.Run(5);
     EXPECT_TRUE(TutorialControl::OnkoSuoritettuKohta(TutorialStep::pitRewards)) << "nor at any later start";
+}
+
+// What he has learnt and that the intro is over are in two files.
+TEST_F(TutorialTest, ADamagedSaveLeavesNobodyWithoutLessonsAtLockedDoors) {
+    PlayUntilDone(TutorialStep::collectCoin);
+    const auto startWithout = [this](const std::string& file) {
+        game.Loop().Quit();
+        Files::Write(SaveS::GetPath(file, SaveFolder::Default), "damaged");
+        ExpectError(file);
+        game.Kill();
+        game.Run(5);
+        game.Tap("Modal Window/Dialog/Card/Buttons/Continue");
+        game.Run(1);
+    };
+    startWithout("TutorialData");
+    EXPECT_FALSE(DataControl::PC().IsCutsceneActive);
+    EXPECT_EQ(Step(), TutorialStep::openMineShop);
+    startWithout("DefFile");
+    EXPECT_EQ(Step(), -1);
+    EXPECT_TRUE(TutorialControl::OnkoSuoritettuKohta(TutorialStep::openMineShop));
 }
 
 TEST_F(TutorialTest, ARestartGoesOnWithTheSameStep) {
