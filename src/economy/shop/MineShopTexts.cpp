@@ -39,8 +39,13 @@ std::string ValueText(const BigDouble& value, FormatType muotoilu) {
 }
 
 std::string Describe(const MineUpgradeTypeBaseData& type, const std::string& value, const char* color) {
-    const char* sign = type.muotoilu == FormatType::PercentageAddition ? "+" : "";
-    return ReplaceWith(type.description.Value(), FormatWithColorcode(sign + value + type.loppuliite, color));
+    std::string text = type.description.Value(), sign = type.muotoilu == FormatType::PercentageAddition ? "+" : "";
+    // A written sign has the colour of its number, too.
+    if (const size_t written = text.find("+$"); written != text.npos) {
+        text.erase(written, 1);
+        sign = "+";
+    }
+    return ReplaceWith(text, FormatWithColorcode(sign + value + type.loppuliite, color));
 }
 
 }  // namespace
@@ -81,7 +86,7 @@ std::pair<std::string, std::string> MineShop::GetDescriptionAndTotal(const MineS
     const DiamondUpgradeTypeData& type = upgrade.data.typeData;
     const ExpLevelContent& levels = upgrade.data.LevelContent();
     const BigDouble total = levels.EtuOfLevel(upgrade.Level());
-    const std::string totalText = type.muotoilu == FormatType::Time ? FormatTime(total.ToDouble() * 60)
+    const std::string totalText = type.muotoilu == FormatType::Time ? FormatTime(total.ToDouble() * 60, true)
                                                                     : ValueText(total, type.muotoilu) + type.loppuliite;
     const BigDouble gain = levels.EtuIncrementSeuraavaanLeveliin(upgrade.Level());
     return {Describe(type, ValueText(gain, type.muotoilu), EPIC_COLOR), FormatWithColorcode(totalText, EPIC_COLOR)};

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
@@ -24,7 +25,7 @@ void KaivoslevelUI::Init() {
 
 void KaivoslevelUI::PaivitaLeveltiedot() {
     const LevelContent& level = *DataControl::Kaivos().level;
-    levelteksti->SetText("Lvl " + Format(level.Level()));
+    levelteksti->SetText(Localization::FromKey("lvl") + " " + Format(level.Level()));
     expteksti->SetText(level.ProgressString());
     palkkiImg->SetFill(level.LevelProgressPercentage());
     uiBlokkiSiivuImg->SetSprite(DataControl::MineData().GetMineshaftAreaData(level.Level()).levelIcon);

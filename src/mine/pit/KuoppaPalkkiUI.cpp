@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
@@ -23,7 +24,7 @@ void KuoppaPalkkiUI::Init() {
         return;
     }
     const PeliControl& pc = DataControl::PC();
-    planetTargetLevelteksti->SetText("Lvl " + Format(pc.NextPrestigeLevel()));
+    planetTargetLevelteksti->SetText(Localization::FromKey("lvl") + " " + Format(pc.NextPrestigeLevel()));
     loppukuva->SetSprite(MapGenerator::HaePlaneetanKuva(pc.Prestige() + 1));
     Refresh();
     DataControl::Kaivos().OnLevelsUp.Add(this, &KuoppaPalkkiUI::Refresh);

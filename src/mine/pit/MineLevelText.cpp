@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "world/PowerMeterControl.h"
@@ -24,7 +25,7 @@ void MineLevelText::Init() {
 
 void MineLevelText::Refresh() {
     const int level = DataControl::PC().MineLevel();
-    lvlTeksti->SetText("Lvl " + Format(level));
+    lvlTeksti->SetText(Localization::FromKey("lvl") + " " + Format(level));
     if (levelIcon) levelIcon->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
 }
 

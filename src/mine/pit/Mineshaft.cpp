@@ -10,6 +10,7 @@
 #include "engine/render/TextLabel.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"
@@ -120,7 +121,7 @@ void Mineshaft::UpdateBackground(int level) {
 
 void Mineshaft::UpdateYouAreHere(int level) {
     nykyinenKohta->SetLocalPosition(Vector2{3.6f, GetLevelPositionY(level) - 0.3f});
-    nykyinenKohtaTeksti->SetText("Lvl " + Format(level));
+    nykyinenKohtaTeksti->SetText(Localization::FromKey("lvl") + " " + Format(level));
     nykyinenKohtaSr->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
 }
 

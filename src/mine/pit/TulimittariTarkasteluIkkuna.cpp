@@ -27,6 +27,7 @@ void TulimittariTarkasteluIkkuna::Refresh() {
     const FlameMeterData meter = mine.GetFlameMeterData();
     lvlsToIceteksti->SetText(Format(std::max(mine.MaxUnfrozenLevel() - DataControl::PC().MineLevel(), 0) + 1));
     totalLiekkiTeksti->SetText("§" + Format(meter.flames));
+    neededText->SetText("§" + Format(BigDouble::Ceiling(meter.freezingPoint)));
     frozenObjt->SetActive(meter.IsFrozen());
     eiFrozenObjt->SetActive(!meter.IsFrozen());
     const bool isMax = DataControl::Kaivos().IsMaxLevel();

@@ -4,7 +4,8 @@
 
 class Text;
 
-// The flame gauge in detail: how many flames burn, and for how many more levels they keep the ice away.
+// The flame gauge in detail: how many flames burn, how many this level takes, and for how many more levels they keep
+// the ice away.
 class TulimittariTarkasteluIkkuna : public CustomWindow {
 public:
     void Init() override;
@@ -12,9 +13,10 @@ public:
 private:
     void Refresh();
 
-    Ref<Text> lvlsToIceteksti, totalLiekkiTeksti;
+    Ref<Text> lvlsToIceteksti, totalLiekkiTeksti, neededText;
     Ref<GameObject> frozenObjt, eiFrozenObjt;
     std::vector<Ref<GameObject>> enableAtMaxLevel, disableAtMaxLevel;
-    FIELDS(lvlsToIceteksti, totalLiekkiTeksti, frozenObjt, eiFrozenObjt, enableAtMaxLevel, disableAtMaxLevel)
+    FIELDS(lvlsToIceteksti, totalLiekkiTeksti, neededText, frozenObjt, eiFrozenObjt, enableAtMaxLevel,
+           disableAtMaxLevel)
     COMPONENT(TulimittariTarkasteluIkkuna, CustomWindow)
 };

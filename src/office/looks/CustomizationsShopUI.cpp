@@ -62,9 +62,8 @@ bool CustomizationsShopUI::IsPageUnlocked(int page) {
 void CustomizationsShopUI::ShowPageLockedMessage(int page) {
     const UnlockPoints& points = DataControl::UnlockPoints();
     if (page == consultantCustomizations) {
-        ModalWindow::Show(
-            ToUpperFirst(ReplaceWith(Localization::FromKey("unlock tier task"), points.consultantUnlockTier)),
-            Localization::FromKey("consultant"));
+        ModalWindow::Show(ReplaceWith(Localization::FromKey("unlock tier task"), points.consultantUnlockTier),
+                          Localization::FromKey("consultant"));
         return;
     }
     const ProgressPoint& point =

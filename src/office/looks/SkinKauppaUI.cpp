@@ -48,7 +48,7 @@ LooksCategory SkinKauppaUI::GetCategory(int category) const {
     LooksCategory result{.nimi = miner.displayNimi, .isNew = LooksNews::IsNew(miner.autominer)};
     if (const Card* card = DataControl::CardsData().GetLinkedMinerCard(miner.autominer)) result.kuva = card->data.icon;
     if (!miner.IsUnlocked()) {
-        result.lock = ToUpperFirst(ReplaceWith(Localization::FromKey("unlock tier task"), miner.UnlockTier()));
+        result.lock = ReplaceWith(Localization::FromKey("unlock tier task"), miner.UnlockTier());
     }
     return result;
 }

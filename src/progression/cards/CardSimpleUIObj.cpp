@@ -4,6 +4,9 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/Localization.h"
+#include "progression/cards/Card.h"
 #include "progression/cards/CardPreviewUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
@@ -23,6 +26,9 @@ void CardSimpleUIObj::InitCard(const Card& newCard) {
 void CardSimpleUIObj::ShowReward(const RewardHolderBase& reward) {
     if (const Card* known = DataControl::CardsData().GetCardByID(reward.alatyyppi)) {
         InitCard(*known);
+        if (!caption) return;
+        caption->SetText(known->IsOwned() ? Localization::FromKey("lvl") + " " + std::to_string(known->Level())
+                                          : Localization::FromKey("new card"));
     } else {
         Log::Error("Card {} null", reward.alatyyppi);
     }

@@ -17,7 +17,8 @@ public:
 private:
     Ref<Image> kortinReunat, mainImg;
     Ref<Image> extraImg;  // what a miner's card does for him
-    FIELDS(kortinReunat, mainImg, extraImg)
+    Ref<Text> caption;    // among rewards: how far the player has got with this card
+    FIELDS(kortinReunat, mainImg, extraImg, caption)
 
     const Card* card = nullptr;  // of the catalogue
     METHODS(OnCardClick)
