@@ -21,10 +21,15 @@ bool IsKanji(char32_t letter) {
     return letter >= 0x4E00 && letter <= 0x9FFF;
 }
 
-// Japanese sets no spaces. But a word of Chinese signs or of katakana is one, together with the ending after it.
+// Japanese sets no spaces. But a word of Chinese signs or of katakana is one, together with the ending behind it, which
+// goes on to a mark, to the next such word or to one of the particles that mostly end a part of the sentence.
 bool AreOneWord(char32_t before, char32_t after) {
-    return (IsKanji(before) && (IsKanji(after) || IsHiragana(after))) ||
-           (IsKatakana(before) && (IsKatakana(after) || IsHiragana(after)));
+    constexpr std::u32string_view particles = U"をはがにて";
+    if (IsHiragana(after)) {
+        return IsKanji(before) || IsKatakana(before) ||
+               (IsHiragana(before) && particles.find(before) == particles.npos);
+    }
+    return (IsKanji(before) && IsKanji(after)) || (IsKatakana(before) && IsKatakana(after));
 }
 
 bool NeverStartsLine(char32_t letter) {
@@ -35,7 +40,7 @@ bool NeverStartsLine(char32_t letter) {
 }
 
 bool NeverEndsLine(char32_t letter) {
-    constexpr std::u32string_view marks = U"([{¿¡‘“«（［｛〔〈《「『【〝￥＄っッ";
+    constexpr std::u32string_view marks = U"([{¿¡‘“«（［｛〔〈《「『【〝￥＄";
     return marks.find(letter) != marks.npos;
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a line may end, in all languages of the game. Latin and Korean lines end between words, Japanese ones also
-// between the signs of an ending; but no line starts with a closing mark or ends with an opening one.
+// Where a line may end, in all languages of the game. Latin and Korean lines end between words, Japanese ones between
+// the parts of a sentence, and no line starts with a closing mark or ends with an opening one.
 namespace LineBreaks {
 
 bool Allowed(char32_t before, char32_t after);
