@@ -1,5 +1,7 @@
 // The company's car: the game with it, and the hours for which it cools down afterwards.
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/RewardHolder.h"
@@ -66,7 +68,8 @@ void Toimisto::OnAutopeliLopetettu(const std::vector<RewardHolder>& reward) {
 // -- it cools down --
 
 void Toimisto::AloitaAutopeliTimer(double aika) {
-    autopeliTimer = Timer::Start(aika, {this, &Toimisto::OnAutopeliChallengeValmis});
+    // However long a damaged save would have him wait.
+    autopeliTimer = Timer::Start(std::min(COOLDOWN_SECONDS, aika), {this, &Toimisto::OnAutopeliChallengeValmis});
     autopeliTimer->autoPassTime = true;
     autopeliTimer->saveKey = "AutopeliAikaaJaljella";
     PaivitaAutopeliPaneelit();
