@@ -121,7 +121,6 @@ void TutorialControl::OnShown(float tag) {
     using Step = TutorialStep;
     if (tag == Step::collectCoin) DropFirstCoin();
     if (tag == Step::walkToPit || tag == Step::ice) UIControl::Instance()->AsetaMainausUI(false);
-    if (tag == Step::buyIndustry) TopUpCoins(COINS_FOR_INDUSTRY);
     if (tag == Step::openExplosives) GiveFirstExplosives();
     if (tag == Step::timeWarp) GiveFirstTimeWarps();
     if (tag == Step::chooseContract) HireFirstPeople();
@@ -135,6 +134,8 @@ void TutorialControl::KeepAffordable(float tag) {
 }
 
 void TutorialControl::OnPoistuttu(float tag) {
+    // For the step that follows, which each start shows again.
+    if (tag == TutorialStep::openIndustries) TopUpCoins(COINS_FOR_INDUSTRY);
     if (tag == TutorialStep::toTheOre) PostIntroVieKivelle();
     if (tag == TutorialStep::firstTask) TaskController::Instance()->AsetaSeuraavaSuorittamatonMainTask();
 }

@@ -180,6 +180,17 @@ TEST_F(TutorialTest, WhoLeavesTheAppInAStepFindsItsEnd) {
     PlayUntilDone(TutorialStep::buyIndustry, [this] { game.Pass(0.01); });
 }
 
+TEST_F(TutorialTest, TheFirstIndustryIsPaidForOnce) {
+    PlayUntilDone(TutorialStep::openIndustries);
+    Inventory& inventory = DataControl::Inventory();
+    EXPECT_GE(inventory.Coins(), 440);
+    inventory.AddCoins(-inventory.Coins());
+    game.Restart();
+    game.Run(0.5);
+    EXPECT_EQ(Step(), TutorialStep::buyIndustry);
+    EXPECT_LT(DataControl::Inventory().Coins(), 440);
+}
+
 TEST_F(TutorialTest, WhoBuysSomethingElseFirstCanStillHireHisMiner) {
     PlayUntilDone(TutorialStep::openMineShopAgain);
     const auto& upgrades = DataControl::Kaivos().mineUpgrades;
