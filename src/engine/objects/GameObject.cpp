@@ -182,7 +182,9 @@ Box GameObject::LocalRect() const {
 Box GameObject::RectInParent() const {
     Box box = LocalRect();
     Vector2 place = LocalPosition().XY();
-    return {place + box.min * scale, place + box.max * scale};
+    // Mirrored, its left edge is the right one.
+    Vector2 corner = place + box.min * scale, opposite = place + box.max * scale;
+    return Box{corner, corner}.Around({opposite, opposite});
 }
 
 const Matrix& GameObject::ToWorld() const {

@@ -126,6 +126,18 @@ TEST_F(CanvasTest, SpritesOfTheWorldLieOnItLikePictures) {
     }
 }
 
+TEST_F(CanvasTest, WhatIsArrangedIsSeenToItsLastBit) {
+    for (const char* scale : {"1", "[-1, 1]"}) {
+        GameObject& column = Build(fmt::format(R"({{"rect": {{"pos": [400, 0], "size": [200, 100]}},
+            "components": {{"VerticalLayout": {{}}}},
+            "children": [ {{"rect": {{"size": [200, 100]}}, "scale": {}, "components": {{"Image": {{}}}}}} ]}})",
+                                               scale));
+        Draw();
+        EXPECT_EQ(At({330, 0}), white) << scale;
+        World::DestroyNow(&column);
+    }
+}
+
 TEST_F(CanvasTest, PicturesFillUp) {
     struct Case {
         const char* from;
