@@ -41,7 +41,7 @@ void Inventory::LoadCurrencies() {
     coinsEarned = SaveS::GetBigDouble("CoinsEarned");
     coinsSpentKartta = SaveS::GetBigDouble("CoinsSpentKartta");
     powerPoints = SaveS::GetInt("PowerPoints");
-    employees = SaveS::GetDouble("Employees");
+    employees = std::max(0.0, SaveS::GetDouble("Employees"));
     kaivosBoostit = SaveS::GetIntArray("KaivosBoostit", std::ssize(DataControl::MineShopData().kaivosBoostit));
     decotokens = SaveS::GetIntArray("Decotokens", 10);
     pickaxes = SaveS::GetIntArray("Pickaxes", 10);
