@@ -22,6 +22,7 @@ void InfoScreenWorldUI::Init() {
     weather.OnWeatherChanged.Add(this, &InfoScreenWorldUI::OnWeatherChanged);
     weather.OnWeatherCheck.Add(this, &InfoScreenWorldUI::UpdateRandomInfoText);
     weather.OnWeatherCheck.Add(this, &InfoScreenWorldUI::UpdateDate);
+    DataControl::PC().OnWelcomeBack.Add(this, [this](double) { UpdateDate(); });
     UpdateTemperature();
     UpdateDate();
     OnWeatherChanged(weather.Saatila());

@@ -13,7 +13,7 @@ TEST(NoticeBoard, TellsTheTemperatureAndNewsThatGoOnCounting) {
     game.Run(2);
     const auto text = [&](const char* part) { return game.Find(part).Get<Text>()->GetText(); };
     EXPECT_THAT(text("News/Weather/Temperature"), testing::HasSubstr("°"));
-    const std::string before = text("News/Line");
+    const std::string before = text("News/Line"), today = text("News/Date");
     EXPECT_THAT(before, testing::Not(testing::AnyOf("", testing::HasSubstr("$"))));
 
     // Until it is about how often the player has tapped.
@@ -24,6 +24,10 @@ TEST(NoticeBoard, TellsTheTemperatureAndNewsThatGoOnCounting) {
     Inventory::Stats().oretaps = 42;
     game.Run(4);
     EXPECT_THAT(text("News/Line"), testing::HasSubstr("Taps on the ore: 42."));
+
+    game.Pass(24);
+    game.Run(0.1);
+    EXPECT_NE(text("News/Date"), today) << "whoever comes back finds the new day";
 }
 
 }  // namespace
