@@ -238,12 +238,15 @@ void ContractsUI::AloitaContract(std::shared_ptr<ArvottuContract> offer) {
 // -- buttons --
 
 void ContractsUI::OnOstettavaRekryPainettu() {
+    if (ModalWindow::Instance()->IsOpen()) return;  // a second finger would buy two for the price of the first
     const int price = Office().SeuravaanRekryslotinHinta();
-    KauppaYleiset::AloitaOsto({Localization::FromKey("a new recruiting slot"), price}, [price] {
+    auto onBought = [price] {
         Office().OnRekrySlotOstettu();
         MusicManager::PlaySoundNow("Osto_Epicupgrade");
         Analytics::DiamondsSpentEvent("RekrySlot", "RekrySlot_Upgrade", price, "Office");
-    });
+    };
+    KauppaYleiset::AloitaOsto(DiamondTuote{"", price}, onBought, {}, {}, "",
+                              ReplaceWith(Localization::FromKey("recruiting slot purchase text"), Format(price)));
 }
 
 void ContractsUI::WatchAdOrTellWhen(AdType type, int adsLeft) {
