@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 #include <ctime>
+#include <filesystem>
 #include <map>
 #include <vector>
 
@@ -15,6 +16,8 @@ std::map<std::string, std::vector<void (*)()>>& Groups() {
     static std::map<std::string, std::vector<void (*)()>> groups;
     return groups;
 }
+
+std::string save;
 
 double ThreadSeconds() {
     timespec time;
@@ -47,9 +50,17 @@ double Seconds(const std::function<void()>& work) {
     return ThreadSeconds() - start;
 }
 
+void CopySaveTo(const std::string& folder) {
+    if (!save.empty()) std::filesystem::copy(save, folder, std::filesystem::copy_options::recursive);
+}
+
 }  // namespace Bench
 
 int main(int count, char** arguments) {
+    if (count > 2 && std::string(arguments[1]) == "--save") {
+        Bench::save = arguments[2];
+        arguments += 2, count -= 2;
+    }
     std::string wanted = count > 1 ? arguments[1] : "";
     bool found = false;
     for (const auto& [group, measures] : Bench::Groups())

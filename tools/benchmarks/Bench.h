@@ -22,6 +22,9 @@ void Keep(const T& value) {
     asm volatile("" : : "m"(value) : "memory");
 }
 
+// The save that was named by --save, if any. What plays the game begins with it.
+void CopySaveTo(const std::string& folder);
+
 bool Add(const std::string& group, void (*measure)());
 
 }  // namespace Bench

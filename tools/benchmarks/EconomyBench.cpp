@@ -42,6 +42,7 @@ BENCH(economy) {
         return Bench::Seconds([&] {
                    for (int i = 0; i < times; ++i) {
                        inventory.AddCoins(1);
+                       MineShopUI::Instance()->RefreshMineShop();
                        MineShopUI::Instance()->OnLateUpdate();
                    }
                }) *

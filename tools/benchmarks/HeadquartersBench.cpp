@@ -35,11 +35,10 @@ public:
 
 }  // namespace
 
-// The frame of a player who looks at it, and what the people add to that who queue before it.
+// While the player looks at the building, and then also at those who queue before it.
 BENCH(office) {
     BusyOffice office;
-    const double frame = office.Frame();
-    Bench::Print("office.frame", frame, "ms");
+    Bench::Print("office.frame", office.Frame(), "ms");
     World::Find<RekryJono>()->Avaa();
-    Bench::Print("office.queue", office.Frame() - frame, "ms");
+    Bench::Print("office.queue", office.Frame(), "ms");
 }

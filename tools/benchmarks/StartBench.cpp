@@ -14,6 +14,7 @@
 #include "engine/files/Files.h"
 #include "engine/objects/World.h"
 #include "engine/render/Screen.h"
+#include "tests/engine/files/TempFolder.h"
 
 namespace {
 
@@ -58,9 +59,8 @@ double TimeStart(const std::string& scene, const std::string& saveFolder) {
 
 BENCH(start) {
     if (std::getenv(childMark)) Start(std::getenv("BENCH_SCENE"));
-    char folder[] = "/tmp/mining-bench-XXXXXX";
-    if (!mkdtemp(folder)) throw std::runtime_error("there is no room in /tmp");
+    TempFolder folder;
+    Bench::CopySaveTo(folder);
     Bench::Print("start.gallery", Bench::Median([&] { return TimeStart("Gallery", folder); }), "ms");
     Bench::Print("start.street", Bench::Median([&] { return TimeStart("SplashScene", folder); }), "ms");
-    Files::Delete(folder);
 }

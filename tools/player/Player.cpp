@@ -71,8 +71,10 @@ const std::vector<Player::Chore> Player::chores{
     {"street", &Player::TapStreet},     {"bosses", &Player::FightBoss},    {"planets", &Player::MoveOn},
 };
 
-Player::Player(Habits given, Journal& journal)
-    : habits(std::move(given)), journal(journal), game({.scene = "Peli", .width = 720, .height = 1280}) {
+Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
+    : habits(std::move(given)),
+      journal(journal),
+      game({.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280}) {
     game.SetFrameRate(15);
 }
 

@@ -26,13 +26,13 @@ struct Habits {
 // can't, and what he does through the game's controllers takes him the time that its buttons would.
 class Player {
 public:
-    Player(Habits habits, Journal& journal);
+    // Goes on with what that folder holds; without one he begins anew, and keeps nothing.
+    Player(Habits habits, Journal& journal, const std::string& saveFolder = {});
 
     // From the visit that is due to the end of a day.
     void PlayDay();
     // One sitting, from now on.
     void Visit(double minutes);
-    void WriteSave(const std::string& folder);
 
 private:
     struct Chore {

@@ -16,12 +16,14 @@ namespace {
 
 constexpr const char* help =
     "tools/playthrough [--days N] [--kind casual|keen|sitting] [--without CHORE,...] [--picture FILE.svg]\n"
+    "                  [--save FOLDER]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, and the longest waits.\n"
+    "With a folder for the save he goes on from what it holds, and leaves there what he has reached.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives planets\n";
 
 struct Wishes {
     int days = 1;
-    std::string kind = "casual", picture;
+    std::string kind = "casual", picture, save;
     std::set<std::string> without;
 };
 
@@ -37,6 +39,8 @@ Wishes Read(int count, char** given) {
             wishes.kind = value;
         } else if (option == "--picture") {
             wishes.picture = value;
+        } else if (option == "--save") {
+            wishes.save = value;
         } else if (option == "--without") {
             std::istringstream names(value);
             for (std::string name; std::getline(names, name, ',');) wishes.without.insert(name);
@@ -61,7 +65,7 @@ int main(int count, char** given) {
         habits.leavesOut = wishes.without;
         TutorialControl::isForPlayers = true;
         Journal journal;
-        Player player(habits, journal);
+        Player player(habits, journal, wishes.save);
         const auto start = std::chrono::steady_clock::now();
         for (int day = 0; day < wishes.days; ++day) player.PlayDay();
         const std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
