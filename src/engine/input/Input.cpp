@@ -55,6 +55,11 @@ bool Apply(const Touch& touch) {
         return true;
     }
     if (pointer->phase != Pointer::Phase::held && pointer->phase != Pointer::Phase::moved) return false;
+    // Nobody has told that it was lifted before it came down again.
+    if (touch.phase == Pointer::Phase::began) {
+        pointer->phase = Pointer::Phase::cancelled;
+        return false;
+    }
     pointer->phase = touch.phase;
     pointer->movement += touch.position - pointer->position;
     pointer->position = touch.position;

@@ -41,6 +41,17 @@ TEST_F(InputTest, LosesNoTapWhenFramesAreSlow) {
     EXPECT_EQ(NextFrame(), "");
 }
 
+// Else a button that repeats its click while it is held would go on for ever.
+TEST_F(InputTest, EndsATouchWhoseEndWasNeverTold) {
+    InputFeed::Press(1, {1, 1});
+    NextFrame();
+    InputFeed::Press(1, {5, 5});
+    InputFeed::Release(1, {6, 5});
+    EXPECT_EQ(NextFrame(), "1 cancelled 1,1; ");
+    EXPECT_EQ(NextFrame(), "1 began 5,5; ");
+    EXPECT_EQ(NextFrame(), "1 ended 6,5; ");
+}
+
 TEST_F(InputTest, TellsKeysByFrameAndWritingByOrder) {
     InputFeed::Type("lost");
     Input::StartTextInput({});
