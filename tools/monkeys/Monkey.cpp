@@ -219,6 +219,7 @@ void Monkey::LoseFocus() {
     Clock::Advance(std::chrono::milliseconds(dice.Range(0, 5000)));
     loop.SetFocused(true);
     if (also) loop.SetPaused(false);
+    Run(1.0 / framesPerSecond);
     CheckPurse(before);
 }
 
@@ -315,6 +316,8 @@ void Monkey::CheckPurse(const Belongings& before) {
 }
 
 void Monkey::CheckThatItGoesOn() {
+    // On the slope any place will do.
+    if (IsPlayed() && DataControl::PC().IsCarMinigameActive()) lastTarget = played;
     if (played - lastTarget > longestWithoutTarget && !game.Look().empty()) lastTarget = played;
     if (played - lastTarget > longestWithoutTarget) {
         Report("nothing can be tapped for a minute");
