@@ -85,6 +85,11 @@ void ScrollView::SnapTo(const GameObject& target, float viewHeight, float target
     MoveBy(WayBack(content->RectInParent()));
 }
 
+bool ScrollView::Shows(const GameObject& target) const {
+    const Vector2 middle = target.ToWorld() * target.LocalRect().At({0.5f, 0.5f});
+    return target.Shown() && Object().LocalRect().Contains(Object().ToWorld().Inverse() * middle);
+}
+
 bool ScrollView::TakesDrag(Vector2 direction) const {
     if (!content) return false;
     bool sideways = std::abs(direction.x) > std::abs(direction.y);

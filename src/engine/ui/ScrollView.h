@@ -22,6 +22,8 @@ public:
     // Brings something in the content to a height of the view, after giving everything its place: heights are shares
     // from the top, so by default their middles meet. Sideways it comes to the middle.
     void SnapTo(const GameObject& target, float viewHeight = 0.5f, float targetHeight = 0.5f);
+    // Whether the middle of something in the content is in the view.
+    bool Shows(const GameObject& target) const;
     Ref<GameObject> Content() const { return content; }
 
     bool TakesDrag(Vector2 direction) const override;

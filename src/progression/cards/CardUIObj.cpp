@@ -51,8 +51,12 @@ bool CardUIObj::IsNew() const {
     return card->IsOwned() && !Inventory::SaveData().newNotificationsCompleted.contains(card->ID);
 }
 
+void CardUIObj::MarkSeen() {
+    if (IsNew()) Inventory::SaveData().newNotificationsCompleted.insert(card->ID);
+}
+
 void CardUIObj::OnCardClicked() {
-    if (card->IsOwned()) Inventory::SaveData().newNotificationsCompleted.insert(card->ID);
+    MarkSeen();
     newObjs->SetActive(false);
     CardPreviewUI::Open(*card, false);
 }

@@ -13,13 +13,15 @@ class CardUIObj : public Component {
 public:
     void InitCard(const Card& newCard);
     void UpdateUI();
+    // The player has seen it: from the next look on, it isn't new.
+    void MarkSeen();
     void OnCardClicked();
 
     const Card& GetCard() const { return *card; }
 
 private:
     void ShowProgress();
-    // Whether the player hasn't looked at it since he got it.
+    // Whether the player hasn't seen it here since he got it.
     bool IsNew() const;
 
     Ref<CardSimpleUIObj> tile;

@@ -67,11 +67,18 @@ void CardsUI::Init() {
 void CardsUI::OnLateUpdate() {
     const bool isInFrontNow = DataControl::PC().windowState == WindowType::cards;
     const bool cameToFront = isInFrontNow && !isInFront;
+    if (isInFront && isInFrontNow) MarkSeen();
     isInFront = isInFrontNow;
     if (cameToFront && TutorialControl::Suoritettava() == TutorialStep::raiseCard) PointAtCard();
     if (isUpToDate) return;
     UpdateCards();
     if (hasRisen) SnapToLevelUpReady();
+}
+
+void CardsUI::MarkSeen() {
+    for (const Ref<CardUIObj>& obj : cardUIObjects) {
+        if (scrollRect->Shows(obj->Object())) obj->MarkSeen();
+    }
 }
 
 void CardsUI::UpdateCards() {

@@ -24,6 +24,8 @@ private:
     };
 
     void Init();
+    // Those that have come into view.
+    void MarkSeen();
     void UpdateCards();
     void SortCards();
     Ref<CardUIObj> FirstLevelUpReady() const;

@@ -81,6 +81,18 @@ TEST_F(CardsWindowTest, HasWhatHeHasFirstAndThenWhatComesSooner) {
     EXPECT_TRUE(IsShown("Windows/Cards/Panel/Body/Ore Book/Ores/Rows/Ore[2]"));
 }
 
+TEST_F(CardsWindowTest, CallsNewOnlyWhatHeHasNotSeen) {
+    for (const Card& card : DataControl::CardsData().cards) Owned().AddCard(card.ID, 1);
+    auto cards = [&] { return game.Find("Windows/Cards/Panel/Body/Cards/Rows/Owned").Children(); };
+    auto isNew = [&](GameObject* card) { return IsShown(Path("Owned", std::stoi(card->Name().substr(5))) + "/New"); };
+    OpenWindow();
+    EXPECT_TRUE(isNew(cards().front()));
+    game.Press(Key::Escape);
+    OpenWindow();
+    EXPECT_FALSE(isNew(cards().front()));
+    EXPECT_TRUE(isNew(cards().back())) << "he would have had to scroll down";
+}
+
 TEST_F(CardsWindowTest, RaisesACardWithATapAndShowsWhatItDoesNow) {
     Owned().AddCard(IRON_FINGER, 3);
     Owned().AddElixir(200);
