@@ -3,6 +3,7 @@
 #include "animation/MinMax.h"
 #include "engine/objects/Component.h"
 
+class Camera;
 class PongAI;
 class PongKiekko;
 class PongPelaaja;
@@ -21,11 +22,15 @@ public:
     void OnUpdate() override;
 
 private:
+    // From so far away that a narrow screen shows all of it, too.
+    void ShowCourt();
+
+    Ref<Camera> kamera;
     Ref<PongKiekko> kiekko;
     Ref<PongPelaaja> pelaaja;
     Ref<PongAI> ai;
     MinMax yRajat, xRajat;
-    FIELDS(kiekko, pelaaja, ai, yRajat, xRajat)
+    FIELDS(kamera, kiekko, pelaaja, ai, yRajat, xRajat)
     METHODS(ResetKiekko)
     COMPONENT(PongControl, Component)
 };

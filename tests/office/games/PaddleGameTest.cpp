@@ -1,4 +1,5 @@
 #include "engine/objects/World.h"
+#include "engine/render/Camera.h"
 #include "office/games/PongControl.h"
 #include "office/games/PongKiekko.h"
 #include "office/games/PongMaila.h"
@@ -45,6 +46,12 @@ TEST_F(PaddleGameTest, StaysBetweenTheWallsAndEndsBehindAPaddle) {
     game.Run(0.1);
     EXPECT_FALSE(puck->MovementLocked());
     EXPECT_LT(std::abs(Place().y), 9);
+}
+
+TEST_F(PaddleGameTest, ShowsBothWallsOnANarrowScreen) {
+    game.Resize(720, 1560);
+    game.Run(0.1);
+    for (float wall : {-5.0f, 5.0f}) EXPECT_TRUE(Camera::Main()->Seen().Contains(Vector2(wall, 0))) << wall;
 }
 
 TEST_F(PaddleGameTest, ALitPartOfThePaddleWidensItForAWhile) {
