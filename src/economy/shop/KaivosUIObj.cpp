@@ -21,12 +21,13 @@ DEFINE_COMPONENT(KaivosUIObj)
 namespace {
 
 constexpr float MAX_LEVEL_HEIGHT = 80, MAX_LEVEL_PICTURE = 0.7f;
-constexpr float MAX_LEVEL_NAME_Y = 17, MAX_LEVEL_DESCRIPTION_Y = -25, MAX_LEVEL_TEXT_WIDTH = 500;
+constexpr float MAX_LEVEL_NAME_Y = 17, MAX_LEVEL_DESCRIPTION_Y = -25;
+constexpr float BESIDE_TICK = 120;  // that a text gains where the button was
 
-void MoveText(const Ref<Text>& text, float y, float width) {
+void MoveText(const Ref<Text>& text, float y) {
     RectTransform rect = text->Object().CopyRect();
-    rect.position.y = y;
-    rect.size.x = width;
+    rect.position = {rect.position.x + BESIDE_TICK / 2, y};
+    rect.size.x += BESIDE_TICK;
     text->Object().SetRect(rect);
 }
 
@@ -107,6 +108,6 @@ void KaivosUIObj::AsetaMaxLevel() {
     increment->SetText("");
     Get<LayoutElement>()->SetHeight(MAX_LEVEL_HEIGHT);
     kuva->Object().SetScale(MAX_LEVEL_PICTURE);
-    MoveText(nimi, MAX_LEVEL_NAME_Y, MAX_LEVEL_TEXT_WIDTH);
-    MoveText(description, MAX_LEVEL_DESCRIPTION_Y, MAX_LEVEL_TEXT_WIDTH);
+    MoveText(nimi, MAX_LEVEL_NAME_Y);
+    MoveText(description, MAX_LEVEL_DESCRIPTION_Y);
 }
