@@ -9,9 +9,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "mine/OreStats.h"
+#include "mine/pit/MineLevelText.h"
 #include "progression/cards/RarityAliakset.h"
 
 DEFINE_COMPONENT(KaivosWorldUI)
@@ -94,7 +94,7 @@ void KaivosWorldUI::ShowName(const OreStats& stats, int level) {
         blockRarityTeksti->SetText(nRarityAlias->displayNimi);
         blockRarityTeksti->SetColor(nRarityAlias->vari2Teksti);
     } else {
-        blockLevelTeksti->SetText(Localization::FromKey("lvl") + " " + Format(level));
+        blockLevelTeksti->SetText(MineLevelText::Of(level));
     }
 }
 

@@ -16,6 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
+#include "mine/pit/MineLevelText.h"
 #include "ui/MusicManager.h"
 #include "world/PowerMeterControl.h"
 
@@ -73,7 +74,7 @@ void MineLevelBarUI::OnLateUpdate() {
 void MineLevelBarUI::ShowMaxLevel() {
     levelAnim->Pysayta();
     progressBar->SetFill(fillPercentage = 1);
-    const std::string level = Localization::FromKey("lvl") + " " + Format(DataControl::Kaivos().level->Level());
+    const std::string level = MineLevelText::Of(DataControl::Kaivos().level->Level());
     if (PeliControl::IsEvent) {
         levelText->SetText(level);
         levelProgressText->SetText(Localization::FromKey("max level"));
@@ -105,7 +106,7 @@ void MineLevelBarUI::ShowLevel(const LevelContent& level) {
         return;
     }
     totalXPOfLevel = level.TotalXpOfLevel();
-    levelText->SetText(Localization::FromKey("lvl") + " " + Format(level.Level()));
+    levelText->SetText(MineLevelText::Of(level.Level()));
     levelProgressText->SetText(Format(level.CurrentLevelXP()) + "/" + Format(totalXPOfLevel));
 }
 

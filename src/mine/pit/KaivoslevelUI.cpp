@@ -6,10 +6,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
+#include "mine/pit/MineLevelText.h"
 
 DEFINE_COMPONENT(KaivoslevelUI)
 
@@ -25,7 +25,7 @@ void KaivoslevelUI::Init() {
 
 void KaivoslevelUI::PaivitaLeveltiedot() {
     const LevelContent& level = *DataControl::Kaivos().level;
-    levelteksti->SetText(Localization::FromKey("lvl") + " " + Format(level.Level()));
+    levelteksti->SetText(MineLevelText::Of(level.Level()));
     expteksti->SetText(level.ProgressString());
     palkkiImg->SetFill(level.LevelProgressPercentage());
     uiBlokkiSiivuImg->SetSprite(DataControl::MineData().GetMineshaftAreaData(level.Level()).levelIcon);

@@ -7,11 +7,10 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
+#include "mine/pit/MineLevelText.h"
 #include "progression/space/AvaruusUI.h"
 #include "ui/UIControl.h"
 #include "world/map/MapGenerator.h"
@@ -24,7 +23,7 @@ void KuoppaPalkkiUI::Init() {
         return;
     }
     const PeliControl& pc = DataControl::PC();
-    planetTargetLevelteksti->SetText(Localization::FromKey("lvl") + " " + Format(pc.NextPrestigeLevel()));
+    planetTargetLevelteksti->SetText(MineLevelText::Of(pc.NextPrestigeLevel()));
     loppukuva->SetSprite(MapGenerator::HaePlaneetanKuva(pc.Prestige() + 1));
     Refresh();
     DataControl::Kaivos().OnLevelsUp.Add(this, &KuoppaPalkkiUI::Refresh);

@@ -13,6 +13,10 @@
 
 DEFINE_COMPONENT(MineLevelText)
 
+std::string MineLevelText::Of(int level) {
+    return Localization::FromKey("lvl") + " " + Format(level);
+}
+
 void MineLevelText::Init() {
     DataControl::Kaivos().OnLevelsUp.Add(this, &MineLevelText::Refresh);
     Refresh();
@@ -25,7 +29,7 @@ void MineLevelText::Init() {
 
 void MineLevelText::Refresh() {
     const int level = DataControl::PC().MineLevel();
-    lvlTeksti->SetText(Localization::FromKey("lvl") + " " + Format(level));
+    lvlTeksti->SetText(Of(level));
     if (levelIcon) levelIcon->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "core/InitPCComponent.h"
 
 class Image;
@@ -9,6 +11,9 @@ class Text;
 // and with ice while the mine is frozen.
 class MineLevelText : public InitPCComponent {
 public:
+    // The same words for any level.
+    static std::string Of(int level);
+
     void Init() override;
 
 private:

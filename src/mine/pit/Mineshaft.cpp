@@ -9,12 +9,11 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextLabel.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/KuoppaPalkkiUI.h"
+#include "mine/pit/MineLevelText.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/MusicManager.h"
@@ -121,7 +120,7 @@ void Mineshaft::UpdateBackground(int level) {
 
 void Mineshaft::UpdateYouAreHere(int level) {
     nykyinenKohta->SetLocalPosition(Vector2{3.6f, GetLevelPositionY(level) - 0.3f});
-    nykyinenKohtaTeksti->SetText(Localization::FromKey("lvl") + " " + Format(level));
+    nykyinenKohtaTeksti->SetText(MineLevelText::Of(level));
     nykyinenKohtaSr->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
 }
 

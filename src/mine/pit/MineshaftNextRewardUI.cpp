@@ -5,9 +5,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "mine/MineLevelMilestone.h"
+#include "mine/pit/MineLevelText.h"
 
 DEFINE_COMPONENT(MineshaftNextRewardUI)
 
@@ -19,7 +18,7 @@ void MineshaftNextRewardUI::Init(const MineLevelMilestone& milestone) {
         return;
     }
     nextRewardImage->SetSprite(milestone.isHidden ? hiddenImage : alias->paakuva);
-    nextRewardLevel->SetText(Localization::FromKey("lvl") + " " + Format(milestone.level));
+    nextRewardLevel->SetText(MineLevelText::Of(milestone.level));
 }
 
 void MineshaftNextRewardUI::SetAlpha(float alpha) {

@@ -11,6 +11,7 @@
 #include "foundation/Texts.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OreData.h"
+#include "mine/pit/MineLevelText.h"
 #include "ui/ModalWindow.h"
 #include "ui/stats/Achievements.h"
 #include "ui/stats/OreBookUI.h"
@@ -22,7 +23,7 @@ void OreBookUIObj::Init(const OreData& newOre) {
     ore = &newOre;
     oreKuva->SetSprite(ore->kuva);
     palkintomaarateksti->SetText("<sprite=1>" + MuotoileLuku(DataControl::StatsData().orebookDiamondReward));
-    avataanLvlTeksti->SetText(Localization::FromKey("lvl") + " " + MuotoileLuku(ore->Unlocklevel()));
+    avataanLvlTeksti->SetText(MineLevelText::Of(ore->Unlocklevel()));
     button->onClick.Add(this, &OreBookUIObj::OnClaimRewardPainettu);
 }
 
