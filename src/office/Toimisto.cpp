@@ -1,7 +1,6 @@
 #include "office/Toimisto.h"
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
@@ -103,7 +102,7 @@ Ref<ToimistoKerros> Toimisto::HaeEkaKerros() const {
 // -- the repair --
 
 bool Toimisto::OnkoVaraaKorjata() const {
-    return CanPay(DataControl::Inventory().Coins(), ContractControl::Data().korjaushinta);
+    return OnkoVaraa(ContractControl::Data().korjaushinta);
 }
 
 void Toimisto::PaivitaKorjaaToimistoJutut() {

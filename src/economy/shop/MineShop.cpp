@@ -58,7 +58,7 @@ int MineShop::BuyMineUpgrade(MineShopUpgrade& upgrade, MultibuyCategory category
     Inventory& inventory = DataControl::Inventory();
     const int levels = MultibuyAmount(upgrade, inventory.Coins(), category);
     const BigDouble price = PriceToUpgrade(upgrade, levels);
-    if (!CanPay(inventory.Coins(), price)) return 0;
+    if (!OnkoVaraa(price)) return 0;
 
     const bool isFree = HasFreePurchasesLeft(upgrade.data.ID);
     inventory.ConsumeCoins(price);

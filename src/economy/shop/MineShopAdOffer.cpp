@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
@@ -71,7 +70,7 @@ std::shared_ptr<MineShopUpgrade> MineShopAdOffer::UpgradeToOffer() {
     if (candidates.empty() || UpgradeControl::Instance()->CPS() <= 0) return {};
     BigDouble cheapest = candidates.front()->PriceToUpgrade(1);
     for (const auto& upgrade : candidates) cheapest = BigDouble::Min(cheapest, upgrade->PriceToUpgrade(1));
-    if (CanPay(DataControl::Inventory().Coins(), cheapest) || CanPaySoon(cheapest)) return {};
+    if (OnkoVaraa(cheapest) || CanPaySoon(cheapest)) return {};
     return Choose(candidates);
 }
 

@@ -1,7 +1,6 @@
 #include "economy/skills/PowerPointKauppaUI.h"
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "economy/skills/SkillTreeUI.h"
@@ -88,7 +87,7 @@ void PowerPointKauppaUI::Refresh() {
     const BigDouble price = SkillTreeControl::Instance()->PowerPointOstoHinta();
     powerPointCount->SetText(Format(inventory.PowerPoints()));
     coinPriceText->SetText("<sprite=0>" + Format(price));
-    coinBuyButton->SetInteractable(CanPay(inventory.Coins(), price));
+    coinBuyButton->SetInteractable(OnkoVaraa(price));
 }
 
 void PowerPointKauppaUI::OnCoinBuyPainettu() {

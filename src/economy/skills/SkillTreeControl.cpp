@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
@@ -127,7 +126,7 @@ BigDouble SkillTreeControl::PowerPointOstoHinta() const {
 
 bool SkillTreeControl::BuyPowerPoint(const BigDouble& hinta, Vector2 splashViewportPos) {
     Inventory& inventory = DataControl::Inventory();
-    if (!CanPay(inventory.Coins(), hinta)) return false;
+    if (!OnkoVaraa(hinta)) return false;
     ++hintaTaso;
     inventory.ConsumeCoins(hinta);
     CoinSplash::Aloita({RewardType::powerPoint, 1}, splashViewportPos);

@@ -1,7 +1,6 @@
 #include "progression/space/PlanetSkipping.h"
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
@@ -26,7 +25,7 @@ BigDouble PlanetSkipping::Price(int planet) {
 }
 
 bool PlanetSkipping::CanAfford(int planet) {
-    return CanPay(DataControl::Inventory().Coins(), Price(planet));
+    return OnkoVaraa(Price(planet));
 }
 
 bool PlanetSkipping::Purchase(int planet, std::string_view name) {
