@@ -46,18 +46,23 @@ const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
 const DataFile<VipPassData> vipPass("tasks/pass");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
+
+// The scene's one controller of that class, looked for only once.
+template <class Controller>
+Controller& InScene() {
+    static Ref<Controller> known;
+    if (!known) known = World::Find<Controller>();
+    return *known;
+}
+
 }  // namespace
 
 PeliControl& DataControl::PC() {
-    static Ref<PeliControl> pc;
-    if (!pc) pc = World::Find<PeliControl>();
-    return *pc;
+    return InScene<PeliControl>();
 }
 
 Kaivos& DataControl::Kaivos() {
-    static Ref<::Kaivos> kaivos;
-    if (!kaivos) kaivos = World::Find<::Kaivos>();
-    return *kaivos;
+    return InScene<::Kaivos>();
 }
 
 const DataContainer& DataControl::Data() {
@@ -88,9 +93,7 @@ std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
 }
 
 Inventory& DataControl::Inventory() {
-    static Ref<::Inventory> inventory;
-    if (!inventory) inventory = World::Find<::Inventory>();
-    return *inventory;
+    return InScene<::Inventory>();
 }
 
 const StatsData& DataControl::StatsData() {

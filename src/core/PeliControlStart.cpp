@@ -81,7 +81,7 @@ Routine<> PeliControl::StartUp() {
     OhikulkijatControl::Init();
     BackgroundController::Instance()->Init();
     Toimisto::Instance()->Init();
-    if (Ref<ContractControl> contracts = ContractControl::Instance()) contracts->Init();
+    ContractControl::Instance()->Init();
     Pool::Instance()->Init();
     Spawner::Init();
     OstotController::Init();
