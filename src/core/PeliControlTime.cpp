@@ -32,8 +32,8 @@
 #include "ui/UIControl.h"
 #include "ui/WelcomeBackIkkuna.h"
 #include "world/BackgroundController.h"
-#include "world/map/MapGenerator.h"
 #include "world/Spawner.h"
+#include "world/map/MapGenerator.h"
 
 namespace {
 

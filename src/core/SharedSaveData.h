@@ -21,7 +21,7 @@ public:
     bool noAds = false;
     bool premiumPassActive = false;
     int premiumPassesFromEvents = 0, passXpFromEvents = 0;  // for the main game's season pass, when it runs again
-    std::vector<int> timewarps = std::vector<int>(10);  // how many of each kind
+    std::vector<int> timewarps = std::vector<int>(10);      // how many of each kind
 
     Language language;  // of players who began before the language had a key of its own
     bool isMusicMuted = false;
@@ -54,10 +54,10 @@ public:
     // rather than to be added.
     std::map<int, std::pair<int, bool>> sharedTaskPointsGainedInEvent;
 
-    FIELDS(diamonds, noAds, premiumPassActive, premiumPassesFromEvents, passXpFromEvents, timewarps, language, isMusicMuted, isSFXMuted, useMetricSystem,
-           useScientificNotation, useHaptics, startDate, firstVersion, lastVersion, playtime, IAPCount, IAPSpendTotal,
-           gameServiceLoginCancelledCount, storeReviewRequestCount, cloudAuthID, cloudFriendCode, isCloudUserCreated,
-           isCloudDBEnabled, isLoadedSave, analyticsUserID, activeEvent, activeEventEndDateUTC, finishedEvents,
-           sharedTaskPointsGainedInEvent)
+    FIELDS(diamonds, noAds, premiumPassActive, premiumPassesFromEvents, passXpFromEvents, timewarps, language,
+           isMusicMuted, isSFXMuted, useMetricSystem, useScientificNotation, useHaptics, startDate, firstVersion,
+           lastVersion, playtime, IAPCount, IAPSpendTotal, gameServiceLoginCancelledCount, storeReviewRequestCount,
+           cloudAuthID, cloudFriendCode, isCloudUserCreated, isCloudDBEnabled, isLoadedSave, analyticsUserID,
+           activeEvent, activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
     RECORD(SharedSaveData, ISaveFile)
 };

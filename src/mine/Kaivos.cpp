@@ -127,8 +127,8 @@ void Kaivos::CheckConsultantTutorial() {
 
 void Kaivos::OnBalanceABGroupChanged() {
     SetOreHPAndValueMultipliers(level->Level());
-    const bool isShown =
-        SaveS::HasKey("SkillTreeNewNotification0") || TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::skillTree);
+    const bool isShown = SaveS::HasKey("SkillTreeNewNotification0") ||
+                         TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::skillTree);
     if (SaveS::HasKey("SkillTreeUnlocked") && !isShown && DataControl::UnlockPoints().skillTree.IsUnlocked()) {
         OnSkillTreeUnlocked();
     }

@@ -17,8 +17,8 @@
 #include "mine/MineLevelMilestone.h"
 #include "mine/data/MineData.h"
 #include "mine/pit/Mineshaft.h"
-#include "progression/chests/ChestsData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/chests/ChestsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 namespace {

@@ -34,7 +34,7 @@ struct MineShopData {
     TiersData tierData;
     std::vector<AutominerinHahmoSetup> autominerhahmot;
     KameranAsetukset skinPreviewSetup;  // seen from the miner who tries something on
-    FloatArraySO cardLevelSpeeds;  // how many times as fast a miner is with his card on each level
+    FloatArraySO cardLevelSpeeds;       // how many times as fast a miner is with his card on each level
     FIELDS(kaivosBoostit, myytavatRajahdechestit, myytavatRajahdesetit, mineUpgradeData, laterTiers, timanttiUpgradet,
            globalMilestones, tierData, autominerhahmot, skinPreviewSetup, cardLevelSpeeds)
 
