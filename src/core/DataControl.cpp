@@ -102,8 +102,10 @@ const StatsData& DataControl::StatsData() {
 
 const EventData& DataControl::ActiveEventData() {
     UNBUILT;
+    static const TasksData noTasks;
     static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0),
                                 .tileset = LoadAsset<MapTileset>("tilesets/maa"),
+                                .mainTasks = &noTasks,
                                 .commonChestLevelData = eventChests,
                                 .uncommonChestLevelData = eventIronChests};
     return data;

@@ -88,7 +88,7 @@ void TaskController::AddTaskPoint(SuoritettavaTask& task, const Report& report) 
     OnTaskCompleted(task);
     if (dynamic_cast<Quest*>(&task)) {
         ++Inventory::Stats().questsCompleted;
-    } else if (!PeliControl::IsEvent) {
+    } else {
         CountCompleted(task);
     }
     MusicManager::PlaySoundNow("Success_1");

@@ -9,7 +9,6 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "office/contracts/ContractControl.h"
@@ -99,10 +98,6 @@ bool TaskController::IsDone(const TaskData& task) const {
 }
 
 const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
-    if (PeliControl::IsEvent) {
-        UNBUILT;  // events have tasks of their own
-        return nullptr;
-    }
     if (TutorialControl::MaxSuoritettuKohta() < TutorialStep::firstTask) return nullptr;
     const TasksData& data = TasksData::Instance();
     int farthest = 0;
@@ -167,7 +162,9 @@ void TaskController::AsetaTaskSuoritetuksi(const TaskData& task) {
     SaveS::SetArray(COMPLETED_KEY, suoritetut, {}, SAVE_FILE);
 }
 
+// Statistics tell only of the main game's.
 void TaskController::CountCompleted(const SuoritettavaTask& task) {
+    if (PeliControl::IsEvent) return;
     Inventory::Stats().mainTasksCompleted = TasksData::Instance().HaeTaskIndIDlla(task.ID) + 1;
 }
 
