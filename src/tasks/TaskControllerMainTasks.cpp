@@ -16,7 +16,7 @@
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/CoinSplash.h"
+#include "ui/PayOut.h"
 #include "world/industries/MapUpgrade.h"
 
 namespace {
@@ -175,11 +175,7 @@ void TaskController::ClaimMainTaskReward() {
     CountCompleted(*task);
     SaveS::DeleteKey(POINTS_KEY, {}, SAVE_FILE);
     suoritettavat.clear();
-    if (std::ranges::any_of(task->rewards, &RewardHolder::IsCard)) {
-        DataControl::Inventory().PackAndAddRewards(task->rewards, ChestType::cardChest);
-    } else {
-        CoinSplash::Aloita(task->rewards, {0.5f, 0.3f}, -1, true);
-    }
+    PayOut(task->rewards, {0.5f, 0.3f});
     AsetaSeuraavaSuorittamatonMainTask();
     // Whoever closes the game now has the reward, and can't claim it again.
     DataControl::PC().SaveEssentials();

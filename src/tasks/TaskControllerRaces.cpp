@@ -5,14 +5,13 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
-#include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "foundation/Timer.h"
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceCustomWindow.h"
-#include "ui/CoinSplash.h"
+#include "ui/PayOut.h"
 #include "ui/UIControl.h"
 #include "world/street/SpawnerData.h"
 
@@ -60,12 +59,7 @@ Routine<> TaskController::ShowNewRace(std::shared_ptr<Race> race) {
 void TaskController::ClaimRaceMilestone(Race& race, int milestone, Vector2 start) {
     if (&race != ActiveRace.get() || !race.ClaimMilestone(milestone)) return;
     const RaceData& data = race.Data();
-    const RewardHolder& reward = data.milestones[milestone].reward;
-    if (reward.IsCard()) {
-        DataControl::Inventory().PackAndAddRewards({reward}, ChestType::cardChest);
-    } else {
-        CoinSplash::Aloita(reward, start, -1, true);
-    }
+    PayOut({data.milestones[milestone].reward}, start);
     if (race.HasAllMilestonesClaimed()) {
         EndActiveRace();
         Analytics::DesignEvent(fmt::format("Race:P{}:Completed", data.startPlanet), 1);

@@ -28,6 +28,7 @@
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
+#include "ui/PayOut.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(ContractControl)
@@ -214,11 +215,7 @@ void ContractControl::LunastaContract(std::shared_ptr<Contract> contract) {
 }
 
 void ContractControl::PayReward(const RewardHolder& reward) {
-    if (reward.IsCard()) {
-        DataControl::Inventory().PackAndAddRewards({reward}, ChestType::cardChest);
-    } else {
-        CoinSplash::Aloita(reward, {0.5f, 0.5f}, -1, true);
-    }
+    PayOut({reward}, {0.5f, 0.5f});
 }
 
 // Each of the first two contracts brings a level, so that a newcomer sees what levels are good for.

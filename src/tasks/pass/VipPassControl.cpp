@@ -8,7 +8,6 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
-#include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/D.h"
@@ -16,8 +15,8 @@
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
 #include "progression/cards/CardsData.h"
-#include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
+#include "ui/PayOut.h"
 
 DEFINE_COMPONENT(VipPassControl)
 
@@ -159,11 +158,7 @@ void VipPassControl::ClaimBonusReward(Vector2 start) {
 
 // It is marked as claimed by then: both are saved together, or neither.
 void VipPassControl::Give(const RewardHolder& reward, Vector2 start) {
-    if (reward.IsCard()) {
-        DataControl::Inventory().PackAndAddRewards({reward}, ChestType::cardChest);
-    } else {
-        CoinSplash::Aloita(reward, start, -1, true);
-    }
+    PayOut({reward}, start);
     DataControl::PC().SaveEssentials();
 }
 
