@@ -30,6 +30,13 @@ const EventQuestSetup* EventSetupOf(TaskTyyppi tyyppi) {
     return setup == all.end() ? nullptr : &*setup;
 }
 
+void ReplaceQuests(std::vector<std::shared_ptr<Quest>>& quests, QuestType type, const std::vector<QuestSetup>& drawn) {
+    std::erase_if(quests, [type](const auto& quest) { return quest->questType == type; });
+    for (const QuestSetup& setup : drawn) {
+        quests.push_back(std::make_shared<Quest>(setup.tyyppi, type, setup.CurrentScoreRequirement(), setup.rankXp));
+    }
+}
+
 }  // namespace
 
 void TaskController::InitQuests() {
@@ -55,20 +62,12 @@ void TaskController::InitQuests() {
 // -- new ones --
 
 void TaskController::SetRandomDailyQuests() {
-    std::erase_if(Quests, [](const auto& quest) { return quest->questType == QuestType::daily; });
-    for (const QuestSetup& setup : QuestsData::Instance().DrawDailyQuests(!AdManager::NoAds())) {
-        Quests.push_back(
-            std::make_shared<Quest>(setup.tyyppi, QuestType::daily, setup.CurrentScoreRequirement(), setup.rankXp));
-    }
+    ReplaceQuests(Quests, QuestType::daily, QuestsData::Instance().DrawDailyQuests(!AdManager::NoAds()));
     OnQuestsChanged();
 }
 
 void TaskController::SetRandomWeeklyQuests() {
-    std::erase_if(Quests, [](const auto& quest) { return quest->questType == QuestType::weekly; });
-    for (const QuestSetup& setup : QuestsData::Instance().DrawWeeklyQuests()) {
-        Quests.push_back(
-            std::make_shared<Quest>(setup.tyyppi, QuestType::weekly, setup.CurrentScoreRequirement(), setup.rankXp));
-    }
+    ReplaceQuests(Quests, QuestType::weekly, QuestsData::Instance().DrawWeeklyQuests());
     OnQuestsChanged();
 }
 
