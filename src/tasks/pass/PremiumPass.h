@@ -26,8 +26,7 @@ private:
     COMPONENT(VipPassPurchaseWindow, CustomWindow)
 };
 
-// A button that leads there. It is only of use while there is a premium pass to
-// buy.
+// A button that leads there. It is only of use while there is a premium pass to buy.
 class PurchasePremiumPassButton : public InitPCComponent {
 public:
     void Init() override;
@@ -42,8 +41,7 @@ private:
     COMPONENT(PurchasePremiumPassButton, InitPCComponent)
 };
 
-// The season pass's picture, which tells whether the player has the premium
-// pass.
+// The season pass's picture, which tells whether the player has the premium pass.
 class VipPassIconObj : public InitPCComponent {
 public:
     void Init() override;

@@ -10,8 +10,7 @@ class Image;
 class Text;
 struct VipPassReward;
 
-// One reward of a rank, on one of the two tracks. A tap on it claims it, once
-// the player may.
+// One reward of a rank, on one of the two tracks. A tap on it claims it, once the player may.
 class VipPassRewardUIObj : public Component {
 public:
     void Init(int rewardRank, const VipPassReward& reward);
@@ -34,8 +33,7 @@ private:
     COMPONENT(VipPassRewardUIObj, Component)
 };
 
-// A rank of the season pass with its two rewards. The next one above the
-// player's own can be bought here.
+// A rank of the season pass with its two rewards. The next one above the player's own can be bought here.
 class VipPassRankUIObj : public Component {
 public:
     void Init(int newRank);
@@ -57,8 +55,7 @@ private:
     COMPONENT(VipPassRankUIObj, Component)
 };
 
-// The last row: the levels beyond the last rank. Each brings the same reward
-// again.
+// The last row: the levels beyond the last rank. Each brings the same reward again.
 class VipPassBonusRewardUIObj : public Component {
 public:
     void Init();

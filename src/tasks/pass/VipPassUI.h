@@ -15,9 +15,8 @@ class Text;
 class VipPassBonusRewardUIObj;
 class VipPassRankUIObj;
 
-// The window of the season pass: all its ranks with their rewards on one page,
-// and the quests that raise the player on the other. It opens where something
-// can be claimed.
+// The window of the season pass: all its ranks with their rewards on one page, and the quests that raise the player on
+// the other. It opens where something can be claimed.
 class VipPassUI : public OnlyInScene<VipPassUI> {
 public:
     enum class Categories { passRewards, quests };
