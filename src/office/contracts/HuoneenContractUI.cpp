@@ -54,7 +54,7 @@ void HuoneenContractUI::PaivitaKaynnissa(const Contract& contract) {
 }
 
 void HuoneenContractUI::PaivitaSkip(const Contract& contract) {
-    skiphintateksti->SetText("<sprite=1> " + MuotoileLuku(contract.Skiphinta()));
+    skiphintateksti->SetText(Localization::FromKey("skip") + " <sprite=1> " + MuotoileLuku(contract.Skiphinta()));
     skipvideoNappi->SetActive(contract.TimeLeft() > LEAST_SECONDS_TO_SKIP && SkipAdsLeft() > 0);
     skipvideoaikateksti->SetText(contract.VoidaankoSuoraanVideoskip()
                                      ? Localization::FromKey("skip")
@@ -76,5 +76,5 @@ void HuoneenContractUI::OnSkipAikaPainettu() {
 }
 
 void HuoneenContractUI::OnVideoSkipPainettu() {
-    ContractsUI::WatchAdOrTellWhen(AdType::contractSkip, SkipAdsLeft());
+    AdManager::WatchAdOrTellWhen(AdType::contractSkip, ContractControl::maxContractSkipAds);
 }
