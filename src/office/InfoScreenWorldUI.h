@@ -12,9 +12,8 @@ class FadeAnimaatio;
 class Image;
 class Text;
 
-// The notice board beside the office: how warm it is, the weather, the date, and every minute another piece of
-// news. Numbers in
-// it go on counting.
+// The notice board beside the office: how warm it is, the weather, the date, and every minute another piece of news.
+// Numbers in it go on counting.
 class InfoScreenWorldUI : public InitPCComponent {
 public:
     void Init() override;

@@ -14,6 +14,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "foundation/FormatExtensions.h"
 #include "foundation/IntervalTimer.h"
 #include "foundation/Localization.h"
 #include "foundation/Timer.h"
@@ -155,6 +156,11 @@ void AdManager::WatchAdOrExplain(AdType type, const std::string& subtype) {
     } else {
         ModalWindow::Show(Localization::FromKey("ad not available"));
     }
+}
+
+void AdManager::WatchAdOrTellWhen(AdType type, int mostADay) {
+    if (AdsWatchedThisCycle(type) < mostADay) return WatchAdOrExplain(type);
+    ModalWindow::Show(Localization::FromKey("time:") + " " + FormatTime(SecondsUntilAdCycleReset()));
 }
 
 void AdManager::OnHidden() {

@@ -27,6 +27,8 @@ public:
     static void WatchAd(AdType type, const std::string& subtype = "");
     // The same for a button: if there is none to watch, the player is told.
     static void WatchAdOrExplain(AdType type, const std::string& subtype = "");
+    // The same for one that may be watched only so often a day: afterwards the player is told how long that takes.
+    static void WatchAdOrTellWhen(AdType type, int mostADay);
     // A window that has closed by then pays nothing, and the advertisement doesn't count.
     static void SetRewardOwner(AdType type, Callback<> pay);
 

@@ -24,6 +24,16 @@ const std::string& BuxName(Rarity rarity) {
 
 }  // namespace
 
+bool KauppaYleiset::PayWithDiamonds(int hinta) {
+    Inventory& inventory = DataControl::Inventory();
+    if (inventory.Diamonds() < hinta) {
+        UIControl::Instance()->ShowNeedMoreDiamonds();
+        return false;
+    }
+    inventory.ConsumeDiamonds(hinta);
+    return true;
+}
+
 void KauppaYleiset::AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuoteOstettu,
                                std::function<void()> EiTarpeeksiResursseja, Asset<Sprite> kuva, std::string title,
                                std::string teksti) {
@@ -31,16 +41,10 @@ void KauppaYleiset::AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuote
         teksti = ReplaceWith(Localization::FromKey("diamond purchase text"), tuote.nimi, MuotoileLuku(tuote.hinta));
     }
     auto buy = [hinta = tuote.hinta, OnTuoteOstettu, EiTarpeeksiResursseja] {
-        Inventory& inventory = DataControl::Inventory();
-        if (inventory.Diamonds() >= hinta) {
-            inventory.ConsumeDiamonds(hinta);
-            OnTuoteOstettu();
-            Haptics::MediumFeedback();
-        } else if (EiTarpeeksiResursseja) {
-            EiTarpeeksiResursseja();
-        } else {
-            UIControl::Instance()->ShowNeedMoreDiamonds();
-        }
+        if (EiTarpeeksiResursseja && DataControl::Inventory().Diamonds() < hinta) return EiTarpeeksiResursseja();
+        if (!PayWithDiamonds(hinta)) return;
+        OnTuoteOstettu();
+        Haptics::MediumFeedback();
     };
     ModalWindow::ShowYesNo(std::move(teksti), std::move(title), kuva, {}, {&DataControl::PC(), buy});
 }

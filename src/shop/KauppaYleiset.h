@@ -23,6 +23,8 @@ struct BuxTuote {
 // Diamonds and bux are never spent by one careless tap: the player is asked first, and offered more if he has too few.
 class KauppaYleiset {
 public:
+    // Takes them from who has been asked by now. With too few he keeps them, and is offered more.
+    static bool PayWithDiamonds(int hinta);
     // The question names the product and its price, unless there is a text of its own. It outlasts the window that
     // asks. With too few diamonds, `EiTarpeeksiResursseja` may do something else than to offer more of them.
     static void AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuoteOstettu,

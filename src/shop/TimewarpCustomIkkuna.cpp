@@ -10,8 +10,8 @@
 #include "foundation/SceneObjects.h"
 #include "platform/Haptics.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TimewarpCustomIkkuna)
 
@@ -43,12 +43,8 @@ void TimewarpCustomIkkuna::OnAloitaPainettu() {
         inventory.UseTimeWarp(Timewarp());
         return;
     }
-    if (inventory.Diamonds() < setup.timanttihinta) {
-        UIControl::Instance()->ShowNeedMoreDiamonds();
-        return;
-    }
+    if (!KauppaYleiset::PayWithDiamonds(setup.timanttihinta)) return;
     RemoveWindow();
-    inventory.ConsumeDiamonds(setup.timanttihinta);
     inventory.AddTimeWarp(1, setup.ID, true);
     Analytics::DiamondsSpentEvent(setup.name, setup.productID, setup.timanttihinta, "Timewarp");
     Haptics::MediumFeedback();

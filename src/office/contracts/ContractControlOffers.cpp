@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/inventory/Inventory.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/RandomPicks.h"
@@ -11,9 +10,9 @@
 #include "office/contracts/ContractControl.h"
 #include "progression/cards/CardsData.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -106,11 +105,7 @@ Routine<> ContractControl::RefreshContractsOsto() {
     if (co_await ModalWindow::AskYesNo(text) != MWResult::yes) co_return;
     // The new day may have brought others meanwhile.
     if (ArvotutContractit() != seen) co_return;
-    if (DataControl::Inventory().Diamonds() < price) {
-        UIControl::Instance()->ShowNeedMoreDiamonds();
-        co_return;
-    }
-    DataControl::Inventory().ConsumeDiamonds(price);
+    if (!KauppaYleiset::PayWithDiamonds(price)) co_return;
     ArvoUudetContractit();
     MusicManager::PlaySoundNow("Osto_Kassakone");
 }

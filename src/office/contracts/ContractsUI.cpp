@@ -249,17 +249,8 @@ void ContractsUI::OnOstettavaRekryPainettu() {
                               ReplaceWith(Localization::FromKey("recruiting slot purchase text"), Format(price)));
 }
 
-void ContractsUI::WatchAdOrTellWhen(AdType type, int adsLeft) {
-    if (adsLeft > 0) {
-        AdManager::WatchAdOrExplain(type);
-    } else {
-        ModalWindow::Show(Localization::FromKey("time:") + " " + TimeUntilNewContracts());
-    }
-}
-
 void ContractsUI::OnVideoRekryPainettu() {
-    WatchAdOrTellWhen(AdType::rekryRefresh,
-                      ContractControl::maxRekryRefreshAds - AdManager::AdsWatchedThisCycle(AdType::rekryRefresh));
+    AdManager::WatchAdOrTellWhen(AdType::rekryRefresh, ContractControl::maxRekryRefreshAds);
 }
 
 void ContractsUI::OnRefreshNappiPainettu() {

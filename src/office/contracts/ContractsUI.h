@@ -18,7 +18,6 @@ class Text;
 class ToimistoKerros;
 class ToimistoLevelPalkki;
 class ToimistoLevelUI;
-enum class AdType;
 
 // The window of the office. Its general view shows the office's level and what the next one brings; the view of a room
 // shows what its people are at, and what they could begin with: first the ways to find new people, then the contracts.
@@ -43,8 +42,6 @@ public:
     // The room begins with it, if it still can; then he sees it at work.
     void AloitaContract(std::shared_ptr<ArvottuContract> offer);
     void OnBackPainettu() override;
-    // Tells how long it takes until he can, if he has watched as many as there are for that a day.
-    static void WatchAdOrTellWhen(AdType type, int adsLeft);
 
     void OnEnable() override;
 

@@ -18,6 +18,7 @@
 #include "online/GCManager.h"
 #include "shop/AdManager.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 #include "ui/ModalWindow.h"
 #include "ui/TahtiUI.h"
 #include "ui/UIControl.h"
@@ -100,8 +101,7 @@ void AutopeliCustomIkkuna::KaynnistaMaksettu() {
 }
 
 void AutopeliCustomIkkuna::OnVideoNappiPainettu() {
-    if (VoidaankoKatsoaMainos()) return AdManager::WatchAdOrExplain(AdType::zizidUdUzivSkip);
-    ModalWindow::Show(Localization::FromKey("time:") + " " + FormatTime(AdManager::SecondsUntilAdCycleReset()));
+    AdManager::WatchAdOrTellWhen(AdType::zizidUdUzivSkip, maxAdSkips);
 }
 
 void AutopeliCustomIkkuna::OnVideomainosKatsottuOnnistuneesti() {
@@ -120,12 +120,7 @@ Routine<> AutopeliCustomIkkuna::OnKaynnistaAutopeliTimanteillaPainettu() {
         OnChallengeNappiPainettu();
         co_return;
     }
-    Inventory& inventory = DataControl::Inventory();
-    if (inventory.Diamonds() < hinta) {
-        co_await UIControl::Instance()->NeedMoreDiamonds();
-        co_return;
-    }
-    inventory.ConsumeDiamonds(hinta);
+    if (!KauppaYleiset::PayWithDiamonds(hinta)) co_return;
     Analytics::DiamondsSpentEvent("AutopeliStart", "Autopeli_Start", hinta, "Autopeli");
     KaynnistaMaksettu();
 }

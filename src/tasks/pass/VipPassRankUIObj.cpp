@@ -1,7 +1,6 @@
 #include "tasks/pass/VipPassRankUIObj.h"
 
 #include "core/DataControl.h"
-#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -12,12 +11,12 @@
 #include "foundation/Texts.h"
 #include "platform/Haptics.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 #include "tasks/pass/VipPassControl.h"
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 #include "ui/RewardImage.h"
-#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(VipPassRewardUIObj)
 DEFINE_COMPONENT(VipPassRankUIObj)
@@ -96,12 +95,7 @@ Routine<> VipPassRankUIObj::OnPurchaseRankClick() {
         ReplaceWith(Localization::FromKey("vip pass purchase rank"), std::to_string(rank), MuotoileLuku(price));
     if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) co_return;
     if (rank != pass.RankLevel().Level() + 1) co_return;  // he has reached it meanwhile
-    Inventory& inventory = DataControl::Inventory();
-    if (inventory.Diamonds() < price) {
-        UIControl::Instance()->ShowNeedMoreDiamonds();
-        co_return;
-    }
-    inventory.ConsumeDiamonds(price);
+    if (!KauppaYleiset::PayWithDiamonds(price)) co_return;
     pass.PurchaseRank();
     MusicManager::PlaySoundNow("Osto_Kassakone");
     Analytics::DiamondsSpentEvent(fmt::format("PassRank_{}", rank), fmt::format("pass_rank_{}", rank), price,
