@@ -24,9 +24,17 @@ DEFINE_COMPONENT(VipPassBonusRewardUIObj)
 
 namespace {
 
+// "x2 1h" has a line for each: side by side, in some languages they read as 21 hours.
+std::string AmountOf(const RewardHolder& reward) {
+    std::string text = reward.ShortFormat();
+    const std::size_t blank = text.find(' ');
+    if (reward.tyyppi == RewardType::timeWarp && text.starts_with('x') && blank != text.npos) text[blank] = '\n';
+    return text;
+}
+
 void ShowReward(const RewardHolder& reward, Image& picture, Text& amount) {
     SetRewardImageOrPrefab(picture, reward, reward.tyyppi == RewardType::chest ? 1 : 0);
-    amount.SetText(reward.ShortFormat());
+    amount.SetText(AmountOf(reward));
 }
 
 }  // namespace
