@@ -9,30 +9,10 @@
 #include "foundation/EasingEquations.h"
 #include "foundation/Localization.h"
 #include "foundation/ToText.h"
+#include "ui/FittedPicture.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(ModalWindow)
-
-namespace {
-
-// Figures leave room around them for their tools to swing. Here they stand still, and fill the picture's place.
-void FitToDrawn(Image& image) {
-    GameObject& place = image.Object();
-    RectTransform rect = place.CopyRect();
-    rect.position = {};
-    float scale = 1;
-    if (const Asset<Sprite> sprite = image.GetSprite()) {
-        const Vector2 whole = sprite->size, drawn = whole * sprite->drawn.Size();
-        const float longest = std::max(whole.x, whole.y);
-        scale = longest / std::max({drawn.x, drawn.y, 1.0f});
-        const Vector2 aside = (sprite->drawn.Center() - Vector2{0.5f, 0.5f}) * whole;
-        rect.position = aside * (-scale * rect.size.x / longest);
-    }
-    place.SetRect(rect);
-    place.SetScale(scale);
-}
-
-}  // namespace
 
 // -- asking --
 
@@ -147,11 +127,10 @@ void ModalWindow::OpenWindow(Request request) {
     text->SetText(current->text);
     text->Object().SetActive(!current->text.empty());
     text->SetFontSize(current->fontSize * fontScale);
-    image->SetSprite(current->image);
+    ShowFittedPicture(*image, current->image);
     image->SetEnabled(static_cast<bool>(current->image));
-    FitToDrawn(*image);
     if (extraObj) World::DestroyNow(extraObj);
-    if (current->templateObj) extraObj = current->templateObj.Make(&image->Object());
+    if (current->templateObj) extraObj = current->templateObj.Make(image->Object().Parent());
     pictureArea->SetActive(current->image || current->templateObj);
     titlePanel->SetActive(!current->title.empty());
     titleText->SetText(current->title);

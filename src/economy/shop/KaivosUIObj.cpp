@@ -6,7 +6,6 @@
 #include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopTexts.h"
 #include "economy/shop/MineShopUI.h"
-#include "economy/shop/UpgradePicture.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/HoldButton.h"
@@ -15,6 +14,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/data/MineUpgradeData.h"
+#include "ui/FittedPicture.h"
 
 DEFINE_COMPONENT(KaivosUIObj)
 
@@ -36,7 +36,7 @@ void MoveText(const Ref<Text>& text, float y) {
 void KaivosUIObj::Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofShop) {
     shop = ofShop;
     nimi->SetText(type.nimi.Value());
-    ShowUpgradePicture(*kuva, type.kuva);
+    ShowFittedPicture(*kuva, type.kuva);
 }
 
 void KaivosUIObj::InitMineUpgrade(std::shared_ptr<MineShopUpgrade> upgrade, Ref<MineShopUI> ofShop) {

@@ -1,6 +1,5 @@
 #include "economy/shop/MineshopTierUIObj.h"
 
-#include "economy/shop/UpgradePicture.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -10,6 +9,7 @@
 #include "foundation/Texts.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineUpgradeData.h"
+#include "ui/FittedPicture.h"
 
 DEFINE_COMPONENT(MineshopTierUIObj)
 
@@ -22,7 +22,7 @@ void MineshopTierUIObj::Init(int ofTier, const std::vector<std::shared_ptr<MineS
     tierteksti->SetText(Localization::FromKey("tier") + (summary ? " 1 - " : " ") + std::to_string(tier));
     for (std::size_t i = 0; i < featureKuvat.size(); ++i) {
         featureKuvat[i]->Object().Parent()->SetActive(i < upgrades.size());
-        if (i < upgrades.size()) ShowUpgradePicture(*featureKuvat[i], upgrades[i]->data.typeData->kuva);
+        if (i < upgrades.size()) ShowFittedPicture(*featureKuvat[i], upgrades[i]->data.typeData->kuva);
     }
     SetAllGameObjects(lukittuObjt, false);
     SetAllGameObjects(summaryObjects, summary);

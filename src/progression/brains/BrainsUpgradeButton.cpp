@@ -2,7 +2,6 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/shop/UpgradePicture.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -12,6 +11,7 @@
 #include "foundation/Texts.h"
 #include "progression/BrainsUpgradeData.h"
 #include "progression/brains/BrainsKauppaUI.h"
+#include "ui/FittedPicture.h"
 #include "ui/MusicManager.h"
 #include "world/industries/KarttaObjAliakset.h"
 
@@ -42,7 +42,7 @@ void BrainsUpgradeButton::Init(const BrainsUpgradeData& newData, BrainsKauppaUI&
     upgradeName->SetText(NameOf(*data));
     description->SetText(DescriptionOf(*data));
     price->SetText("<sprite=4> " + Format(data->brainsNeeded));
-    ShowUpgradePicture(*image, data->kuva);
+    ShowFittedPicture(*image, data->kuva);
     upgradeButton->onClick.Add(this, &BrainsUpgradeButton::ClaimUpgrade);
     DataControl::Inventory().OnGalaxyBrainsMuuttunut.Add(this, &BrainsUpgradeButton::Refresh);
     Refresh();

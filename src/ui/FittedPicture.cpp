@@ -1,8 +1,8 @@
-#include "economy/shop/UpgradePicture.h"
+#include "ui/FittedPicture.h"
 
 #include "engine/ui/Image.h"
 
-void ShowUpgradePicture(Image& picture, const Asset<Sprite>& kuva) {
+void ShowFittedPicture(Image& picture, const Asset<Sprite>& kuva) {
     picture.SetSprite(kuva);
     if (!kuva) return;
     const Vector2 room = picture.Object().Parent()->RectSize(), drawn = kuva->size * kuva->drawn.Size();
