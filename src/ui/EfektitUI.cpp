@@ -7,8 +7,6 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "engine/render/Camera.h"
-#include "engine/ui/Canvas.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 
@@ -103,8 +101,7 @@ void EfektitUI::AsetaTimeWarpAnimaatiotLoppuun() {
 void EfektitUI::ClaimPalkinnotJaPoistu() {
     timewarp = Timewarp::Over;
     if (timewarpCoins > 0) {
-        const Vector2 from =
-            Camera::Main()->ScreenToViewport(Canvas::CanvasToScreen(timewarpMaarateksti->Object().Position().XY()));
+        const Vector2 from = CoinSplash::PlaceOf(timewarpMaarateksti->Object());
         const RewardHolder reward(RewardType::coins, timewarpCoins);
         if (isCredited) {
             CoinSplash::ShowCredited(reward, from);

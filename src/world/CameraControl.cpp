@@ -148,22 +148,18 @@ Routine<> CameraControl::MoveToPos(float x) {
 }
 
 Routine<> CameraControl::LeadTo(SwipePoint paikka, float kesto) {
-    const float alku = Position().x, loppu = swipePoints.at(static_cast<int>(paikka)).x;
-    for (float t = 0; t < kesto; t += Time::Delta()) {
-        Move({EasingEquations::Ease(Easing::SineInOut, t, alku, loppu - alku, kesto), Position().y});
-        co_await NextFrame();
-    }
-    Move({loppu, Position().y});
+    const Vector2 loppu{swipePoints.at(static_cast<int>(paikka)).x, Position().y};
+    return MoveTo(Position(), loppu, kesto, Easing::SineInOut);
 }
 
 void CameraControl::StartMoveToPos(float x, float y, float duration) {
     moveToPosAnim.Stop();
-    moveToPosAnim = StartRoutine(MoveTo(Position(), {x, y}, duration));
+    moveToPosAnim = StartRoutine(MoveTo(Position(), {x, y}, duration, Easing::CubicOut));
 }
 
-Routine<> CameraControl::MoveTo(Vector2 alku, Vector2 loppu, float kesto) {
+Routine<> CameraControl::MoveTo(Vector2 alku, Vector2 loppu, float kesto, Easing mehustus) {
     for (float t = 0; t < kesto; t += Time::Delta()) {
-        Move(alku + (loppu - alku) * EasingEquations::CubicEasingOut(t, 0, 1, kesto));
+        Move(alku + (loppu - alku) * EasingEquations::Ease(mehustus, t, 0, 1, kesto));
         co_await NextFrame();
     }
     Move(loppu);
@@ -220,7 +216,7 @@ void CameraControl::OnMineshaftOpened(bool opened, int level, float yksittaisenK
     }
     const MinMax rajat = pit.CameraLimits();
     y = std::clamp(y, rajat.min, rajat.max);
-    moveToPosAnim = StartRoutine(MoveTo({Position().x, animStartY}, {x, y}, moveAnimDuration));
+    moveToPosAnim = StartRoutine(MoveTo({Position().x, animStartY}, {x, y}, moveAnimDuration, Easing::CubicOut));
     CallLater(&CameraControl::OnKameraKuopassa, moveAnimDuration);
 }
 

@@ -15,6 +15,7 @@
 class SpriteRenderer;
 struct PaikkaTiedot;
 struct Pointer;
+enum class Easing;
 
 // The player's eye. Over the planet's map it is dragged about and zoomed with two fingers, the wheel or a double tap;
 // along the street it is dragged sideways, and comes to rest at one of four spots. Windows, the pit and the mine move
@@ -97,7 +98,7 @@ public:
 
 private:
     void Move(Vector2 position);
-    Routine<> MoveTo(Vector2 alku, Vector2 loppu, float kesto);
+    Routine<> MoveTo(Vector2 alku, Vector2 loppu, float kesto, Easing mehustus);
     Routine<> Zoom(float startZoom, float targetZoom, Vector2 keskipiste, float kesto, bool ignoreCameraPan);
     void CheckScreenResChange();
 

@@ -11,8 +11,8 @@
 DEFINE_COMPONENT(NakymaNappiUI)
 
 void NakymaNappiUI::Init() {
-    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &NakymaNappiUI::OnMittariJaassa);
-    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &NakymaNappiUI::OnMittariJaaLoppu);
+    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &NakymaNappiUI::Paivita);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &NakymaNappiUI::Paivita);
 }
 
 void NakymaNappiUI::OnNappiPainettu() {
@@ -29,22 +29,13 @@ void NakymaNappiUI::PaivitaNotificationMaara(int maara) {
     Paivita();
 }
 
-void NakymaNappiUI::OnMittariJaassa() {
-    onJaassa = true;
-    Paivita();
-}
-
-void NakymaNappiUI::OnMittariJaaLoppu() {
-    onJaassa = false;
-    Paivita();
-}
-
 void NakymaNappiUI::Paivita() {
     const Nakyma& look = nakymat.at(static_cast<std::size_t>(nNakyma));
     kuva->SetSprite(look.kuva);
     teksti->SetText(look.teksti);
     const bool inStreet = nNakyma == Paikkatilat::Tehdas;
-    for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", onJaassa && inStreet ? 1 : 0);
+    const bool isIcy = inStreet && PowerMeterControl::Instance()->State() == FlameMeterState::Frozen;
+    for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", isIcy ? 1 : 0);
     notificationObj->SetActive(inStreet && paivitettyMaara > 0);
     notificationMaarateksti->SetText(Format(paivitettyMaara));
 }

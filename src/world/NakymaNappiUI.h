@@ -31,8 +31,6 @@ private:
         FIELDS(kuva, teksti)
     };
 
-    void OnMittariJaassa();
-    void OnMittariJaaLoppu();
     void Paivita();
 
     std::vector<Nakyma> nakymat;  // in the order of the places
@@ -45,7 +43,6 @@ private:
 
     Paikkatilat nNakyma = Paikkatilat::Tehdas;
     int paivitettyMaara = 0;
-    bool onJaassa = false;
     METHODS(OnNappiPainettu)
     COMPONENT(NakymaNappiUI, Component)
 };

@@ -63,6 +63,9 @@ public:
     static Ref<SpawnattuObjekti> SpawnHeittoobjekti(PasserByThrowType type, Vector2 worldPos, Vector2 loppuPos,
                                                     float heittokorkeus, const std::vector<RewardHolder>& rewards,
                                                     const passerByStateData* ohikulkijanSetup = nullptr);
+    // The same for one thing, from somebody's hand to any place around him where the player can reach it.
+    static void HeitaLahistolle(const RewardHolder& juttu, Vector2 kadesta, float heittajanX,
+                                const passerByStateData* ohikulkijanSetup = nullptr);
     static void OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillaolevat);
     static void PoistaPoolista(SpawnattuObjekti& sObj);
 

@@ -11,6 +11,7 @@
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 #include "ui/UIData.h"
+#include "world/OhikulkijatControl.h"
 #include "world/Spawner.h"
 #include "world/street/PasserByData.h"
 #include "world/street/SpawnattuObjekti.h"
@@ -73,6 +74,17 @@ Ref<SpawnattuObjekti> Spawner::SpawnHeittoobjekti(PasserByThrowType type, Vector
     spawner->spawnatutObjt.push_back(thrown);
     thrown->OnObjSpawnattu(loppuPos, heittokorkeus, rewards, ohikulkijanSetup);
     return thrown;
+}
+
+void Spawner::HeitaLahistolle(const RewardHolder& juttu, Vector2 kadesta, float heittajanX,
+                              const passerByStateData* ohikulkijanSetup) {
+    const auto type = juttu.tyyppi == RewardType::diamonds    ? PasserByThrowType::Diamond
+                      : juttu.tyyppi == RewardType::rahasakki ? PasserByThrowType::MoneyBag
+                                                              : PasserByThrowType::Coin;
+    constexpr int tries = 100;
+    const MinMax height{3, 7};
+    SpawnHeittoobjekti(type, kadesta, OhikulkijatControl::ArvoHeitonLoppuPos(heittajanX, tries), height.RandomValue(),
+                       {juttu}, ohikulkijanSetup);
 }
 
 void Spawner::OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillaolevat) {

@@ -4,14 +4,16 @@
 #include "core/PeliControl.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
+#include "mine/Kaivos.h"
 
 DEFINE_COMPONENT(StatsNappi)
 
-void StatsNappi::OnStart() {
-    CallLater(&StatsNappi::Refresh, 0.5f, 1);
+void StatsNappi::Init() {
+    if (PeliControl::IsEvent) return;
+    DataControl::Kaivos().OnLevelsUp.Add(this, &StatsNappi::CheckIfUnlocked);
+    CheckIfUnlocked();
 }
 
-void StatsNappi::Refresh() {
-    if (!DataControl::PC().Inited()) return;
-    nappi->SetActive(!PeliControl::IsEvent && DataControl::UnlockPoints().achievementsJaOrebook.IsUnlocked());
+void StatsNappi::CheckIfUnlocked() {
+    nappi->SetActive(DataControl::UnlockPoints().achievementsJaOrebook.IsUnlocked());
 }

@@ -1,16 +1,16 @@
 #pragma once
 
-#include "engine/objects/Component.h"
+#include "core/InitPCComponent.h"
 
 // The button that leads to the stats window. It comes with a level of the first planet.
-class StatsNappi : public Component {
+class StatsNappi : public InitPCComponent {
 public:
-    void OnStart() override;
+    void Init() override;
 
 private:
-    void Refresh();
+    void CheckIfUnlocked();
 
     Ref<GameObject> nappi;
     FIELDS(nappi)
-    COMPONENT(StatsNappi, Component)
+    COMPONENT(StatsNappi, InitPCComponent)
 };

@@ -24,8 +24,8 @@
 DEFINE_COMPONENT(MapUpgradeShopUI)
 
 void MapUpgradeShopUI::InitEvents() {
-    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &MapUpgradeShopUI::OnMittariJaassa);
-    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &MapUpgradeShopUI::OnMittariJaaLoppu);
+    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &MapUpgradeShopUI::PaivitaJaaMaterial);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &MapUpgradeShopUI::PaivitaJaaMaterial);
 }
 
 void MapUpgradeShopUI::Init() {
@@ -112,17 +112,8 @@ void MapUpgradeShopUI::ThrowFlames(const BigDouble& flames, int levels) {
 
 // -- ice --
 
-void MapUpgradeShopUI::OnMittariJaassa() {
-    onJaassa = true;
-    PaivitaJaaMaterial();
-}
-
-void MapUpgradeShopUI::OnMittariJaaLoppu() {
-    onJaassa = false;
-    PaivitaJaaMaterial();
-}
-
 void MapUpgradeShopUI::PaivitaJaaMaterial() {
-    const bool isIcy = onJaassa && DataControl::PC().windowState != WindowType::industriesShop;
+    const bool isIcy = PowerMeterControl::Instance()->State() == FlameMeterState::Frozen &&
+                       DataControl::PC().windowState != WindowType::industriesShop;
     for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", isIcy ? 1 : 0);
 }

@@ -31,8 +31,6 @@ private:
     void PaivitaRivit();
     void OnMapUpgradeBought(MapUpgrade&);
     void OnMultibuyKategoriaMuuttunut(MultibuyCategory) { PaivitaRivit(); }
-    void OnMittariJaassa();
-    void OnMittariJaaLoppu();
     void PaivitaJaaMaterial();
     void ThrowFlames(const BigDouble& flames, int levels);
 
@@ -47,7 +45,6 @@ private:
     FIELDS(rivi, rivit, multibuyUI, nappiImg, nappiAvaaSprite, nappiPoistuSprite, jaatyvat, flameSplashIntervalSeconds)
 
     std::vector<Ref<KarttaUpgradeNappiUI>> nappiUI;  // none until it is first opened
-    bool onJaassa = false;
     double lastFlameSplashTime = -1;
     COMPONENT(MapUpgradeShopUI, Component)
 };

@@ -1,6 +1,5 @@
 #include "world/map/ReserveWorldObj.h"
 
-#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
@@ -165,18 +164,8 @@ void ReserveWorldObj::OnObjPainettu() {
         StartRound(GetStartTime());
         SetState(ReserveState::active);
     }
-    OnObjValittu();
-}
-
-void ReserveWorldObj::OnObjValittu() {
     MoveAndZoomCamera();
-    for (const Ref<Animaatio>& animation : valittuAnimaatiot) animation->AloitaAlusta();
-    CancelCall(&ReserveWorldObj::ResetAnimations);
-    CallLater(&ReserveWorldObj::ResetAnimations, valittuAnimaatioResetTime);
-}
-
-void ReserveWorldObj::ResetAnimations() {
-    for (const Ref<Animaatio>& animation : valittuAnimaatiot) animation->Nollaa();
+    OnObjValittu();
 }
 
 void ReserveWorldObj::MoveAndZoomCamera() const {

@@ -1,12 +1,10 @@
 #pragma once
 
 #include <memory>
-#include <vector>
 
-#include "engine/objects/Component.h"
 #include "world/map/ReserveObject.h"
+#include "world/map/ValittavaKarttaObj.h"
 
-class Animaatio;
 class Image;
 class MapSpecialObjController;
 class MapUpgrade;
@@ -16,7 +14,7 @@ struct ReserveAlias;
 
 // One of the planet's reserves, as it stands on the map. It opens when its industry is large enough. From then on a tap
 // sets it to work for an hour, and the next one fetches what that has brought, and starts it anew.
-class ReserveWorldObj : public Component {
+class ReserveWorldObj : public ValittavaKarttaObj {
 public:
     void Init(MapSpecialObjController& controller, ReserveObject& reserve);
 
@@ -46,8 +44,6 @@ private:
     void RefreshUI();
     // Seen from far away, the panels stay as large as they can be read.
     void OnKameraaZoomattu();
-    void OnObjValittu();
-    void ResetAnimations();
 
     Ref<GameObject> paneelit;
     // One for each state, and the building before and after it opens.
@@ -55,11 +51,8 @@ private:
     Ref<GameObject> rakentamatonObj, paarakennusObj;
     Ref<Image> kategoriaLukittuImg;
     Ref<Text> kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti;
-    std::vector<Ref<Animaatio>> valittuAnimaatiot;  // when the player looks at it,
-    float valittuAnimaatioResetTime = 2;            // for so many seconds
     FIELDS(paneelit, lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI, rakentamatonObj, paarakennusObj,
-           kategoriaLukittuImg, kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti,
-           valittuAnimaatiot, valittuAnimaatioResetTime)
+           kategoriaLukittuImg, kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti)
 
     Ref<MapSpecialObjController> louhosController;
     ReserveObject* reserveObj = nullptr;  // the map keeps it for as long as this is shown
@@ -67,5 +60,5 @@ private:
     Vector2 paneelienKoko;
 
     METHODS(OnObjPainettu)
-    COMPONENT(ReserveWorldObj, Component)
+    COMPONENT(ReserveWorldObj, ValittavaKarttaObj)
 };

@@ -1,6 +1,5 @@
 #include "world/map/ToimistoKarttaObj.h"
 
-#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
@@ -16,19 +15,9 @@ void ToimistoKarttaObj::OnStart() {
 void ToimistoKarttaObj::OnObjPainettu() {
     const Vector2 way = Object().Position().XY() - CameraControl::Instance()->Position();
     if (std::abs(way.x) > 0.1f) {
+        CameraControl::Instance()->FlyTo(Object().Position().XY(), 10);
         OnObjValittu();
     } else {
         DataControl::PC().VaihdaPaikka(Paikkatilat::Tehdas);
     }
-}
-
-void ToimistoKarttaObj::OnObjValittu() {
-    CameraControl::Instance()->FlyTo(Object().Position().XY(), 10);
-    for (const Ref<Animaatio>& animation : valittuAnimaatiot) animation->AloitaAlusta();
-    CancelCall(&ToimistoKarttaObj::ResetAnimaatiot);
-    CallLater(&ToimistoKarttaObj::ResetAnimaatiot, valittuAnimaatioResetTime);
-}
-
-void ToimistoKarttaObj::ResetAnimaatiot() {
-    for (const Ref<Animaatio>& animation : valittuAnimaatiot) animation->Nollaa();
 }

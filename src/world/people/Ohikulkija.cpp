@@ -94,11 +94,6 @@ void Ohikulkija::HeitaRahaa(const RewardHolder& juttu) {
     const Dialog* line = lines ? lines->GetRandom(occasion) : nullptr;
     if (line && !InRushHour() && (isDiamond || BoolFromChance(0.5f))) Talk(line->teksti, line->kesto);
 
-    const auto type = isDiamond                               ? Spawner::PasserByThrowType::Diamond
-                      : juttu.tyyppi == RewardType::rahasakki ? Spawner::PasserByThrowType::MoneyBag
-                                                              : Spawner::PasserByThrowType::Coin;
     const Vector2 from = Object().Position().XY();
-    const MinMax height{3, 7};
-    Spawner::SpawnHeittoobjekti(type, from, OhikulkijatControl::ArvoHeitonLoppuPos(from.x, 100), height.RandomValue(),
-                                {juttu}, setup.tila);
+    Spawner::HeitaLahistolle(juttu, from, from.x, setup.tila);
 }

@@ -42,14 +42,7 @@ Routine<> RahaAuto::Heittele() {
 }
 
 void RahaAuto::HeitaRahaa(RewardType rewardType) {
-    using Type = Spawner::PasserByThrowType;
-    const Type type = rewardType == RewardType::diamonds    ? Type::Diamond
-                      : rewardType == RewardType::rahasakki ? Type::MoneyBag
-                                                            : Type::Coin;
-    constexpr int tries = 100;
-    const Vector2 loppuPos = OhikulkijatControl::ArvoHeitonLoppuPos(Object().Position().x, tries);
-    Spawner::SpawnHeittoobjekti(type, rahanheittokohta->Position().XY(), loppuPos, MinMax(3, 7).RandomValue(),
-                                {{rewardType, 1}});
+    Spawner::HeitaLahistolle({rewardType, 1}, rahanheittokohta->Position().XY(), Object().Position().x);
 }
 
 void RahaAuto::OnRahaAutoPaadyssa() {
