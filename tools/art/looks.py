@@ -7,6 +7,7 @@ board's texts lie. Roofs are as wide as the house of office.py and lie on its wa
 """
 
 from cars import CREAM, GROUND as UNDER_WHEELS, LAMP, WHEELS, car, wheel
+from icons import star_path
 from town import *
 from weather import snow_on
 
@@ -227,13 +228,9 @@ def cinema(p):
         for y in (53, 251):
             p.fill(oval(x + 1, y, 6.5), INK)
             p.fill(oval(x + 1, y, 4.5), "#FFE9A8")
-    p.solid(star(119, 216, 25, 11), GOLD, edge=3, line=5)
-    p.solid(star(115, 38, 31, 14), GOLD, edge=4, line=6)
+    p.solid(star_path(119, 216, 25, 0.44, 2), GOLD, edge=3, line=5)
+    p.solid(star_path(115, 38, 31, 0.45, 2), GOLD, edge=4, line=6)
     p.glint(104, 32, 7)
-
-
-def star(x, y, r, inner, tips=5):
-    return chunk(" ".join(f"{num(x + (r if i % 2 == 0 else inner) * math.sin(math.pi * i / tips))},{num(y - (r if i % 2 == 0 else inner) * math.cos(math.pi * i / tips))}" for i in range(tips * 2)), 2)
 
 
 def tablet(p):

@@ -6,8 +6,6 @@ The pieces are as wide as each other, stand on their lower edge, and fit togethe
 Walls are drawn in pure red: they take the colour that the player has chosen.
 """
 
-import sys
-
 from town import *
 from townspeople import *
 from weather import SNOW
@@ -214,9 +212,7 @@ def roof_ruin(p):
     p.end()
 
     def tiles():
-        for row in range(5):
-            for i in range(28):
-                p.stroke(f"M{i * 25 - (12 if row % 2 else 0)} {70 + row * 24}q12.5 17 25 0", roof.shade, 4)
+        roof_tiles(p, roof, 70)
         for hole, beams in (("116,84 176,66 216,92 208,138 150,150 102,130", (126, 156, 186)), ("300,74 350,80 366,112 330,132 294,116", (308, 338))):
             p.fill(chunk(hole, 7), "#1B2038")
             p.defs.append(f'<clipPath id="hole{beams[0]}"><path d="{chunk(hole, 7)}"/></clipPath>')
@@ -414,7 +410,7 @@ def piece(name, high, draw, below=0):
     p.save("office/" + name)
 
 
-def main(wanted):
+def main():
     piece("ground", GROUND, ground, FOOT)
     piece("ground-lit", GROUND, ground_lit, FOOT)
     piece("ground-ruin", GROUND, ground_ruin, FOOT)
@@ -442,4 +438,4 @@ def main(wanted):
 
 
 if __name__ == "__main__":
-    main(sys.argv[1:])
+    main()

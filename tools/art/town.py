@@ -229,22 +229,20 @@ def cat_in_window(p):
     p.fill(oval(317, 334, 2.5), "#FFE08A")
 
 
-def roof_tiles(p, roof, skip=()):
+def roof_tiles(p, roof, top=118):
     for row in range(5):
-        y = 118 + row * 24
+        y = top + row * 24
         for i in range(28):
             p.stroke(f"M{i * 25 - (12 if row % 2 else 0)} {y}q12.5 17 25 0", roof.shade, 4)
 
 
-def clock(p, wall, roof, works=True):
+def clock(p, wall, roof):
     """Right twice a day."""
     p.solid(chunk("254,126:5 320,66:8 386,126:5 386,232:5 254,232:5"), wall, edge=7)
     p.solid(chunk("320,46:7 410,122:6 396,140:5 320,80:3 244,140:5 230,122:6"), roof, edge=5)
-    p.add("<g>" if works else '<g transform="rotate(24 320 166)">')
-    p.solid(oval(320, 166, 39), GOLD if works else tone("#B8935A"), edge=5)
+    p.solid(oval(320, 166, 39), GOLD, edge=5)
     p.solid(oval(320, 166, 28), PAPER, edge=0, line=4)
-    p.stroke("M320 166V147M320 166L333 173" if works else "M320 166V186M304 150L318 164L312 176L322 190", INK, 5.5 if works else 4)
-    p.end()
+    p.stroke("M320 166V147M320 166L333 173", INK, 5.5)
 
 
 def chimney(p, colour):

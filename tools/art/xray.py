@@ -5,8 +5,6 @@ stands as townspeople.py draws him, and what he has swallowed, kept or hidden; a
 A new applicant is a line here and one in assets/data/office/job-seekers.json.
 """
 
-import sys
-
 from townspeople import *
 
 BONE, FLESH, FOUND = "#E8FBFF", "#3E8FC4", "#FFD257"
@@ -163,7 +161,7 @@ def frame():
     return p
 
 
-def main_xray():
+def main():
     glass().save("people/xray/glass")
     frame().save("people/xray/frame")
     for name, inside in APPLICANTS.items():
@@ -171,4 +169,4 @@ def main_xray():
 
 
 if __name__ == "__main__":
-    main_xray()
+    main()

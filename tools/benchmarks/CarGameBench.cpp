@@ -11,6 +11,5 @@ BENCH(office) {
     game.Play(2);
     InputFeed::Press(1, {300, 900});
     game.Play(200);
-    Bench::Print("cargame.frame", Bench::Median([&] { return Bench::Seconds([&] { game.Play(150); }) * 1000 / 150; }),
-                 "ms");
+    game.PrintFrame("cargame.frame", 150);
 }

@@ -28,9 +28,6 @@ public:
         }
         Play(300);
     }
-    double Frame() {
-        return Bench::Median([&] { return Bench::Seconds([&] { Play(200); }) * 1000 / 200; });
-    }
 };
 
 }  // namespace
@@ -38,7 +35,7 @@ public:
 // While the player looks at the building, and then also at those who queue before it.
 BENCH(office) {
     BusyOffice office;
-    Bench::Print("office.frame", office.Frame(), "ms");
+    office.PrintFrame("office.frame");
     World::Find<RekryJono>()->Avaa();
-    Bench::Print("office.queue", office.Frame(), "ms");
+    office.PrintFrame("office.queue");
 }

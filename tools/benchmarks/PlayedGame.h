@@ -1,6 +1,10 @@
 #pragma once
 
+#include <string>
+
 #include "Bench.h"
+#include "core/PeliControl.h"
+#include "engine/objects/World.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Painter.h"
 #include "engine/ui/UI.h"
@@ -19,6 +23,23 @@ public:
     }
     // Quits, and starts with what was saved.
     void Restart() { game.Restart(); }
+
+    // Whether the street is there, and can be played.
+    static bool IsStarted() {
+        Ref<PeliControl> pc = World::Find<PeliControl>();
+        return pc && pc->LateInited();
+    }
+    // Until it is, and has settled.
+    void AwaitStart() {
+        while (!IsStarted()) Play(1);
+        Play(60);
+    }
+
+    // What a frame takes, from so many at a time.
+    void PrintFrame(const std::string& name, int frames = 200) {
+        auto play = [&] { Play(frames); };
+        Bench::Print(name, Bench::Median([&] { return Bench::Seconds(play) * 1000 / frames; }), "ms");
+    }
 
 private:
     static constexpr int width = 720, height = 1280;

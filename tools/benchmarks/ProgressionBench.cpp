@@ -4,9 +4,7 @@
 #include "Bench.h"
 #include "PlayedGame.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "engine/objects/World.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestGenerator.h"
@@ -14,20 +12,14 @@
 
 namespace {
 
-bool IsPlayed() {
-    Ref<PeliControl> game = World::Find<PeliControl>();
-    return game && game->LateInited();
-}
-
 // Milliseconds for which the player waits between the curtain's fall and the new street.
 double TimePlanetChange(PlayedGame& game, int planet) {
     using std::chrono::steady_clock;
-    while (!IsPlayed()) game.Play(1);
-    game.Play(60);
+    game.AwaitStart();
     PrestigeControl::Instance()->OtaSuoraanPrestigePlaneetalle(planet);
     while (World::SceneName() == "Peli") game.Play(1);
     const auto start = steady_clock::now();
-    for (auto frame = start; !IsPlayed(); std::this_thread::sleep_until(frame)) {
+    for (auto frame = start; !PlayedGame::IsStarted(); std::this_thread::sleep_until(frame)) {
         frame = steady_clock::now() + std::chrono::microseconds(16667);
         game.Play(1);
     }
@@ -58,8 +50,7 @@ double TimeChestReward() {
 // From the tap to the first picture of a window whose rows are made for it, in milliseconds.
 double TimeOpening(PlayedGame& game, WindowType window) {
     game.Restart();
-    while (!IsPlayed()) game.Play(1);
-    game.Play(60);
+    game.AwaitStart();
     for (const Card& card : DataControl::CardsData().cards) DataControl::Inventory().AddCard(card.ID, 3);
     UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
     const double seconds = Bench::Seconds([&] {
@@ -74,7 +65,7 @@ double TimeOpening(PlayedGame& game, WindowType window) {
 
 BENCH(progression) {
     PlayedGame game;
-    while (!IsPlayed()) game.Play(1);
+    game.AwaitStart();
     Bench::Print("chest.generate", TimeLegendaryChest(), "ms");
     Bench::Print("chest.reward", TimeChestReward(), "ms");
     Bench::Print("cards.open", Bench::Median([&] { return TimeOpening(game, WindowType::cards); }), "ms");

@@ -8,13 +8,11 @@
 #include <stdexcept>
 
 #include "Bench.h"
-#include "core/PeliControl.h"
+#include "PlayedGame.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Memory.h"
 #include "engine/files/Files.h"
-#include "engine/objects/World.h"
 #include "engine/render/Screen.h"
-#include "tests/engine/files/TempFolder.h"
 
 namespace {
 
@@ -29,15 +27,11 @@ void Start(const std::string& scene) {
     Files::AddAssetFolder(PROJECT_FOLDER "/tests/assets");
     Screen screen("Bench", options.width, options.height, Screen::Kind::Memory);
     GameLoop loop(screen, options);
-    auto isReady = [] {
-        Ref<PeliControl> game = World::Find<PeliControl>();
-        return game && game->LateInited();
-    };
     do {
         loop.Update(1 / 60.0);
         loop.Draw();
         glFinish();
-    } while (scene != "Gallery" && !isReady());
+    } while (scene != "Gallery" && !PlayedGame::IsStarted());
     std::puts("seen");
     std::fflush(stdout);
     _exit(0);

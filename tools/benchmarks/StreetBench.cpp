@@ -13,9 +13,6 @@ public:
         WeatherControl::Instance()->AsetaSaatila(Saatilat::rainy);
         Play(300);
     }
-    void PrintFrame(const std::string& name) {
-        Bench::Print(name, Bench::Median([&] { return Bench::Seconds([&] { Play(200); }) * 1000 / 200; }), "ms");
-    }
 };
 
 }  // namespace

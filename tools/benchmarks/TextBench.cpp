@@ -1,5 +1,3 @@
-#include <stdlib.h>
-
 #include <vector>
 
 #include "Bench.h"
@@ -7,6 +5,7 @@
 #include "engine/numbers/Random.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "tests/engine/files/TempFolder.h"
 
 namespace {
 
@@ -24,8 +23,8 @@ void PrintCall(const std::string& name, const Items& items, Call call) {
 }  // namespace
 
 BENCH(text) {
-    char folder[] = "/tmp/mining-bench-XXXXXX";
-    Files::SetDataFolder(mkdtemp(folder));
+    TempFolder folder;
+    Files::SetDataFolder(folder);
 
     SeededRandom random(1);
     std::vector<BigDouble> amounts;
@@ -35,6 +34,4 @@ BENCH(text) {
     std::vector<std::string> keys;
     for (const auto& [key, translation] : LocalizationData::Instance().Translations()) keys.push_back(key);
     PrintCall("text.lookup", keys, [](const std::string& key) { return &Localization::FromKey(key); });
-
-    Files::Delete(folder);
 }

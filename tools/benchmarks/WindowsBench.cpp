@@ -3,15 +3,12 @@
 #include "Bench.h"
 #include "PlayedGame.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
-#include "engine/objects/World.h"
 #include "ui/UIControl.h"
 
 // Every window of the street as the player has it filled: from the tap to its first picture, and a frame with it open.
 BENCH(windows) {
     PlayedGame game;
-    while (!World::Find<PeliControl>() || !DataControl::PC().LateInited()) game.Play(1);
-    game.Play(60);
+    game.AwaitStart();
     UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
     for (const auto& [name, value] : NamesOf(WindowType()).All()) {
         const WindowType window{value};
@@ -29,7 +26,6 @@ BENCH(windows) {
         if (window == WindowType::nothing || DataControl::PC().windowState != window) continue;
         Bench::Print(fmt::format("{}.open", name), Bench::Median(open), "ms");
         game.Play(60);
-        Bench::Print(fmt::format("{}.frame", name),
-                     Bench::Median([&] { return Bench::Seconds([&] { game.Play(60); }) * 1000 / 60; }), "ms");
+        game.PrintFrame(fmt::format("{}.frame", name), 60);
     }
 }

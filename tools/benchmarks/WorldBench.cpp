@@ -35,6 +35,6 @@ BENCH(world) {
     for (const auto& [name, size] : {std::pair("map.frame", 15.0f), std::pair("map.frame.whole", 40.0f)}) {
         CameraControl::Instance()->ZoomCameraToSize(size, CameraControl::Instance()->Position());
         game.Play(100);
-        Bench::Print(name, Bench::Median([&] { return Bench::Seconds([&] { game.Play(200); }) * 1000 / 200; }), "ms");
+        game.PrintFrame(name);
     }
 }

@@ -13,8 +13,7 @@
 // pulls out the network and lets the battery die. By the same dice it does the same again.
 //
 // What must never happen, whatever it does: an error in the log, a game that stands still, a screen on which nothing
-// can be tapped for a minute, and a player who owns less after a
-// restart or a time away than before.
+// can be tapped for a minute, and a player who owns less after a restart or a time away than before.
 class Monkey {
 public:
     // It plays in that folder.

@@ -1,10 +1,6 @@
 #include "Bench.h"
 #include "PlayedGame.h"
-#include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "core/SaveS.h"
-#include "core/inventory/Inventory.h"
-#include "engine/objects/World.h"
 #include "office/contracts/ContractControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
@@ -14,8 +10,7 @@ namespace {
 // From the tap to the first picture of a room with a day's new offers.
 double TimeContracts(PlayedGame& game) {
     game.Restart();
-    while (!World::Find<PeliControl>() || !DataControl::PC().LateInited()) game.Play(1);
-    game.Play(60);
+    game.AwaitStart();
     SaveS::SetKey("ToimistoOstettu", 1);
     TutorialControl::SaveData()->IsContractTutorialDone = true;
     ContractControl::Instance()->ArvoUudetContractit();
