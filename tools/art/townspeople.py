@@ -51,13 +51,6 @@ def balloon(p):
     p.end()
 
 
-def lolly(p):
-    p.stroke("M0 4V-34", INK, 8)
-    p.stroke("M0 4V-34", PAPER.top, 3.5)
-    p.solid(oval(0, -48, 19), tone("#EF6FA0", 0.6), edge=3.5, line=5)
-    p.stroke("M0 -48q8 -6 9 3q-4 12 -16 5q-8 -14 6 -19", WHITE, 4)
-
-
 def closed_umbrella(p):
     p.add('<g transform="rotate(180)">')
     umbrella("#3B4058")(p)

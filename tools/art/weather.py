@@ -101,18 +101,6 @@ def icicles(p):
     p.solid(box(-12, -10, 224, 24, 8), SNOW, edge=4, line=5)
 
 
-def snow_cap(p, left, right, top, drops, depth=20):
-    """Snow along a sloping roof: from left to right, as deep as it may lie."""
-    (x1, y1), (x2, y2) = left, right
-    n = len(drops)
-    low = ""
-    for i, drop in enumerate(drops):
-        x, y = x2 + (x1 - x2) * (i + 1) / n, y2 + (y1 - y2) * (i + 1) / n
-        mx, my = x2 + (x1 - x2) * (i + 0.5) / n, y2 + (y1 - y2) * (i + 0.5) / n
-        low += f"Q{num(mx)} {num(my + depth + drop)} {num(x)} {num(y + depth * 0.5)}"
-    p.solid(f"M{x1} {num(y1 + depth * 0.5)}Q{x1 - 5} {y1 - 6} {x1 + 8} {y1 - 8}" + top + f"Q{x2 + 6} {y2 - 6} {x2} {num(y2 + depth * 0.5)}" + low + "Z", SNOW, edge=5, line=6)
-
-
 def snow_on(name, depth=17):
     """Lays snow on whatever of a finished picture lies open to the sky, as a picture of the same size."""
     with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
