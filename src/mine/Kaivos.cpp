@@ -10,6 +10,7 @@
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
 #include "events/MineEventModule.h"
@@ -127,9 +128,10 @@ void Kaivos::CheckConsultantTutorial() {
 
 void Kaivos::OnBalanceABGroupChanged() {
     SetOreHPAndValueMultipliers(level->Level());
-    const bool isShown = SaveS::HasKey("SkillTreeNewNotification0") ||
+    const bool isShown = SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY) ||
                          TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::skillTree);
-    if (SaveS::HasKey("SkillTreeUnlocked") && !isShown && DataControl::UnlockPoints().skillTree.IsUnlocked()) {
+    if (SaveS::HasKey(SkillTreeControl::UNLOCKED_KEY) && !isShown &&
+        DataControl::UnlockPoints().skillTree.IsUnlocked()) {
         OnSkillTreeUnlocked();
     }
 }

@@ -4,6 +4,7 @@
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/notices/SlidingNotificationUI.h"
+#include "economy/skills/SkillTreeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
@@ -124,7 +125,8 @@ void Kaivos::RefreshUnlockedAutominers() {
 
 void Kaivos::OnSkillTreeUnlocked() {
     // The badges of the mine shop, and of the skills in it.
-    for (const char* key : {"SkillTreeUnlocked", "KaivosKauppaNewNotification", "SkillTreeNewNotification0"}) {
+    for (const char* key :
+         {SkillTreeControl::UNLOCKED_KEY, "KaivosKauppaNewNotification", SkillTreeControl::NEW_TREES_KEY}) {
         SaveS::SetKey(key, 1);
     }
     SlidingNotificationUI::NaytaYleisIlmoitus("SkillTree");

@@ -50,6 +50,10 @@ const Template<GameObject>& PrestigeAliakset::HaeGalaksinPohja(int galaksiInd) c
     return GetSafe(galaksiPohjat, galaksiPohjat.empty() ? 0 : galaksiInd % static_cast<int>(galaksiPohjat.size()));
 }
 
+const Template<GameObject>& PrestigeAliakset::NextGalaxyPicture() const {
+    return HaeGalaksinPohja(DataControl::PC().Galaxy() + 1);
+}
+
 std::vector<const BrainsUpgradeData*> PrestigeAliakset::GetUnclaimedBrainUpgrades() const {
     std::vector<const BrainsUpgradeData*> unclaimed;
     for (const BrainsUpgradeData& upgrade : brainUpgrades) {

@@ -68,6 +68,7 @@ public:
     // From where on the player may leave for the next galaxy.
     ProgressPoint NextGalaxyUnlockPoint() const;
     const Template<GameObject>& HaeGalaksinPohja(int galaksiInd) const;
+    const Template<GameObject>& NextGalaxyPicture() const;
 
     // Those that the player has brains enough for, and hasn't claimed.
     std::vector<const BrainsUpgradeData*> GetUnclaimedBrainUpgrades() const;

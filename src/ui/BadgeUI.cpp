@@ -29,8 +29,7 @@ namespace {
 // Whether something new waits there.
 const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::newMineShop, [] { return SaveS::HasKey("KaivosKauppaNewNotification"); }},
-    {BadgeReason::newSkillTrees,
-     [] { return SkillTreeControl::Instance()->IsSkillTreeUnlocked() && SaveS::HasKey("SkillTreeNewNotification0"); }},
+    {BadgeReason::newSkillTrees, [] { return SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY); }},
     {BadgeReason::powerPoint,
      [] {
          return SkillTreeControl::TutorialSuoritettu() &&

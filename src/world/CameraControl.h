@@ -40,6 +40,8 @@ public:
     std::vector<SwipePointData> swipePoints;
     int nSwipePaikka = static_cast<int>(SwipePoint::Mining);
     int CurrentSwipePoint() const { return nSwipePaikka; }
+    // Whether the player looks at that spot now: a window would hide it, the mining view doesn't.
+    bool IsInSight(SwipePoint spot) const;
     void AsetaNSwipePaikkaManuaalisesti(int ind) { nSwipePaikka = ind; }
     // Looks at the current spot at once.
     void AsetaNSwipePaikkaan();

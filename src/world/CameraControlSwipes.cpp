@@ -142,6 +142,12 @@ bool CameraControl::IsOpen(int spot) const {
     return ContainsIndex(swipePoints, spot) && swipePoints[spot].isOpen;
 }
 
+bool CameraControl::IsInSight(SwipePoint spot) const {
+    const PeliControl& pc = DataControl::PC();
+    return pc.paikkatila == Paikkatilat::Tehdas && nSwipePaikka == static_cast<int>(spot) &&
+           (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining);
+}
+
 void CameraControl::AsetaNSwipePaikkaan() {
     moveToPosAnim.Stop();
     snapMove.Stop();

@@ -28,18 +28,12 @@ void RajahdeUI::AvaaPaaobjekti(bool avataan) {
         paaObjekti->SetActive(false);
         return;
     }
-    if (!TutorialControl::OnkoRajahteetAvattu() || (avataan && !CanShow())) return;
+    if (!TutorialControl::OnkoRajahteetAvattu()) return;
+    if (avataan && !CameraControl::Instance()->IsInSight(SwipePoint::Mining)) return;
     // The display is shown anew with every level, also while he chooses.
     if (paaObjekti->Active() == avataan) return;
     paaObjekti->SetActive(avataan);
     AvaaUI(false);
-}
-
-bool RajahdeUI::CanShow() const {
-    const PeliControl& pc = DataControl::PC();
-    return (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining) &&
-           pc.paikkatila == Paikkatilat::Tehdas &&
-           CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining);
 }
 
 void RajahdeUI::AvaaUI(bool avataan) {

@@ -24,7 +24,6 @@ public:
 
 private:
     void Init();
-    bool CanShow() const;
 
     Ref<GameObject> paaObjekti, liukuvaUI;
     Ref<GameObject> scrollTr;  // as wide as the kinds in it need

@@ -1,9 +1,9 @@
 #include "economy/powerups/DiscountBoostUIObj.h"
 
 #include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
 
 DEFINE_COMPONENT(DiscountBoostUIObj)
 
@@ -16,6 +16,6 @@ void DiscountBoostUIObj::Init() {
 
 void DiscountBoostUIObj::Refresh() {
     const float share = PowerupControl::Instance()->discount;
-    discount->SetText("-" + FormatPercentage(share, share > 0.9f ? 1 : 0) + "%");
+    discount->SetText(DiscountText(share));
     Object().SetActive(share > 0);
 }

@@ -32,7 +32,7 @@ std::string EffectText(PowerupTyyppi type) {
         case PowerupTyyppi::autotap:
             return number(upgrades.autoTapPerS);
         case PowerupTyyppi::discountboost:
-            return "-" + FormatPercentage(upgrades.saleMultiplier, upgrades.saleMultiplier > 0.9f ? 1 : 0) + "%";
+            return DiscountText(upgrades.saleMultiplier);
         default:
             return "";
     }
@@ -51,6 +51,10 @@ float PowerupData::TotalDuration(bool isAdPowerup) const {
 std::string PowerupData::Description() const {
     if (!timedPowerup) return reward.PalkintoMuotoiluHuomioiErikoistapaukset();
     return ReplaceWith(description, EffectText(type));
+}
+
+std::string DiscountText(float discount) {
+    return "-" + FormatPercentage(discount, discount > 0.9f ? 1 : 0) + "%";
 }
 
 const PowerupData* PowerupsData::GetPowerup(PowerupTyyppi type) const {

@@ -41,6 +41,9 @@ struct PowerupData {
     std::string Description() const;
 };
 
+// What a sale takes off the prices, as a share of them: "-50%". Near the whole price, each tenth of a percent counts.
+std::string DiscountText(float discount);
+
 // A balloon that always comes at the same point of the player's road.
 struct PowerupCustomSpawn {
     ProgressPoint kohta;

@@ -19,7 +19,6 @@ DEFINE_COMPONENT(SkillTreeControl)
 
 namespace {
 const DataFile<PowerupSkillsData> skillsData("skills");
-constexpr const char* UNLOCKED_KEY = "SkillTreeUnlocked";
 }  // namespace
 
 const PowerupSkillsData& SkillTreeControl::Data() {
@@ -108,7 +107,7 @@ int SkillTreeControl::GetLevel(SkillType skillType) const {
 
 bool SkillTreeControl::IsSkillTreeUnlocked() const {
     return DataControl::UnlockPoints().skillTree.IsUnlocked() || SaveS::HasKey(UNLOCKED_KEY) ||
-           SaveS::HasKey("SkillTreeNewNotification0") || TutorialSuoritettu();
+           SaveS::HasKey(NEW_TREES_KEY) || TutorialSuoritettu();
 }
 
 bool SkillTreeControl::TutorialSuoritettu() {

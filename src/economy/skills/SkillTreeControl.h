@@ -42,6 +42,8 @@ struct SkillTree {
 class SkillTreeControl : public SingletonDestroy<SkillTreeControl> {
 public:
     static constexpr const char* SAVE_FILE_NAME = "SkillTrees";
+    // Saved once the trees have opened, and as long as the player hasn't looked at them since.
+    static constexpr const char *UNLOCKED_KEY = "SkillTreeUnlocked", *NEW_TREES_KEY = "SkillTreeNewNotification0";
 
     void Init();
     bool Inited() const { return inited; }

@@ -19,10 +19,6 @@
 
 DEFINE_COMPONENT(SkillTreeUI)
 
-namespace {
-constexpr const char* NEW_TREES_KEY = "SkillTreeNewNotification0";
-}
-
 Color SkillTreeUI::TintOf(bool isCompleted, bool isActive) {
     constexpr Color white, gray{0.6f, 0.6f, 0.6f}, black{0, 0, 0};
     return isCompleted ? gray : isActive ? white : black;
@@ -33,7 +29,7 @@ Color SkillTreeUI::TintOf(bool isCompleted, bool isActive) {
 // The mine shop has opened at this page, or changed to it.
 void SkillTreeUI::OnEnable() {
     if (!initialized) Init();
-    if (SaveS::HasKey(NEW_TREES_KEY)) WelcomeToTheTrees();
+    if (SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY)) WelcomeToTheTrees();
     OfferControl::AloitaOffer("power_point_offer_1");
 }
 
@@ -62,7 +58,7 @@ void SkillTreeUI::Init() {
 
 // The first power point is a present.
 void SkillTreeUI::WelcomeToTheTrees() {
-    SaveS::DeleteKey(NEW_TREES_KEY);
+    SaveS::DeleteKey(SkillTreeControl::NEW_TREES_KEY);
     if (SkillTreeControl::TutorialSuoritettu()) return;
     TutorialControl::Instance()->AloitaSkillTreeTutorial();
     DataControl::Inventory().AddPowerPoints(1);

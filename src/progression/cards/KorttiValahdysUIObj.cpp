@@ -2,7 +2,6 @@
 
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/CardsData.h"
@@ -11,21 +10,10 @@
 
 DEFINE_COMPONENT(KorttiValahdysUIObj)
 
-namespace {
-
-bool IsMineSeen() {
-    const PeliControl& pc = DataControl::PC();
-    return pc.paikkatila == Paikkatilat::Tehdas &&
-           CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining) &&
-           (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining);
-}
-
-}  // namespace
-
 // Fast miners would never let it go out: one flash ends before the next one begins.
 void KorttiValahdysUIObj::Valayta() {
     const Card* card = DataControl::CardsData().GetCardByType(toiminto);
-    if (!card || Object().Active() || !IsMineSeen()) return;
+    if (!card || Object().Active() || !CameraControl::Instance()->IsInSight(SwipePoint::Mining)) return;
     korttikuva->InitCard(*card);
     Object().SetActive(true);
     anim->AloitaAlusta();

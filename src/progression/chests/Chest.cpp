@@ -129,3 +129,7 @@ Rarity HaeRarity(const RewardHolderBase& reward) {
             return Rarity::common;
     }
 }
+
+bool IsTime(const RewardHolderBase& reward) {
+    return reward.tyyppi == RewardType::nMinutesOfProfit || reward.tyyppi == RewardType::nMinutesOfAutobuy;
+}

@@ -45,3 +45,5 @@ struct Chest {
 
 // How rare a thing is, for its colours: an explosive, a card or a kind of bux. All others are common.
 Rarity HaeRarity(const RewardHolderBase& reward);
+// Whether it is counted in minutes: of income, or of autobuy.
+bool IsTime(const RewardHolderBase& reward);

@@ -127,8 +127,7 @@ void ChestOpeningRewardObj::ShowThing() {
     hehku->tint = DataControl::HaeRarityAlias(HaeRarity(reward)).vari;
     descriptionNimi->SetText(counted.nimi);
     descriptionDescription->SetText(DescribeReward(reward, looks));
-    const bool isTime = reward.tyyppi == RewardType::nMinutesOfProfit || reward.tyyppi == RewardType::nMinutesOfAutobuy;
-    maaratekstiAnim->customFormat = isTime ? Minutes : [](BigDouble amount) { return "+" + Format(amount); };
+    maaratekstiAnim->customFormat = IsTime(reward) ? Minutes : [](BigDouble amount) { return "+" + Format(amount); };
     maaratekstiAnim->Aseta(reward.maara);
 }
 

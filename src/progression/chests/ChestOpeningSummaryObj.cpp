@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "progression/cards/CardSimpleUIObj.h"
+#include "progression/chests/Chest.h"
 
 DEFINE_COMPONENT(ChestOpeningSummaryObj)
 
@@ -20,8 +21,7 @@ void ChestOpeningSummaryObj::Init(const RewardHolder& reward) {
         img->SetSprite(looks.paakuva);
     }
 
-    const bool isTime = reward.tyyppi == RewardType::nMinutesOfProfit || reward.tyyppi == RewardType::nMinutesOfAutobuy;
-    if (isTime) {
+    if (IsTime(reward)) {
         maaraTeksti->SetText(reward.ShortFormat());
     } else {
         maaraTeksti->SetText((reward.IsCard() ? "x" : "") + Format(reward.maara));

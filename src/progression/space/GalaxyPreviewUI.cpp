@@ -2,7 +2,6 @@
 
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
@@ -23,7 +22,7 @@ void GalaxyPreviewUI::OnIkkunaAvattu() {
 
 void GalaxyPreviewUI::Init() {
     inited = true;
-    DataControl::PrestigeAliakset().HaeGalaksinPohja(DataControl::PC().Galaxy() + 1).Make(galaxyPicture);
+    DataControl::PrestigeAliakset().NextGalaxyPicture().Make(galaxyPicture);
     DataControl::Kaivos().OnLevelsUp.Add(this, &GalaxyPreviewUI::RefreshBrainInfo);
 }
 

@@ -56,7 +56,7 @@ void GalaxyViewUI::Nayta(bool shown) {
 
 void GalaxyViewUI::Init() {
     inited = true;
-    DataControl::PrestigeAliakset().HaeGalaksinPohja(DataControl::PC().Galaxy() + 1).Make(galaxyPicture);
+    DataControl::PrestigeAliakset().NextGalaxyPicture().Make(galaxyPicture);
     DataControl::Kaivos().OnLevelsUp.Add(this, &GalaxyViewUI::OnMineLevelsUp);
 }
 

@@ -13,14 +13,6 @@
 
 DEFINE_COMPONENT(NewGalaxyUnlockedNotification)
 
-namespace {
-
-const Template<GameObject>& NextGalaxy() {
-    return DataControl::PrestigeAliakset().HaeGalaksinPohja(DataControl::PC().Galaxy() + 1);
-}
-
-}  // namespace
-
 bool NewGalaxyUnlockedNotification::IsGalaxyNew() {
     Ref<NewGalaxyUnlockedNotification> notice = Instance();
     return notice && !notice->isSeen && !PeliControl::IsEvent && DataControl::PC().CanChangeGalaxy();
@@ -45,7 +37,7 @@ void NewGalaxyUnlockedNotification::CheckStatus() {
     if (!DataControl::PC().CanChangeGalaxy()) return;
     if (!button->Active()) {
         button->SetActive(true);
-        NextGalaxy().Make(picture);
+        DataControl::PrestigeAliakset().NextGalaxyPicture().Make(picture);
         // Where he has been in other galaxies, he knows.
         if (DataControl::PC().Galaxy() == 0) UIControl::Instance()->StartRoutine(TellOfFirstGalaxy());
     }
@@ -54,7 +46,8 @@ void NewGalaxyUnlockedNotification::CheckStatus() {
 
 Routine<> NewGalaxyUnlockedNotification::TellOfFirstGalaxy() {
     co_await UIControl::Instance()->WaitForPlayer();
-    ModalWindow::Show(Localization::FromKey("new galaxy notification"), "", {}, NextGalaxy());
+    ModalWindow::Show(Localization::FromKey("new galaxy notification"), "", {},
+                      DataControl::PrestigeAliakset().NextGalaxyPicture());
 }
 
 bool NewGalaxyUnlockedNotification::IsFingerDue() {

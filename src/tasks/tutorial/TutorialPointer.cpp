@@ -39,11 +39,7 @@ Ref<GameObject> ObjectOfPlace(const TutorialKohde& place) {
 
 bool IsInSightNow(const GameObject& object, const TutorialKohde& place) {
     if (!object.Shown()) return false;
-    if (object.Rect()) return true;
-    const PeliControl& pc = DataControl::PC();
-    return pc.paikkatila == Paikkatilat::Tehdas &&
-           (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining) &&
-           CameraControl::Instance()->nSwipePaikka == static_cast<int>(place.katupaikka);
+    return object.Rect() || CameraControl::Instance()->IsInSight(place.katupaikka);
 }
 
 // Not those through which he sees the world.
