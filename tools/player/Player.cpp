@@ -24,9 +24,15 @@
 #include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
+#include "office/Toimisto.h"
+#include "office/ToimistoKerros.h"
+#include "office/contracts/ContractControl.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
 #include "tasks/TaskController.h"
+#include "tasks/pass/VipPassControl.h"
+#include "tasks/quests/Quest.h"
+#include "tasks/races/Race.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -36,6 +42,7 @@
 namespace {
 
 constexpr double hour = 3600;
+constexpr Vector2 screenCentre{0.5f, 0.5f};  // where rewards start to fly
 // How often he looks at what there is to buy and to fetch.
 constexpr double secondsBetweenChores = 12;
 
@@ -68,6 +75,7 @@ const std::vector<Player::Chore> Player::chores{
     {"tasks", &Player::ClaimTask},      {"pit", &Player::ClaimPit},        {"building", &Player::RaiseBuilding},
     {"cards", &Player::RaiseCards},     {"industries", &Player::KeepWarm}, {"upgrades", &Player::BuyUpgrades},
     {"epic", &Player::BuyEpicUpgrades}, {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
+    {"season", &Player::ClaimSeason},   {"race", &Player::ClaimRace},      {"office", &Player::RunOffice},
     {"street", &Player::TapStreet},     {"bosses", &Player::FightBoss},    {"planets", &Player::MoveOn},
 };
 
@@ -252,6 +260,75 @@ void Player::ClaimTask() {
     Spend(2);
     tasks.ClaimMainTaskReward();
     Spend(1);
+}
+
+void Player::ClaimSeason() {
+    if (!VipPassControl::HasInstance() || !VipPassControl::IsUnlocked()) return;
+    TaskController& tasks = *TaskController::Instance();
+    const std::vector<std::shared_ptr<Quest>> quests = tasks.Quests;  // a claimed one may give way to the next
+    for (const auto& quest : quests) {
+        if (!quest->CanBeClaimed()) continue;
+        Note("quest", fmt::format("day {}: {}", day + 1, quest->Description()));
+        tasks.ClaimQuest(*quest, screenCentre);
+        Spend(1.5);
+    }
+    VipPassControl& pass = *VipPassControl::Instance();
+    for (int rank = 1; rank <= int(pass.Ranks().size()); ++rank) {
+        if (pass.GetRewardState(false, rank) != VipPassRewardState::canClaim) continue;
+        Note("rank", fmt::format("{}", rank));
+        pass.ClaimReward(false, rank, screenCentre);
+        Spend(1.5);
+        if (PC().IsLootboxUIActive()) return;
+    }
+}
+
+void Player::ClaimRace() {
+    TaskController& tasks = *TaskController::Instance();
+    const std::shared_ptr<Race> race = tasks.ActiveRace;
+    if (!race || !race->HasUnclaimedRewards()) return;
+    Note("race", fmt::format("planet {}, milestone {}", PC().Planet(), race->NextUnclaimedMilestone() + 1));
+    tasks.ClaimRaceMilestone(*race, race->NextUnclaimedMilestone(), screenCentre);
+    Spend(2);
+}
+
+// Repairs the office when he can, and keeps its floors busy: before the longest break of the day with long contracts.
+void Player::RunOffice() {
+    if (!ContractControl::Instance() || !DataControl::UnlockPoints().officeRepair.IsUnlocked()) return;
+    Toimisto& office = *Toimisto::Instance();
+    ContractControl& contracts = *ContractControl::Instance();
+    if (!ContractControl::ToimistoOstettu()) {
+        if (!office.OnkoVaraaKorjata()) return;
+        office.OnKorjaaToimistoNappiPainettu();
+        Spend(1);
+        TryTap("Modal Window/Dialog/Card/Buttons/Yes");
+        Note("office", "repaired");
+        Spend(2);
+        return;
+    }
+    if (!ContractControl::TutorialSuoritettu()) return;
+    if (contracts.VoidaankoLevelUp()) {
+        contracts.LevelUp();
+        Note("office", fmt::format("level {}", contracts.TodellinenLevel()));
+        Spend(2);
+        return;
+    }
+    for (const Ref<ToimistoKerros>& floor : office.Kerrokset()) {
+        if (floor->OnkoRewardLunastettavissa()) {
+            Note("contract", floor->NykyinenContract()->palkinto.FullFormat());
+            contracts.LunastaContract(floor->NykyinenContract());
+            Spend(1.5);
+            if (PC().IsAnyWindowOrUIActive()) return;
+        }
+        if (!floor->VoidaankoAloittaaContract()) continue;
+        std::shared_ptr<ArvottuContract> best;
+        for (const auto& offer : contracts.ArvotutContractit()) {
+            if (offer->kaynnistetty || !offer->CanAfford()) continue;
+            if (!best || offer->IsRecruiting() < best->IsRecruiting() || offer->kesto > best->kesto) best = offer;
+        }
+        if (!best) continue;
+        contracts.AloitaContractJosVaraa(best, floor);
+        Spend(2);
+    }
 }
 
 void Player::ClaimPit() {

@@ -16,10 +16,12 @@ namespace {
 
 constexpr const char* help =
     "tools/playthrough [--days N] [--kind casual|keen|sitting] [--without CHORE,...] [--picture FILE.svg]\n"
-    "                  [--save FOLDER]\n"
+    "                  [--save FOLDER] [--assets FOLDER]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, and the longest waits.\n"
-    "With a folder for the save he goes on from what it holds, and leaves there what he has reached.\n"
-    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives planets\n";
+    "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
+    "folder of assets is taken before the game's own, to try other numbers.\n"
+    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race office street "
+    "planets\n";
 
 struct Wishes {
     int days = 1;
