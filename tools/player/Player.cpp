@@ -201,9 +201,16 @@ void Player::FollowLesson() {
     const TutorialPointer::Aim aim = TutorialControl::Instance()->Aim();
     const float step = TutorialControl::Suoritettava();
     Note("lesson", fmt::format("{}", step));
+    sameLesson = step == lastLesson ? sameLesson + 1 : 0;
+    lastLesson = step;
+    if (sameLesson == 100) {
+        Note("STUCK", fmt::format("in lesson {} at {}", step, aim.object ? aim.object->Path() : "nothing"));
+    }
     const TutorialTapahtuma& lesson = *TutorialData::Instance().HaeTapahtuma(step);
     try {
-        if (lesson.poistuKlikkaamalla) {
+        if (aim.way == Way::none && TryTap("Modal Window/Dialog/Card/Buttons/Yes")) {
+            // What he was told to buy is asked once more.
+        } else if (lesson.poistuKlikkaamalla) {
             if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
         } else if (aim.way == Way::swipe) {
             const float from = aim.swipesRight ? 150 : 570;

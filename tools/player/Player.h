@@ -83,6 +83,8 @@ private:
     double played = 0, hoursSinceMidnight = 12;
     int day = 0, visits = 0, bought = 0, stuck = 0;
     double nextChores = 0;
+    float lastLesson = -1;
+    int sameLesson = 0;
     int foughtOnLevel = 0;
     BigDouble foughtWith;         // damage in a second
     std::set<std::string> known;  // of all that he has noted
