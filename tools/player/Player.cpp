@@ -142,6 +142,7 @@ void Player::Moment() {
         nextChores = played + secondsBetweenChores;
         if (CanPlay()) LookForNews();
     } else {
+        answers = 0;
         TapOre();
     }
 }
@@ -164,7 +165,13 @@ bool Player::AnswerWhatIsInFront() {
     }
     if (PC().IsAnyWindowOrUIActive(WindowType::mining)) {
         Spend(2);  // he reads it
-        AnswerWindow();
+        // A button that does nothing won't be tried for ever.
+        if (++answers % 3) {
+            AnswerWindow();
+        } else {
+            CloseTopmost();
+        }
+        if (answers == 40) Note("STUCK", "behind window " + std::string(EnumName(PC().windowState)));
         return true;
     }
     return false;

@@ -84,7 +84,7 @@ private:
     int day = 0, visits = 0, bought = 0, stuck = 0;
     double nextChores = 0;
     float lastLesson = -1;
-    int sameLesson = 0;
+    int sameLesson = 0, answers = 0;
     int foughtOnLevel = 0;
     BigDouble foughtWith;         // damage in a second
     std::set<std::string> known;  // of all that he has noted
