@@ -9,6 +9,7 @@
 #include <stdexcept>
 
 #include "engine/app/Memory.h"
+#include "engine/files/Files.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tools/player/Player.h"
 
@@ -39,6 +40,8 @@ Wishes Read(int count, char** given) {
             wishes.days = std::stoi(value);
         } else if (option == "--kind" && Habits::Kinds().contains(value)) {
             wishes.kind = value;
+        } else if (option == "--assets") {
+            Files::AddAssetFolder(value);
         } else if (option == "--picture") {
             wishes.picture = value;
         } else if (option == "--save") {
