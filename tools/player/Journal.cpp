@@ -32,18 +32,20 @@ void Journal::PrintWaits() const {
         double from, until;
     };
     std::vector<Wait> waits;
+    std::vector<double> news = trifles;
+    for (const Entry& entry : entries) news.push_back(entry.played);
+    std::ranges::sort(news);
     int withoutNews = 0, withoutPurchase = 0;
     for (const Visit& visit : visits) {
         double last = visit.from;
-        bool anyNews = false;
-        for (const Entry& entry : entries) {
-            if (entry.played <= visit.from || entry.played > visit.until) continue;
-            waits.push_back({last, entry.played});
-            last = entry.played;
-            anyNews = true;
+        const auto first = std::ranges::upper_bound(news, visit.from),
+                   end = std::ranges::upper_bound(news, visit.until);
+        for (auto moment = first; moment != end; ++moment) {
+            waits.push_back({last, *moment});
+            last = *moment;
         }
         waits.push_back({last, visit.until});
-        withoutNews += !anyNews;
+        withoutNews += first == end;
         withoutPurchase += visit.bought == 0;
     }
     std::ranges::sort(waits, std::greater{}, [](const Wait& wait) { return wait.until - wait.from; });

@@ -11,6 +11,8 @@ public:
     // Something new: a kind of thing, such as "ore" or "boss", and which one. `played` are the seconds that he has
     // spent at play by now, `day` is how many days have passed since his first.
     void Note(const std::string& kind, const std::string& what, double played, double day);
+    // Something small and welcome, such as a drone's diamonds: it counts against waiting, and isn't worth a line.
+    void NoteTrifle(double played) { trifles.push_back(played); }
     // Where he stands at the end of a visit.
     struct Visit {
         double day = 0, from = 0, until = 0;  // the latter two in seconds played
@@ -31,5 +33,6 @@ private:
         double played, day;
     };
     std::vector<Entry> entries;
+    std::vector<double> trifles;
     std::vector<Visit> visits;
 };

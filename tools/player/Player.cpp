@@ -328,7 +328,7 @@ void Player::RunOffice() {
     }
     for (const Ref<ToimistoKerros>& floor : office.Kerrokset()) {
         if (floor->OnkoRewardLunastettavissa()) {
-            Note("contract", floor->NykyinenContract()->palkinto.FullFormat());
+            Note("contract", fmt::format("day {}: {}", day + 1, floor->NykyinenContract()->palkinto.FullFormat()));
             contracts.LunastaContract(floor->NykyinenContract());
             Spend(1.5);
             if (PC().IsAnyWindowOrUIActive()) return;
@@ -410,6 +410,8 @@ void Player::TapStreet() {
             target.path.find("/Coin") != std::string::npos)
             continue;
         Note("street", target.path.substr(target.path.rfind('/') + 1));
+        if (target.path.find("Drone") != std::string::npos || target.path.find("Balloon") != std::string::npos)
+            journal.NoteTrifle(played);
         game.TapAt(target.point);
         Spend(0.5);
         if (PC().IsAnyWindowOrUIActive() || ++taps == 5) return;
