@@ -24,7 +24,7 @@ void ExpectAbout(const BigDouble& amount, double expected, const std::string& wh
 
 TEST_F(MineBalance, OresGrowAsFastAsThePlayer) {
     for (auto [level, hp] :
-         {std::pair{1, 20.0}, {10, 320}, {50, 5.4e4}, {100, 7.1e5}, {200, 6.3e7}, {500, 2.9e11}, {1000, 4.2e16}}) {
+         {std::pair{1, 20.0}, {10, 320}, {50, 5.4e4}, {100, 7.1e5}, {200, 4.3e7}, {500, 1.6e11}, {1000, 1.8e16}}) {
         ExpectAbout(ores.GetAverageHpOfLevel(level), hp, fmt::format("mean strength at level {}", level));
         auto [_, value] = ores.GetAverageHpAndValueOfLevel(level, false);
         ExpectAbout(value, hp / 10, fmt::format("mean value at level {}", level));

@@ -217,6 +217,8 @@ void Player::FollowLesson() {
     try {
         if (aim.way == Way::none && TryTap("Modal Window/Dialog/Card/Buttons/Yes")) {
             // What he was told to buy is asked once more.
+        } else if (aim.way == Way::windowPoints) {
+            RaiseCards();
         } else if (lesson.poistuKlikkaamalla) {
             if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
         } else if (aim.way == Way::swipe) {
