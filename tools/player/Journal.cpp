@@ -12,6 +12,21 @@ void Journal::Note(const std::string& kind, const std::string& what, double play
     entries.push_back({kind, what, played, day});
 }
 
+std::set<std::string> Journal::NamesOf(const std::string& family) const {
+    static const std::map<std::string, std::string> kinds{
+        {"cards", "card"}, {"skills", "skill"}, {"upgrades", "upgrade"}, {"epic", "epic"}};
+    const auto kind = kinds.find(family);
+    std::set<std::string> names;
+    if (kind == kinds.end()) return names;
+    for (const Entry& entry : entries) {
+        if (entry.kind != kind->second) continue;
+        // The level or the tier follows the name.
+        const std::size_t tier = entry.what.find(" of tier ");
+        names.insert(entry.what.substr(0, tier == std::string::npos ? entry.what.rfind(' ') : tier));
+    }
+    return names;
+}
+
 void Journal::PrintTimeline() const {
     fmt::print("{:>8} {:>9}  {}\n", "day", "played", "new");
     for (const Entry& entry : entries) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <set>
 #include <string>
 #include <vector>
 
@@ -20,6 +21,10 @@ public:
         BigDouble earned, income;  // in all on this planet, and in a second
     };
     void End(const Visit& visit) { visits.push_back(visit); }
+
+    const Visit& LastVisit() const { return visits.back(); }
+    // What he has used of the "cards", "skills", "upgrades" or "epic" upgrades, each once.
+    std::set<std::string> NamesOf(const std::string& family) const;
 
     void PrintTimeline() const;
     // The longest stretches of play in which nothing new happened, and the visits without a purchase.

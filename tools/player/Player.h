@@ -16,7 +16,7 @@ struct Habits {
     int visitsADay = 8;
     std::vector<double> minutes{4, 5, 3, 6};  // of one visit after the other
     double tapsASecond = 3;
-    std::set<std::string> leavesOut;  // what he never touches: see Player::chores
+    std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
 
     static const std::map<std::string, Habits>& Kinds();
 };
@@ -33,6 +33,11 @@ public:
     void PlayDay();
     // One sitting, from now on.
     void Visit(double minutes);
+
+    // In the main game.
+    int HighestLevel() const;
+    // Their names.
+    static std::vector<std::string> Chores();
 
 private:
     struct Chore {
@@ -75,7 +80,7 @@ private:
 
     void LookForNews();
     void Note(const std::string& kind, const std::string& what);
-    bool Can(const char* chore) const { return !habits.leavesOut.contains(chore); }
+    bool Can(const std::string& name) const { return !habits.leavesOut.contains(name); }
 
     Habits habits;
     Journal& journal;

@@ -12,21 +12,24 @@
 #include "engine/files/Files.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tools/player/Player.h"
+#include "tools/player/Worth.h"
 
 namespace {
 
 constexpr const char* help =
     "tools/playthrough [--days N] [--kind casual|keen|sitting] [--without CHORE,...] [--picture FILE.svg]\n"
     "                  [--save FOLDER] [--assets FOLDER]\n"
+    "tools/playthrough --worth families|cards|skills|upgrades|epic [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, and the longest waits.\n"
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
+    "With --worth he plays once with everything and once without each of those, and tells how far he came.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race office street "
     "planets\n";
 
 struct Wishes {
     int days = 1;
-    std::string kind = "casual", picture, save;
+    std::string kind = "casual", picture, save, worth;
     std::set<std::string> without;
 };
 
@@ -46,6 +49,8 @@ Wishes Read(int count, char** given) {
             wishes.picture = value;
         } else if (option == "--save") {
             wishes.save = value;
+        } else if (option == "--worth") {
+            wishes.worth = value;
         } else if (option == "--without") {
             std::istringstream names(value);
             for (std::string name; std::getline(names, name, ',');) wishes.without.insert(name);
@@ -69,6 +74,10 @@ int main(int count, char** given) {
         Habits habits = Habits::Kinds().at(wishes.kind);
         habits.leavesOut = wishes.without;
         TutorialControl::isForPlayers = true;
+        if (!wishes.worth.empty()) {
+            PrintWorth(wishes.worth, habits, wishes.days);
+            return 0;
+        }
         Journal journal;
         Player player(habits, journal, wishes.save);
         const auto start = std::chrono::steady_clock::now();
