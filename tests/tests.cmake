@@ -11,6 +11,7 @@ if(TEST_SOURCES)
     target_include_directories(tests PRIVATE .)
     target_compile_definitions(tests PRIVATE PROJECT_FOLDER="${CMAKE_SOURCE_DIR}" BUILD_FOLDER="${CMAKE_BINARY_DIR}")
     target_link_libraries(tests PRIVATE ${PARTS} GTest::gmock_main)
-    add_dependencies(tests art)
+    # The game itself and its tools must at least build whenever the tests pass.
+    add_dependencies(tests art game driver playthrough)
     target_precompile_headers(tests PRIVATE <gmock/gmock.h> <gtest/gtest.h> <string> <vector> <map> <functional> <fmt/format.h>)
 endif()
