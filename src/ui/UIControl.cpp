@@ -39,7 +39,7 @@ void UIControl::Init() {
 }
 
 void UIControl::LateInit() {
-    UNBUILT;  // the buttons of events and races
+    UNBUILT;  // the events' button
     if (PeliControl::IsEvent) InitGameEventUI();
     if (Ref<MineShopUI> shop = MineShopUI::Instance()) StartRoutine(shop->PrepareRows());
     // They open buttons.

@@ -34,6 +34,7 @@
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "tests/tasks/tutorial/FollowFinger.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/industries/KarttaObjAliakset.h"
@@ -42,6 +43,7 @@
 namespace {
 
 constexpr double hour = 3600;
+constexpr int framesPerSecond = 15;
 constexpr Vector2 screenCentre{0.5f, 0.5f};  // where rewards start to fly
 // How often he looks at what there is to buy and to fetch.
 constexpr double secondsBetweenChores = 12;
@@ -83,7 +85,7 @@ Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
     : habits(std::move(given)),
       journal(journal),
       game({.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280}) {
-    game.SetFrameRate(15);
+    game.SetFrameRate(framesPerSecond);
 }
 
 int Player::HighestLevel() const {
@@ -131,6 +133,10 @@ void Player::Visit(double minutes) {
 
 void Player::Spend(double seconds) {
     game.Run(seconds);
+    Count(seconds);
+}
+
+void Player::Count(double seconds) {
     played += seconds;
     hoursSinceMidnight += seconds / hour;
 }
@@ -214,7 +220,6 @@ void Player::CloseTopmost() {
 }
 
 void Player::FollowLesson() {
-    using Way = TutorialPointer::Way;
     const TutorialPointer::Aim aim = TutorialControl::Instance()->Aim();
     const float step = TutorialControl::Suoritettava();
     Note("lesson", fmt::format("{}", step));
@@ -223,22 +228,8 @@ void Player::FollowLesson() {
     if (sameLesson == 100) {
         Note("STUCK", fmt::format("in lesson {} at {}", step, aim.object ? aim.object->Path() : "nothing"));
     }
-    const TutorialTapahtuma& lesson = *TutorialData::Instance().HaeTapahtuma(step);
     try {
-        if (aim.way == Way::none && TryTap("Modal Window/Dialog/Card/Buttons/Yes")) {
-            // What he was told to buy is asked once more.
-        } else if (aim.way == Way::windowPoints) {
-            RaiseCards();
-        } else if (lesson.poistuKlikkaamalla) {
-            if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
-        } else if (aim.way == Way::swipe) {
-            const float from = aim.swipesRight ? 150 : 570;
-            game.Swipe({from, 760}, {720 - from, 760});
-        } else if (aim.object && aim.object->Rect()) {
-            game.Tap(aim.object->Path());
-        } else if (aim.object) {
-            game.TapWorld(aim.object->Position().x, aim.object->Position().y + 0.2f);
-        }
+        FollowFinger(game);
         stuck = 0;
     } catch (const std::exception& error) {
         if (++stuck == 60) Note("STUCK", error.what());
@@ -251,10 +242,10 @@ void Player::TapOre() {
     const double pause = 1 / habits.tapsASecond;
     try {
         game.TapWorld(-108.9f, -101.2f);
-        played += 2.0 / 15;
-        hoursSinceMidnight += 2.0 / 15 / hour;
         stuck = 0;
-        Spend(std::max(1.0 / 15, pause - 2.0 / 15));
+        const double tap = 2.0 / framesPerSecond;
+        Count(tap);
+        Spend(std::max(1.0 / framesPerSecond, pause - tap));
     } catch (const std::exception& error) {
         if (++stuck == 20) Note("STUCK", error.what());
         PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);

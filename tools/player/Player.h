@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <map>
 #include <set>
 #include <string>
@@ -48,6 +47,7 @@ private:
 
     // Lets the game run while he looks, taps or reads.
     void Spend(double seconds);
+    void Count(double seconds);
     void Moment();
     // Whatever lies over the world: a cutscene, a chest, a question, a lesson. Says whether there was anything.
     bool AnswerWhatIsInFront();

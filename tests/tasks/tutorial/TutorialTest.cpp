@@ -22,6 +22,7 @@
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "tests/tasks/tutorial/FollowFinger.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
@@ -54,33 +55,9 @@ protected:
         }
     }
     void DoWhatIsAsked() {
-        using Way = TutorialPointer::Way;
-        const TutorialPointer::Aim aim = Control().Aim();
         CheckWordsBesideAim();
         CheckFingerInSight();
-        const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(Step());
-        if (ModalWindow::Instance()->IsOpen()) {
-            game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
-        } else if (step.poistuKlikkaamalla) {
-            if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
-        } else if (aim.way == Way::swipe) {
-            const float from = aim.swipesRight ? 150 : 570;
-            game.Swipe({from, 760}, {720 - from, 760});
-        } else if (aim.way == Way::windowPoints) {
-            TapAtFinger();
-        } else if (aim.object && aim.object->Rect()) {
-            game.Tap(aim.object->Path());
-        } else if (aim.object) {
-            game.TapWorld(aim.object->Position().x, aim.object->Position().y + 0.2f);
-        }
-    }
-    // Windows point by themselves.
-    void TapAtFinger() {
-        const auto& marks = game.Find("UI/Tutorial/Marks").Children();
-        const auto finger = std::ranges::find(marks, "Finger", &GameObject::Name);
-        ASSERT_TRUE(finger != marks.end()) << "nothing is pointed at in step " << Step();
-        const Vector2 point = Canvas::CanvasToScreen((*finger)->Position().XY());
-        game.TapAt({point.x, 1280 - point.y});
+        FollowFinger(game);
     }
     // Between the lessons he mines. Each step may be interrupted once.
     void PlayUntilDone(float lastStep, const std::function<void()>& interrupt = {}) {
@@ -254,7 +231,7 @@ TEST_F(TutorialTest, TheFirstCardToRaiseIsFoundEvenAfterAnotherOne) {
     game.Run(1);
     EXPECT_TRUE(TutorialControl::OnkoSuoritettuKohta(TutorialStep::raiseCard));
     const int level = raisable->Level();
-    TapAtFinger();
+    TapAtFinger(game);
     game.Run(1);
     EXPECT_EQ(raisable->Level(), level + 1);
 }
