@@ -186,7 +186,7 @@ GameHarness::HeldClock::~HeldClock() {
 }
 
 void GameHarness::Start() {
-    Random::Seed(1);
+    Random::Seed(seed);
     loop = std::make_unique<GameLoop>(SharedScreen(), options);
     Audio::Open(Audio::Output::Nowhere);
     Frame();
@@ -202,6 +202,11 @@ void GameHarness::Frame() {
 
 void GameHarness::Run(double seconds) {
     for (long left = std::lround(seconds * frameRate); left > 0; --left) Frame();
+}
+
+void GameHarness::SetDice(uint64_t newSeed) {
+    seed = newSeed;
+    Random::Seed(seed);
 }
 
 void GameHarness::Tap(const std::string& path) {

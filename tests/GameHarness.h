@@ -25,6 +25,8 @@ public:
     void Run(double seconds);
     // 60 frames a second unless told otherwise. Few are enough where nobody looks at what happens between them.
     void SetFrameRate(int framesPerSecond) { frameRate = framesPerSecond; }
+    // Other dice than those of every game, now and at each start to come.
+    void SetDice(uint64_t newSeed);
 
     void Tap(const std::string& path);
     // A point of the world, as the main camera sees it.
@@ -86,6 +88,7 @@ private:
     std::unique_ptr<TempFolder> folder;
     StartOptions options;
     int frameRate = 60;
+    uint64_t seed = 1;
     HeldClock clock;
     std::unique_ptr<GameLoop> loop;
 };

@@ -6,6 +6,7 @@
 #include <cmath>
 #include <map>
 
+#include "engine/data/Types.h"
 #include "engine/files/Files.h"
 
 void Journal::Note(const std::string& kind, const std::string& what, double played, double day) {
@@ -25,6 +26,17 @@ std::set<std::string> Journal::NamesOf(const std::string& family) const {
         names.insert(entry.what.substr(0, tier == std::string::npos ? entry.what.rfind(' ') : tier));
     }
     return names;
+}
+
+std::string Journal::ToJson() const {
+    return TypeOf<Journal>().Write(this).ToJson();
+}
+
+Journal Journal::FromJson(const std::string& json) {
+    Journal journal;
+    Reader reader("journal");
+    TypeOf<Journal>().Read(DataNode::Parse(json), &journal, reader);
+    return journal;
 }
 
 void Journal::PrintTimeline() const {

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/Fields.h"
 #include "engine/numbers/BigDouble.h"
 
 // What a player remembers of his days: what was new to him and when, and how much he earned.
@@ -17,14 +18,19 @@ public:
     // Where he stands at the end of a visit.
     struct Visit {
         double day = 0, from = 0, until = 0;  // the latter two in seconds played
-        int galaxy = 1, planet = 1, level = 1, bought = 0;
+        int galaxy = 1, planet = 1, level = 1, highestLevel = 1, bought = 0;
         BigDouble earned, income;  // in all on this planet, and in a second
+        FIELDS(day, from, until, galaxy, planet, level, highestLevel, bought, earned, income)
     };
     void End(const Visit& visit) { visits.push_back(visit); }
 
     const Visit& LastVisit() const { return visits.back(); }
     // What he has used of the "cards", "skills", "upgrades" or "epic" upgrades, each once.
     std::set<std::string> NamesOf(const std::string& family) const;
+
+    // For the way from one process to another.
+    std::string ToJson() const;
+    static Journal FromJson(const std::string& json);
 
     void PrintTimeline() const;
     // The longest stretches of play in which nothing new happened, and the visits without a purchase.
@@ -35,9 +41,11 @@ public:
 private:
     struct Entry {
         std::string kind, what;
-        double played, day;
+        double played = 0, day = 0;
+        FIELDS(kind, what, played, day)
     };
     std::vector<Entry> entries;
     std::vector<double> trifles;
     std::vector<Visit> visits;
+    FIELDS(entries, trifles, visits)
 };

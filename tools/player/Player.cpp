@@ -86,10 +86,7 @@ Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
       journal(journal),
       game({.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280}) {
     game.SetFrameRate(framesPerSecond);
-}
-
-int Player::HighestLevel() const {
-    return PC().HighestLevelReached();
+    game.SetDice(habits.luck);
 }
 
 std::vector<std::string> Player::Chores() {
@@ -111,6 +108,7 @@ void Player::PlayDay() {
     game.Pass(24 - hoursSinceMidnight);
     hoursSinceMidnight = 0;
     ++day;
+    game.SetDice(habits.luck + day * 1000);
     game.Restart();
 }
 
@@ -125,6 +123,7 @@ void Player::Visit(double minutes) {
                  .galaxy = PC().GalaxyNumber(),
                  .planet = PC().Planet(),
                  .level = mine.level ? mine.level->Level() : 0,
+                 .highestLevel = PC().HighestLevelReached(),
                  .bought = bought,
                  .earned = DataControl::Inventory().coinsEarned,
                  .income = UpgradeControl::Instance()->CalculateCPS()});

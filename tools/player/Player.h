@@ -16,6 +16,7 @@ struct Habits {
     std::vector<double> minutes{4, 5, 3, 6};  // of one visit after the other
     double tapsASecond = 3;
     std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
+    int luck = 1;                     // of two players with the same habits, other things happen to each
 
     static const std::map<std::string, Habits>& Kinds();
 };
@@ -33,8 +34,6 @@ public:
     // One sitting, from now on.
     void Visit(double minutes);
 
-    // In the main game.
-    int HighestLevel() const;
     // Their names.
     static std::vector<std::string> Chores();
 
