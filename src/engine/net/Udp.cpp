@@ -40,13 +40,15 @@ Task<Address> LookUp(const std::string& host, int port) {
 // A datagram socket that only hears the one it is connected to.
 class Socket {
 public:
-    explicit Socket(const Address& to)
-        : file(socket(to.bytes.ss_family, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)) {
-        if (file < 0 || connect(file, reinterpret_cast<const sockaddr*>(&to.bytes), to.length) != 0) Fail();
+    explicit Socket(int family) : file(socket(family, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)) {
+        if (file < 0) Fail();
     }
     ~Socket() { close(file); }
     Socket(const Socket&) = delete;
 
+    void Connect(const Address& to) {
+        if (connect(file, reinterpret_cast<const sockaddr*>(&to.bytes), to.length) != 0) Fail();
+    }
     void Send(const std::string& message) {
         if (send(file, message.data(), message.size(), 0) < 0) Fail();
     }
@@ -75,7 +77,8 @@ Task<std::string> Udp::Ask(std::string host, int port, std::string message, doub
     co_await Until([&] { return address.IsDone() || late.IsCancelled(); });
     if (!address.IsDone()) throw std::runtime_error(host + ": the look-up took too long");
 
-    Socket socket(address.Result());
+    Socket socket(address.Result().bytes.ss_family);
+    socket.Connect(address.Result());
     socket.Send(message);
     std::string answer;
     bool answered = false;

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <filesystem>
+
 #include "engine/net/Http.h"
 #include "engine/net/Udp.h"
 #include "tests/engine/net/LocalServer.h"
@@ -135,6 +137,21 @@ TEST(Udp, TakesTheFirstAnswerAndGivesUpInTime) {
     EXPECT_TRUE(silent.Failed());
     EXPECT_TRUE(unknown.Failed());
     EXPECT_GE(Clock::now() - start, 300ms);
+}
+
+// Time servers are asked again and again, also while there is no way to them.
+TEST(Udp, ARefusedQuestionLeavesNothingOpen) {
+    const auto openFiles = [] {
+        return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/fd"),
+                                     std::filesystem::directory_iterator());
+    };
+    const auto before = openFiles();
+    for (int i = 0; i < 3; ++i) {
+        auto refused = Udp::Ask("255.255.255.255", 123, "time", 5);  // to all at once: nobody may
+        RunUntil([&] { return refused.IsDone(); });
+        EXPECT_TRUE(refused.Failed());
+    }
+    EXPECT_EQ(openFiles(), before);
 }
 
 }  // namespace
