@@ -69,8 +69,7 @@ void VideomainosCoinsIkkuna::ShowReward() {
 
 void VideomainosCoinsIkkuna::OnKatsoPainettu() {
     if (isFree) {
-        SaveS::SetKey(Spawner::FREE_BRIEFCASES_TODAY, SaveS::GetInt(Spawner::FREE_BRIEFCASES_TODAY) + 1);
-        AnnaPalkintoJaPoista();
+        RemoveWindow();
     } else {
         AdManager::WatchAdOrExplain(AdType::salkku, std::string(EnumName(reward.tyyppi)));
     }
@@ -87,11 +86,19 @@ void VideomainosCoinsIkkuna::OnBackButtonPressed() {
 void VideomainosCoinsIkkuna::AnnaPalkintoJaPoista() {
     if (IsRemoved()) return;
     RemoveWindow();
-    CoinSplash::Aloita(reward, {0.5f, 0.5f}, -1, true);
+    Pay();
 }
 
+// A boss or another window may close this one, too.
 void VideomainosCoinsIkkuna::RemoveWindow() {
     if (IsRemoved()) return;
     if (Ref<Spawner> spawner = Spawner::Instance()) spawner->StartBriefcaseAdTimer(false);
     CustomWindow::RemoveWindow();
+    if (!isFree) return;
+    SaveS::SetKey(Spawner::FREE_BRIEFCASES_TODAY, SaveS::GetInt(Spawner::FREE_BRIEFCASES_TODAY) + 1);
+    Pay();
+}
+
+void VideomainosCoinsIkkuna::Pay() const {
+    CoinSplash::Aloita(reward, {0.5f, 0.5f}, -1, true);
 }

@@ -18,13 +18,14 @@ public:
     void ApplySetup(const VideomainosCoinsSetup& setup);
 
     void OnKatsoPainettu();
-    // Who needn't watch anything has it whichever way he leaves.
     void OnBackButtonPressed() override;
+    // A gift is his whichever way he leaves.
     void RemoveWindow() override;
 
 private:
     void ShowReward();
     void AnnaPalkintoJaPoista();
+    void Pay() const;
 
     Ref<Text> paateksti, nimiteksti, puheteksti;
     Ref<Image> palkintokuva;
