@@ -173,11 +173,11 @@ void Kaivos::HandleOresMinedInBulk(int oresMined, int startLevel, int endLevel) 
     }
 
     TaskController& tasks = *TaskController::Instance();
-    if (specialLevels > 0) specialOre.SetTotalMined(specialOre.TotalMined() + specialLevels);
+    if (specialLevels > 0) specialOre.AddMined(specialLevels);
     for (const auto& [index, mined] : minedOfOre) {
         const OreData& ore = ores.GetOreByIndex(OreType::normal, index);
         const int count = static_cast<int>(mined);
-        ore.SetTotalMined(ore.TotalMined() + count);
+        ore.AddMined(count);
         tasks.TaskPiste(TaskTyyppi::mineTiettyOre, count, false, index);
     }
     tasks.TaskPiste(TaskTyyppi::mineOres, oresMined);

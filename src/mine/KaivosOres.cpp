@@ -226,7 +226,7 @@ void Kaivos::AddMineXp(const OreData& oreMined, int oreCount, bool allowFrozenXp
 }
 
 void Kaivos::AddOreMinedStats(const OreData& oreMined, int oreCount) {
-    oreMined.SetTotalMined(oreMined.TotalMined() + oreCount);
+    oreMined.AddMined(oreCount);
     TaskController& tasks = *TaskController::Instance();
     tasks.TaskPiste(TaskTyyppi::mineTiettyOre, oreCount, false, oreMined.Ind());
     tasks.TaskPiste(TaskTyyppi::mineOres, oreCount);

@@ -118,6 +118,9 @@ TEST_F(KaivosBatches, OresOfFinishedLevelsAreRemembered) {
     EXPECT_EQ(seen[&ores.GetRandomSpecialOre()], specialOres);
     EXPECT_EQ(ores.GetRandomSpecialOre().TotalMined(), 1);
 
+    ores.ores[0].AddMined(any);
+    EXPECT_EQ(ores.ores[0].TotalMined(), any) << "more than an int can tell";
+
     seen.clear();
     kaivos->MineMultioresByCount(2, false);
     EXPECT_TRUE(seen.empty()) << "this level isn't done";

@@ -33,7 +33,7 @@ const std::vector<BadgeCase>& AllBadges() {
     };
     static const auto mineOre = [] {
         const OreData& ore = DataControl::OresData().ores.at(1);
-        ore.SetTotalMined(1);
+        ore.AddMined(1);
     };
     static const auto claimOre = [] { Inventory::Stats().palkintojaLunastettu = {1, 1}; };
     static const std::vector<BadgeCase> all = {

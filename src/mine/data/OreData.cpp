@@ -50,10 +50,10 @@ int OreData::TotalMined() const {
     return ContainsIndex(counts, Ind()) ? counts[Ind()] : 0;
 }
 
-void OreData::SetTotalMined(int count) const {
+void OreData::AddMined(int count) const {
     std::vector<int>& counts = MinedCounts(OreType());
     if (!ContainsIndex(counts, Ind())) counts.resize(Ind() + 1);
-    counts[Ind()] = count;
+    counts[Ind()] = SaturatedSum(counts[Ind()], count);
 }
 
 int Ore::Ind() const {

@@ -38,7 +38,7 @@ struct OreData {
     virtual int Unlocklevel() const { return 0; }
     virtual bool IsUnlocked() const { return TotalMined() > 0; }
     int TotalMined() const;
-    void SetTotalMined(int count) const;
+    void AddMined(int count) const;
 
     const std::string& LabelTeksti() const { return nimi; }
 };
