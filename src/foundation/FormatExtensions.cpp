@@ -213,6 +213,14 @@ std::string FormatWithColorcode(std::string_view str, std::string_view colorcode
     return fmt::format("<color=#{}>{}</color>", colorcode, str);
 }
 
+std::string FormatBoostedGain(const BigDouble& gain, float boost) {
+    std::string text = "+" + Format(gain, 1, 1000);
+    if (boost > 1) {
+        text += "<size=85%> " + FormatWithColorcode("(x" + FormatWithDecimalPlaces(boost, 2) + ")", "E88B4D");
+    }
+    return text;
+}
+
 std::string ToRomanNumeral(int number) {
     static constexpr std::pair<int, const char*> symbols[] = {
         {1000, "M"}, {900, "CM"}, {500, "D"}, {400, "CD"}, {100, "C"}, {90, "XC"}, {50, "L"},

@@ -48,4 +48,6 @@ std::string FormatTemperature(float celsius, int decimals = 1, bool addPrefix = 
 
 // The colour's digits come without "#".
 std::string FormatWithColorcode(std::string_view str, std::string_view colorcode);
+// What flies up where the player picked something up, and how much a boost multiplied it: "+1.5K (x2.50)".
+std::string FormatBoostedGain(const BigDouble& gain, float boost);
 std::string ToRomanNumeral(int number);

@@ -46,14 +46,6 @@ void PayCoin(const BigDouble& value, Vector2 place) {
     }
 }
 
-std::string AmountText(const BigDouble& amount, float profitBoost) {
-    std::string text = "+" + Format(amount, 1, 1000);
-    if (profitBoost > 1) {
-        text += "<size=85%> " + FormatWithColorcode("(x" + FormatWithDecimalPlaces(profitBoost, 2) + ")", "E88B4D");
-    }
-    return text;
-}
-
 }  // namespace
 
 Ref<SpawnattuObjekti> Spawner::SpawnHeittoobjekti(PasserByThrowType type, Vector2 worldPos, Vector2 loppuPos,
@@ -106,7 +98,7 @@ void Spawner::OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillao
         CoinSplash::AloitaWorld(sObj.Rewards(), place);
     }
 
-    UIControl::Instance()->SpawnTeksti(AmountText(reward.maara, sObj.holymineralsProfitBoost), alias,
+    UIControl::Instance()->SpawnTeksti(FormatBoostedGain(reward.maara, sObj.holymineralsProfitBoost), alias,
                                        place + Vector2{0, 1.5f});
     TaskController::Instance()->TaskPiste(TaskTyyppi::getObjectsFromPassersby, 1);
     ++Inventory::Stats().ohikulkijoidenKeratyt;

@@ -100,6 +100,11 @@ TEST_F(Formats, Durations) {
     EXPECT_EQ(FormatTime(3600) + FormatTime(3600, false, false), "1t 0min1h 0m");
 }
 
+TEST_F(Formats, BoostedGains) {
+    EXPECT_EQ(FormatBoostedGain(1500, 1), "+1.5K");
+    EXPECT_EQ(FormatBoostedGain(10, 1.5f), "+10<size=85%> <color=#E88B4D>(x1.50)</color>");
+}
+
 TEST_F(Formats, RomanNumerals) {
     EXPECT_EQ(ToRomanNumeral(1994) + ToRomanNumeral(3999), "MCMXCIVMMMCMXCIX");
     for (int number : {0, 4000}) {

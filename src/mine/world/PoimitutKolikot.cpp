@@ -15,11 +15,8 @@ void PoimitutKolikot::Add(const BigDouble& reward, Vector2 place, float multipli
 
 void PoimitutKolikot::OnLateUpdate() {
     if (count == 0) return;
-    std::string text = "+" + Format(sum, 1, 1000);
-    if (shownMultiplier > 1) {
-        text += "<size=85%> " + FormatWithColorcode("(x" + Format(shownMultiplier, 2) + ")", "E88B4D");
-    }
-    UIControl::Instance()->SpawnTeksti(text, "CoinsPoimittu", places / static_cast<float>(count) + Vector2{0, 2});
+    UIControl::Instance()->SpawnTeksti(FormatBoostedGain(sum, shownMultiplier), "CoinsPoimittu",
+                                       places / static_cast<float>(count) + Vector2{0, 2});
     sum = 0;
     places = {};
     count = 0;
