@@ -106,6 +106,10 @@ void Kaivos::OnOreOnGround() {
     CancelCall(&Kaivos::OnOreOnGround);
     IsOreOnGround = true;
     oreLandedAt = Time::Now();
+    if (mainausParticle) {
+        const Color splinters = oreStats->Data().sirut;
+        mainausParticle->colorOverLife = {splinters, splinters, splinters.WithAlpha(0)};
+    }
     KaivosWorldUI::AsetaBlockTiedot(*oreStats, level->Level());
     KaivosWorldUI::SetOreProgressUI(*oreStats);
     if (tyoukkoControl) tyoukkoControl->OnUusiResurssiMaassa();

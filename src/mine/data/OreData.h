@@ -16,10 +16,11 @@ ENUM(OreType, normal, artifact, special)
 // mine.
 struct OreData {
     Asset<Sprite> kuva;
+    Color sirut{1, 1, 1, 1};  // of the splinters that fly off it; without it they are grey
     LocalizedString nimi;
     Rarity rarity = Rarity::common;
     Template<GameObject> prefab;  // in the picture's place, if there is one
-    FIELDS(kuva, nimi, rarity, prefab)
+    FIELDS(kuva, sirut, nimi, rarity, prefab)
 
     virtual ~OreData() = default;
     virtual ::OreType OreType() const = 0;
