@@ -247,7 +247,7 @@ def mined(name):
 
 
 def in_progress(p):
-    """Half a room, and a man in it who wants to be left alone."""
+    """Half a room. Who digs there is drawn by the game, as he moves."""
     wall = "#7A5A50"
     room = cave("begun", 250, 760, 120)
     dig(p, room, wall, down=False)
@@ -260,13 +260,9 @@ def in_progress(p):
         gem(p, x, y, s, c, s * 7)
     for x, y, s in ((728, 398, 26), (690, 402, 17), (300, 398, 24), (336, 404, 14)):
         stone(p, f"{x - s},{y + s * .5} {x - s * .6},{y - s * .7} {x + s * .4},{y - s * .8} {x + s},{y + s * .5}", "#A98670", (1, 4), 0.6, 6, line=6)
-    somebody(p, "picky-tim", "overalls", MINERS_AT_WORK, 620)
     p.solid("M330 402L366 330L402 402Z", YELLOW, edge=5, line=8)
     p.stroke("M366 356v20", INK, 9)
     p.fill(oval(366, 389, 5), INK)
-
-
-MINERS_AT_WORK = dict(arms=((150, 186),), held=-36, lean=-10, effort=True, legs=((-16, 4), (20, 8)))
 
 
 def untouched(kind):

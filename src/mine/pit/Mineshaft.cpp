@@ -122,6 +122,7 @@ void Mineshaft::UpdateYouAreHere(int level) {
     nykyinenKohta->SetLocalPosition(Vector2{3.6f, GetLevelPositionY(level) - 0.3f});
     nykyinenKohtaTeksti->SetText(MineLevelText::Of(level));
     nykyinenKohtaSr->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
+    kaivaja->SetActive(!DataControl::Kaivos().bossLevelsAtCurrentPlanet.contains(level));
 }
 
 void Mineshaft::UpdateLevels() {

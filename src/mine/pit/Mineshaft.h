@@ -86,10 +86,11 @@ private:
     Ref<GameObject> nykyinenKohta;
     Ref<TextLabel> nykyinenKohtaTeksti;
     Ref<SpriteRenderer> nykyinenKohtaSr;
+    Ref<GameObject> kaivaja;  // digs in the current level, unless a boss is in his way
     float yksittaisenLvlKorkeus = 5, pohjaStartPosY = 0;
     FIELDS(kuoppaUIObj, palkintoPanel, palkintoClaimNappiteksti, kuoppaPalkkiUI, nextRewardUI, mineshaftLevelObj,
            mineshaftRewardObj, levelsParent, rewardsParent, tausta, jaaSr, darknessTr, nykyinenKohta,
-           nykyinenKohtaTeksti, nykyinenKohtaSr, yksittaisenLvlKorkeus, pohjaStartPosY)
+           nykyinenKohtaTeksti, nykyinenKohtaSr, kaivaja, yksittaisenLvlKorkeus, pohjaStartPosY)
 
     bool inited = false;
     std::vector<Ref<MineshaftLevelObj>> levelObjs;
