@@ -44,11 +44,16 @@ def cloud(lumps, base, colours):
         (first, _, r1), (last, _, r2) = lumps[0], lumps[-1]
         heap = ((first, base - r1, r1), *lumps[1:-1], (last, base - r2, r2))
         low = min(r1, r2)
+        outline = "".join(oval(x, y, r) for x, y, r in heap) + box(first, base - low, last - first, low)
         p.defs.append(f'<clipPath id="floor"><path d="{box(0, 0, last + r2, base)}"/></clipPath>')
-        p.add('<g clip-path="url(#floor)">')
-        p.fill(box(first, base - low, last - first, low), shade)
-        for colour, dx, dy, grow in ((shade, 0, 0, 0), (face, -5, -9, -3), (lit, -13, -19, -14)):
-            p.fill("".join(oval(x + dx, y + dy, r + grow) for x, y, r in heap if r + grow > 8), colour)
+        p.defs.append(f'<clipPath id="heap" clip-path="url(#floor)"><path d="{outline}"/></clipPath>')
+        p.add('<g clip-path="url(#heap)">')
+        p.fill(box(0, 0, last + r2, base), shade)
+        # The belly catches little light, and only its lower edge lies in shade.
+        p.add(f'<g transform="translate(-4 {-0.07 * base:.0f})">')
+        p.fill(outline, face)
+        p.end()
+        p.fill("".join(oval(x - 10, y - 0.13 * base, r - 6) for x, y, r in heap if r > 14), lit)
         p.end()
     return draw
 
