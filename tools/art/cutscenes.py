@@ -57,12 +57,12 @@ def room():
     p.fill(box(0, FLOOR, ROOM_W, ROOM_H - FLOOR), p.gradient("#6B4A4A", "#4A3540"))
     p.fill(box(0, FLOOR, ROOM_W, 12), "#3F2D38", 0.6)
     # Founders of the company; the third frame is still free.
-    for x, colour in ((546, "#F3B6A6"), (642, "#B9E3A8"), (738, "#D5DBE6")):
-        p.solid(box(x - 36, 250, 72, 84, 6), GOLD, edge=4, line=4)
-        p.fill(box(x - 24, 262, 48, 60, 3), colour)
+    for x, y, colour in ((214, 450, "#F3B6A6"), (214, 590, "#B9E3A8"), (746, 450, "#D5DBE6")):
+        p.solid(box(x - 36, y, 72, 84, 6), GOLD, edge=4, line=4)
+        p.fill(box(x - 24, y + 12, 48, 60, 3), colour)
         if colour != "#D5DBE6":
-            p.fill(oval(x, 286, 12, 14), "#5B4A5A", 0.8)
-            p.fill(blob(f"{x - 22},322:0 {x - 16},304 {x},299 {x + 16},304 {x + 22},322:0"), "#5B4A5A", 0.8)
+            p.fill(oval(x, y + 36, 12, 14), "#5B4A5A", 0.8)
+            p.fill(blob(f"{x - 22},{y + 72}:0 {x - 16},{y + 54} {x},{y + 49} {x + 16},{y + 54} {x + 22},{y + 72}:0"), "#5B4A5A", 0.8)
     # The lamp that swings whenever somebody below finds gold.
     p.add('<g transform="translate(0 -66)">')
     p.stroke("M480 66V190", INK, 6)
@@ -159,6 +159,19 @@ def house():
 CHIEF = folk("pale", "#8A3B4E", "#3B3450", grey_hair, "#E9E6E1", handlebar, clothes=sharp_suit, stand=dict(arms=((-6, 14), (8, 22))))
 
 
+def chair():
+    """Faster than it looks. He stands on it, so that he can be seen."""
+    p = Picture(200, 330, 5, pivot="0.5 0", scale=1.5)
+    for x in (52, 132):
+        p.solid(box(x, 236, 16, 94, 5), STEEL, edge=3, line=4.5)
+    p.solid(chunk("34,58 58,24 142,24 166,58 160,250 40,250", 16), RED, edge=8, line=6,
+            inside=lambda: p.stroke("M70 52V232M100 44V232M130 52V232", RED.shade, 4, 0.7))
+    for x in (46, 154):
+        p.solid(oval(x, 36, 13), GOLD, edge=3, line=4.5)
+    p.solid(box(14, 222, 172, 34, 12), RED, edge=6, line=6)
+    p.save("ui/cutscenes/chair")
+
+
 def flying_chief():
     p = Picture(420, 400, LINE, scale=1.5)
     p.fill(blob("120,250:0 70,262 20,300 0,344:0 60,336 110,316 150,290:0"), "#FFB13D")
@@ -219,6 +232,7 @@ if __name__ == "__main__":
     house()
     portrait_of("chief", "#D5DBE6", CHIEF)
     actor("chief", CHIEF)
+    chair()
     flying_chief()
     table()
     chart_board()
