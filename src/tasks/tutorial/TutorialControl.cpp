@@ -130,7 +130,12 @@ void TutorialControl::SuoritaNykyinenKohta() {
 
 void TutorialControl::SuoritaNykyinenKohtaViiveella(float viive, const std::string& viesti) {
     TutorialControl& control = *Instance();
-    if (Ref<TutorialUI> ui = TutorialUI::Instance(); ui && !viesti.empty()) ui->AsetaTeksti(viesti, false);
+    if (Ref<TutorialUI> ui = TutorialUI::Instance(); ui && !viesti.empty()) {
+        ui->AsetaTeksti(viesti, false);
+        // Praise means that all is done: there's nothing left to point at.
+        control.pointer.Stop();
+        ui->OnKohtaSuoritettu();
+    }
     control.delayedStep = control.suoritettava;
     control.CancelCall(&TutorialControl::CompleteDelayed);
     control.CallLater(&TutorialControl::CompleteDelayed, viive);
