@@ -83,7 +83,7 @@ void Inventory::CheckIfNewCardToBeFound() {
     std::set<int>& found = SaveData().cardsFound;
     const bool isFirstTime = found.empty();
     for (const Card& card : DataControl::CardsData().cards) {
-        if (card.IsOwned() || !card.IsUnlocked() || !found.insert(card.ID).second) continue;
+        if (card.disabled || card.IsOwned() || !card.IsUnlocked() || !found.insert(card.ID).second) continue;
         if (!isFirstTime) OnNewCardToBeFound(card.ID);
     }
 }
