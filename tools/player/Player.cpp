@@ -374,9 +374,12 @@ void Player::RaiseBuilding() {
 
 void Player::RaiseCards() {
     for (const Card& card : DataControl::CardsData().cards) {
-        while (card.CanLevelUp() && Can(card.data.name.Value())) {
+        // Miners have two cards each.
+        const std::string ofMiner = card.data.IsMinerCard() ? ", " + card.data.shortDescription.Value() : "";
+        const std::string name = card.data.name.Value() + ofMiner;
+        while (card.CanLevelUp() && Can(name)) {
             DataControl::Inventory().LevelUpCard(card.ID);
-            Note("card", fmt::format("{} {}", card.data.name.Value(), card.Level()));
+            Note("card", fmt::format("{} {}", name, card.Level()));
             Spend(2);
         }
     }
@@ -492,6 +495,9 @@ void Player::BuyEpicUpgrades() {
 void Player::LearnSkills() {
     SkillTreeControl& skills = *SkillTreeControl::Instance();
     if (!skills.IsSkillTreeUnlocked()) return;
+    constexpr double smallChange = 0.1;
+    const BigDouble price = skills.PowerPointOstoHinta();
+    if (price < DataControl::Inventory().Coins() * smallChange && skills.BuyPowerPoint(price, screenCentre)) Spend(1.5);
     for (SkillTreeNode* skill : skills.AllNodes()) {
         if (!Can(skill->data.name.Value()) || !skill->IsActive() || !skill->PurchaseLevel()) continue;
         Note("skill", fmt::format("{} {}", skill->data.name.Value(), skill->CurrentLevel()));

@@ -3,30 +3,100 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <bit>
+#include <cmath>
 #include <vector>
 
 #include "tools/player/Crowd.h"
 
+namespace {
+
+// In levels of the mine, and by how much that would differ the next time by mere luck.
+struct Worth {
+    std::string name;
+    double levels = 0, noise = 0;
+};
+
+double Sum(const std::vector<double>& values) {
+    double sum = 0;
+    for (double value : values) sum += value;
+    return sum;
+}
+
+double SquaredDistances(const std::vector<double>& values) {
+    const double mean = Sum(values) / double(values.size());
+    double sum = 0;
+    for (double value : values) sum += (value - mean) * (value - mean);
+    return sum;
+}
+
+std::vector<double> LevelsReached(std::vector<Habits> players, int days) {
+    for (std::size_t i = 0; i < players.size(); ++i) players[i].luck = int(i) + 1;
+    std::vector<double> levels;
+    for (const Journal& journal : PlayTogether(players, days)) levels.push_back(journal.LastVisit().highestLevel);
+    return levels;
+}
+
+// For things without which others are worth nothing: several players do without each, and several have everything.
+std::vector<Worth> WithoutOne(const std::vector<std::string>& names, const Habits& habits, int days) {
+    constexpr std::size_t players = 4;
+    std::vector<Habits> all(players * (names.size() + 1), habits);
+    for (std::size_t i = players; i < all.size(); ++i) all[i].leavesOut.insert(names[i / players - 1]);
+    const std::vector<double> levels = LevelsReached(all, days);
+    std::vector<double> means;
+    double distances = 0;
+    for (auto first = levels.begin(); first != levels.end(); first += players) {
+        const std::vector<double> group(first, first + players);
+        means.push_back(Sum(group) / players);
+        distances += SquaredDistances(group);
+    }
+    const double noise = std::sqrt(distances / double((players - 1) * means.size()) * 2 / players);
+    std::vector<Worth> worths;
+    for (std::size_t i = 0; i < names.size(); ++i) worths.push_back({names[i], means[0] - means[i + 1], noise});
+    return worths;
+}
+
+// For many small things. Each player does without another half of them, and of any two things a quarter of the players
+// has both, and a quarter neither. So all others cancel out where those who have a thing are set against those who
+// haven't, and every player tells something about everything.
+std::vector<Worth> WithoutHalf(const std::vector<std::string>& names, const Habits& habits, int days) {
+    constexpr std::size_t playersForNoise = 8;
+    const std::size_t players = std::bit_ceil(names.size() + playersForNoise);
+    const auto has = [](std::size_t player, std::size_t thing) { return std::popcount(player & (thing + 1)) % 2 == 0; };
+    std::vector<Habits> all(players, habits);
+    for (std::size_t player = 0; player < players; ++player) {
+        for (std::size_t i = 0; i < names.size(); ++i)
+            if (!has(player, i)) all[player].leavesOut.insert(names[i]);
+    }
+    const std::vector<double> levels = LevelsReached(all, days);
+    std::vector<Worth> worths;
+    double unexplained = SquaredDistances(levels);
+    for (std::size_t i = 0; i < names.size(); ++i) {
+        double difference = 0;
+        for (std::size_t player = 0; player < players; ++player)
+            difference += has(player, i) ? levels[player] : -levels[player];
+        worths.push_back({names[i], difference * 2 / double(players)});
+        unexplained -= difference * difference / double(players);
+    }
+    const double variance = std::max(unexplained, 0.0) / double(players - 1 - names.size());
+    for (Worth& worth : worths) worth.noise = 2 * std::sqrt(variance / double(players));
+    return worths;
+}
+
+}  // namespace
+
 void PrintWorth(const std::string& of, const Habits& habits, int days) {
-    const Journal all = PlayTogether({habits}, days).front();
     std::vector<std::string> names = Player::Chores();
     if (of != "families") {
-        const std::set<std::string> used = all.NamesOf(of);
+        const std::set<std::string> used = PlayTogether({habits}, days).front().NamesOf(of);
         names.assign(used.begin(), used.end());
     }
-    std::vector<Habits> others(names.size(), habits);
-    for (std::size_t i = 0; i < names.size(); ++i) others[i].leavesOut.insert(names[i]);
-    const std::vector<Journal> journals = PlayTogether(others, days);
-
-    struct Line {
-        Journal::Visit end;
-        std::string what;
-    };
-    std::vector<Line> lines;
-    for (std::size_t i = 0; i < names.size(); ++i) lines.push_back({journals[i].LastVisit(), "without " + names[i]});
-    std::ranges::sort(lines, {}, [](const Line& line) { return line.end.highestLevel; });
-    lines.insert(lines.begin(), {all.LastVisit(), "with everything"});
-    fmt::print("{:>6} {:>7} {:>11}  after {} days\n", "level", "planet", "a second", days);
-    for (const auto& [end, what] : lines)
-        fmt::print("{:6} {:7} {:>11}  {}\n", end.highestLevel, end.planet, end.income.ToScientific(3), what);
+    const bool carryOthers = of == "families" || of == "upgrades";
+    std::vector<Worth> worths = (carryOthers ? WithoutOne : WithoutHalf)(names, habits, days);
+    std::ranges::sort(worths, std::greater{}, &Worth::levels);
+    fmt::print("Levels that each was worth within {} days:\n", days);
+    for (const auto& [name, levels, noise] : worths) {
+        fmt::print("{:7.1f} +- {:.1f}  {}{}\n", levels, noise, name,
+                   std::abs(levels) < 2 * noise ? "  (within the noise)" : "");
+    }
 }
