@@ -19,8 +19,9 @@ public:
     struct Visit {
         double day = 0, from = 0, until = 0;  // the latter two in seconds played
         int galaxy = 1, planet = 1, level = 1, highestLevel = 1, bought = 0;
+        double way = 0;            // through the galaxy: 2.5 is in the middle of the third planet
         BigDouble earned, income;  // in all on this planet, and in a second
-        FIELDS(day, from, until, galaxy, planet, level, highestLevel, bought, earned, income)
+        FIELDS(day, from, until, galaxy, planet, level, highestLevel, bought, way, earned, income)
     };
     void End(const Visit& visit) { visits.push_back(visit); }
 

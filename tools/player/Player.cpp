@@ -125,6 +125,7 @@ void Player::Visit(double minutes) {
                  .level = mine.level ? mine.level->Level() : 0,
                  .highestLevel = PC().HighestLevelReached(),
                  .bought = bought,
+                 .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0),
                  .earned = DataControl::Inventory().coinsEarned,
                  .income = UpgradeControl::Instance()->CalculateCPS()});
     ++visits;

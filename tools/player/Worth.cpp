@@ -11,10 +11,10 @@
 
 namespace {
 
-// In levels of the mine, and by how much that would differ the next time by mere luck.
+// In hundredths of a planet, and by how much that would differ the next time by mere luck.
 struct Worth {
     std::string name;
-    double levels = 0, noise = 0;
+    double way = 0, noise = 0;
 };
 
 double Sum(const std::vector<double>& values) {
@@ -30,11 +30,11 @@ double SquaredDistances(const std::vector<double>& values) {
     return sum;
 }
 
-std::vector<double> LevelsReached(std::vector<Habits> players, int days) {
+std::vector<double> WaysOf(std::vector<Habits> players, int days) {
     for (std::size_t i = 0; i < players.size(); ++i) players[i].luck = int(i) + 1;
-    std::vector<double> levels;
-    for (const Journal& journal : PlayTogether(players, days)) levels.push_back(journal.LastVisit().highestLevel);
-    return levels;
+    std::vector<double> ways;
+    for (const Journal& journal : PlayTogether(players, days)) ways.push_back(journal.LastVisit().way * 100);
+    return ways;
 }
 
 // For things without which others are worth nothing: several players do without each, and several have everything.
@@ -42,10 +42,10 @@ std::vector<Worth> WithoutOne(const std::vector<std::string>& names, const Habit
     constexpr std::size_t players = 4;
     std::vector<Habits> all(players * (names.size() + 1), habits);
     for (std::size_t i = players; i < all.size(); ++i) all[i].leavesOut.insert(names[i / players - 1]);
-    const std::vector<double> levels = LevelsReached(all, days);
+    const std::vector<double> ways = WaysOf(all, days);
     std::vector<double> means;
     double distances = 0;
-    for (auto first = levels.begin(); first != levels.end(); first += players) {
+    for (auto first = ways.begin(); first != ways.end(); first += players) {
         const std::vector<double> group(first, first + players);
         means.push_back(Sum(group) / players);
         distances += SquaredDistances(group);
@@ -68,13 +68,13 @@ std::vector<Worth> WithoutHalf(const std::vector<std::string>& names, const Habi
         for (std::size_t i = 0; i < names.size(); ++i)
             if (!has(player, i)) all[player].leavesOut.insert(names[i]);
     }
-    const std::vector<double> levels = LevelsReached(all, days);
+    const std::vector<double> ways = WaysOf(all, days);
     std::vector<Worth> worths;
-    double unexplained = SquaredDistances(levels);
+    double unexplained = SquaredDistances(ways);
     for (std::size_t i = 0; i < names.size(); ++i) {
         double difference = 0;
         for (std::size_t player = 0; player < players; ++player)
-            difference += has(player, i) ? levels[player] : -levels[player];
+            difference += has(player, i) ? ways[player] : -ways[player];
         worths.push_back({names[i], difference * 2 / double(players)});
         unexplained -= difference * difference / double(players);
     }
@@ -93,10 +93,10 @@ void PrintWorth(const std::string& of, const Habits& habits, int days) {
     }
     const bool carryOthers = of == "families" || of == "upgrades";
     std::vector<Worth> worths = (carryOthers ? WithoutOne : WithoutHalf)(names, habits, days);
-    std::ranges::sort(worths, std::greater{}, &Worth::levels);
-    fmt::print("Levels that each was worth within {} days:\n", days);
-    for (const auto& [name, levels, noise] : worths) {
-        fmt::print("{:7.1f} +- {:.1f}  {}{}\n", levels, noise, name,
-                   std::abs(levels) < 2 * noise ? "  (within the noise)" : "");
+    std::ranges::sort(worths, std::greater{}, &Worth::way);
+    fmt::print("How much farther each has brought a player after {} days, in hundredths of a planet:\n", days);
+    for (const auto& [name, way, noise] : worths) {
+        fmt::print("{:7.1f} +- {:.1f}  {}{}\n", way, noise, name,
+                   std::abs(way) < 2 * noise ? "  (within the noise)" : "");
     }
 }

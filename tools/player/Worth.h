@@ -4,7 +4,7 @@
 
 #include "tools/player/Player.h"
 
-// What things are worth to the player: how many levels farther he comes with each of them in so many days. They are his
-// chores, "families", or the single cards, skills, upgrades or epic upgrades that he uses by then. Many players tell it,
-// and what luck may have done is told beside it.
+// What things are worth to the player: how much farther through the first galaxy he comes with each of them in so many
+// days. They are his chores, "families", or the single cards, skills, upgrades or epic upgrades that he uses by then.
+// Many players tell it, and what luck may have done is told beside it.
 void PrintWorth(const std::string& of, const Habits& habits, int days);

@@ -23,7 +23,7 @@ constexpr const char* help =
     "Plays the game from its first start, and prints what was new when, what was earned, and the longest waits.\n"
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
-    "With --worth many players do without some of those each, and tell how many levels each was worth to them.\n"
+    "With --worth many players do without some of those each, and tell how much farther each brought them.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race office street "
     "planets\n";
 

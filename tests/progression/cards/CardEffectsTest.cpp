@@ -191,7 +191,7 @@ protected:
     }
     double Reward(int industry) {
         StartWork(industry);
-        game.Pass(1.1);
+        game.Pass(Reserve(industry).Saved().aikaaJaljella / 3600 + 0.1);
         game.Run(0.1);
         return Reserve(industry).Saved().reward.ToDouble();
     }

@@ -97,8 +97,8 @@ TEST_F(CardsWindowTest, RaisesACardWithATapAndShowsWhatItDoesNow) {
     Owned().AddCard(IRON_FINGER, 3);
     Owned().AddElixir(200);
     Open(IRON_FINGER);
-    EXPECT_EQ(Text(preview + "Effect/Values/Now"), "x1.5");
-    EXPECT_EQ(Text(preview + "Effect/Values/Next"), "x2.0");
+    EXPECT_EQ(Text(preview + "Effect/Values/Now"), "x2.0");
+    EXPECT_EQ(Text(preview + "Effect/Values/Next"), "x3.0");
     MusicManager::Instance()->PlayExtraMusic("BossFight", 1);
     game.Tap(preview + "Level Up");
     EXPECT_EQ(Find(IRON_FINGER).Level(), 2) << "it is his before the feast";
@@ -110,7 +110,7 @@ TEST_F(CardsWindowTest, RaisesACardWithATapAndShowsWhatItDoesNow) {
     EXPECT_TRUE(IsShown("Card Level Up"));
 
     game.Tap("Card Level Up/Room");
-    EXPECT_EQ(Text("Card Level Up/Effect After"), "x2.0");
+    EXPECT_EQ(Text("Card Level Up/Effect After"), "x3.0");
     EXPECT_TRUE(IsShown("Card Level Up/Effect After")) << "he needn't wait";
     game.Run(2);
     game.Tap("Card Level Up/Room");
