@@ -87,9 +87,9 @@ TEST_F(UpgradeControlTest, EpicUpgradesAddToTheOrdinary) {
     for (auto& upgrade : kaivos->diamondUpgrades) upgrade->AddLevel();
     hub->PaivitaTimanttikertoimet();
     EXPECT_EQ(withoutAny, 3600);
-    EXPECT_EQ(hub->Offlineaika(), 5400);
+    EXPECT_EQ(hub->Offlineaika(), 4200);
     EXPECT_FLOAT_EQ(hub->pelinMultiplier, 1.1f);
-    EXPECT_FLOAT_EQ(hub->criticalKerroin, 11);
+    EXPECT_FLOAT_EQ(hub->criticalKerroin, 15);
 }
 
 TEST_F(UpgradeControlTest, WhoPaysForNoAdsEarnsTwiceAsMuchAndSeesIt) {

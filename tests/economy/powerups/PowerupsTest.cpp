@@ -141,10 +141,10 @@ TEST_F(PowerupsTest, SkillsBringMoreDiamondDrones) {
         for (int i = 0; i < 8000; ++i) found += powerups().GetRandomDrone()->type == type;
         return found / 8000.0;
     };
-    EXPECT_NEAR(share(PowerupTyyppi::diamond), 2 / 16.0, 0.02);
-    EXPECT_NEAR(share(PowerupTyyppi::coinsSmall), 10 / 16.0, 0.02);
+    EXPECT_NEAR(share(PowerupTyyppi::diamond), 2 / 17.0, 0.02);
+    EXPECT_NEAR(share(PowerupTyyppi::coinsSmall), 10 / 17.0, 0.02);
     UpgradeControl::Instance()->droneDiamondMultiplier = 1;
-    EXPECT_NEAR(share(PowerupTyyppi::diamond), 4 / 16.0, 0.02);
+    EXPECT_NEAR(share(PowerupTyyppi::diamond), 4 / 17.0, 0.02);
 }
 
 TEST_F(PowerupsTest, ADronePaysAtLeastACoin) {

@@ -98,12 +98,12 @@ TEST_F(Reserves, PayWhatTheMineAndTheIndustriesEarnAtTheEnd) {
     Tap(0);
     Tap(2);
     const BigDouble ofMine = UpgradeControl::Instance()->CPS();
-    game.Pass(1);
+    game.Pass(2);
     game.Run(0.1);
-    EXPECT_NEAR((Reserve(0).Saved().reward / ofMine).ToDouble(), 180, 10);
+    EXPECT_NEAR((Reserve(0).Saved().reward / ofMine).ToDouble(), 144, 10);
     const BigDouble ofIndustries = DataControl::Inventory().LiekkiKarttaUpgradet();
     EXPECT_EQ(Reserve(2).Saved().rewardType, RewardType::liekkipoints);
-    EXPECT_NEAR((Reserve(2).Saved().reward / ofIndustries).ToDouble(), 0.01, 1e-4);
+    EXPECT_NEAR((Reserve(2).Saved().reward / ofIndustries).ToDouble(), 0.02, 1e-4);
     game.Run(1);
     game.Press(Key::Escape);  // away from what the mine has earned
     Tap(2);
