@@ -33,6 +33,9 @@ void BackgroundController::InitWithTileset(int tilesetInd) {
     if (tilesetObj) World::DestroyNow(&tilesetObj->Object());
     tilesetObj = MapGenerator::HaeTileset(tilesetInd)->tehdastausta.taustaPrefab.Make(&Object());
     tilesetObj->AsetaPaivanaika(isNight);
+    tuomiopaivaTausta->SetSprite(tilesetObj->tuomiopaiva);
+    tuomiopaivaYo->SetSprite(tilesetObj->tuomiopaivanTuhka);
+    tuomiopaivaMaki->SetSprite(tilesetObj->tuomiopaivanUtu);
     // The first planet looks as it was drawn.
     if (DataControl::PC().Prestige() == 0) return;
     std::shared_ptr<BackgroundGeneratedData> data = SaveS::GetFile<BackgroundGeneratedData>("TaustaData");

@@ -32,9 +32,10 @@ public:
 private:
     // The nearer the planet is to its end, the less they let through.
     Ref<SpriteRenderer> tuomiopaivaTausta, tuomiopaivaYo;
+    Ref<SpriteRenderer> tuomiopaivaMaki;           // the haze that comes late, and lies on the hills
     std::vector<Ref<GameObject>> paivanaikaJutut;  // of the day, and of the night
     Ref<TaustaTilesetObj> tilesetObj;
-    FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, paivanaikaJutut, tilesetObj)
+    FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, tuomiopaivaMaki, paivanaikaJutut, tilesetObj)
 
     bool isNight = false;
     std::shared_ptr<FortuneWheelSpinLoader> wheelSpinLoader;

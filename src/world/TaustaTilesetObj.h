@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
+#include "engine/render/Sprite.h"
 
 struct BackgroundGeneratedData;
 
@@ -11,12 +13,15 @@ public:
     void SetBackgroundWithGenData(const BackgroundGeneratedData& genData);
     void AsetaPaivanaika(bool night);
 
+    // How this planet looks when it gets too hot: what burns on the horizon, the ash above, the haze on the hills.
+    Asset<Sprite> tuomiopaiva, tuomiopaivanTuhka, tuomiopaivanUtu;
+
 private:
     Ref<GameObject> taustaTakaTr;      // the nearer layer
     Ref<GameObject> taustaTakaTakaTr;  // the farthest one
     Ref<GameObject> vuoriTr;           // a mountain before it, or none
     Ref<GameObject> yoJutut;           // what is only there at night, such as lights in far windows
 
-    FIELDS(taustaTakaTr, taustaTakaTakaTr, vuoriTr, yoJutut)
+    FIELDS(taustaTakaTr, taustaTakaTakaTr, vuoriTr, yoJutut, tuomiopaiva, tuomiopaivanTuhka, tuomiopaivanUtu)
     COMPONENT(TaustaTilesetObj, Component)
 };

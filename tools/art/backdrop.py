@@ -324,41 +324,6 @@ def clay_town(p):
     p.fill(box(0, 210, 1000, 90), p.gradient("#F2C79C/0", "#F2C79C/0.85"))
 
 
-# --- When it gets too hot
-
-def burning_horizon(p):
-    """The far end of the world, and it has begun. It comes into sight slowly, so its upper edge, behind the ash, is soft."""
-    p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + "".join(f'<stop offset="{o}" stop-color="{c}" stop-opacity="{a}"/>' for o, c, a in ((0, "#6B3F4E", 0), (0.08, "#7E404A", 1), (0.3, "#B5483F", 1), (0.62, "#F2745C", 1), (0.82, "#FFB04A", 1), (1, "#FFE08A", 1))) + "</linearGradient>")
-    p.fill(box(0, 0, 1000, 900), "url(#fire)")
-    for x, y, half in ((110, 600, 210), (420, 500, 270), (760, 580, 230), (960, 650, 160), (-40, 650, 160)):
-        p.fill(f"M{x - half} 900L{x - 46} {y + 16}Q{x} {y + 40} {x + 46} {y + 16}L{x + half} 900Z", "#5A2B40")
-        p.fill(f"M{x + 46} {y + 16}L{x + half} 900H{x + 40}L{x + 16} {y + 150}Z", "#47223A")
-        p.fill(blob(f"{x - 44},{y + 18}:0 {x},{y + 38} {x + 44},{y + 18}:0 {x + 22},{y + 80} {x + 26},{y + 190} {x + 4},{y + 110} {x - 16},{y + 250} {x - 14},{y + 90}"), "#FFB04A")
-        p.fill(blob(f"{x - 26},{y + 28}:0 {x},{y + 38} {x + 26},{y + 28}:0 {x + 8},{y + 60} {x - 8},{y + 150} {x - 8},{y + 70}"), "#FFE9A8")
-    p.fill(box(0, 780, 1000, 120), p.gradient("#F2745C/0", "#F2745C/0.9"))
-
-
-def red_haze(p):
-    """What the flames make of the green hills."""
-    p.fill(box(0, 0, 64, 2000), p.gradient("#F2745C/0", "#8F3B3C/0.72"))
-
-
-def ash_clouds(p):
-    """They don't bring rain."""
-    luck = random.Random(31)
-    for base, colour, lit, r0 in ((680, "#6B3F4E", "#C96A4F", 56), (560, "#54374A", "#8A5058", 80), (430, "#3D2D44", "#5E4258", 104)):
-        spots = [(x + luck.uniform(-18, 18), base + luck.uniform(-34, 26), r0 * luck.uniform(0.75, 1.1)) for x in range(0, 1000, 50)]
-        spots += [(x + 1000 * side, y, r) for side in (-1, 1) for x, y, r in spots]
-        ring = [s for s in spots if -200 < s[0] < 1200]
-        p.fill("".join(oval(x, y + 7, r) for x, y, r in ring), lit)
-        p.fill("".join(oval(x, y - 4, r) for x, y, r in ring) + "M-10 0H1010V%dH-10Z" % base, colour)
-    for _ in range(26):
-        x, y = luck.uniform(12, 988), luck.uniform(610, 880)
-        r = luck.uniform(2.5, 6)
-        p.fill(oval(x, y, r * 1.9), "#FF9A4A", 0.35)
-        p.fill(oval(x, y, r), "#FFE08A")
-
-
 def main():
     far("sky-day", 64, 2000, sky((0, "#7AB3DC"), (0.48, "#BFE6F5"), (1, "#E6F6F4")))
     far("sky-dusk", 64, 2000, sky((0, "#5B4A92"), (0.14, "#7D5BA6"), (0.32, "#D9789A"), (0.46, "#F7B267"), (1, "#FFDFA0")))
@@ -392,9 +357,6 @@ def main():
     far("desert/hills-near", 1000, 300, ridge(((0, 126), (130, 104), (300, 150), (460, 88), (640, 140), (820, 134), (1000, 126)), "#E5A46E", "#EDB67E", 300, near_dunes, "#F6CC98",
         (("#D08B58", "460,70:0 560,120 660,146 600,200 540,310 420,310 500,210 480,140"), ("#D08B58", "130,80:0 230,140 310,156 250,210 170,310 70,310 170,210 160,140"))))
 
-    far("doom-horizon", 1000, 900, burning_horizon)
-    far("doom-haze", 64, 2000, red_haze)
-    far("doom-ash", 1000, 900, ash_clouds)
 
 
 if __name__ == "__main__":
