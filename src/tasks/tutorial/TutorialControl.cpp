@@ -185,12 +185,30 @@ void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
 }
 
 void TutorialControl::OnUpdate() {
+    if (HasLeftPageOfLesson()) PutLessonBack();
     if (suoritettava != -1) {
         KeepAffordable(suoritettava);
         pointer.Update();
         if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->VaistyPuhe(pointer.IsPlayerElsewhere());
     } else if (!tapahtumaJono.empty() && DataControl::PC().LateInited()) {
         AloitaUusinKohta();
+    }
+}
+
+// Words that only tell about a page mean nothing elsewhere.
+bool TutorialControl::HasLeftPageOfLesson() const {
+    if (suoritettava == -1 || !group || group->odottaa != TutorialHetki::taitosivu) return false;
+    return TutorialData::Instance().HaeTapahtuma(suoritettava)->kohde.empty() && !CanBegin(*group, 0);
+}
+
+// It goes on when its moment comes again, and lets others pass until then.
+void TutorialControl::PutLessonBack() {
+    suoritettava = -1;
+    group = nullptr;
+    pointer.Stop();
+    if (Ref<TutorialUI> ui = TutorialUI::Instance()) {
+        ui->OnKohtaSuoritettu();
+        ui->Piilota();
     }
 }
 

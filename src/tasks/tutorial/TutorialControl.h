@@ -120,6 +120,8 @@ private:
     void AloitaUusinKohta();
     bool BringNextGroupToFront();
     static bool CanBegin(const TutorialRyhma& group, double sinceLastGroup);
+    bool HasLeftPageOfLesson() const;
+    void PutLessonBack();
     void Show(const TutorialTapahtuma& step);
     void CompleteFront();
     void CompleteDelayed();

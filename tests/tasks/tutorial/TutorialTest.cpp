@@ -250,6 +250,13 @@ TEST_F(TutorialTest, SkillsAndBrainsAreShownOnTheirPages) {
     MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::powerupSkillTree));
     game.Run(0.5);
     ASSERT_EQ(Step(), TutorialStep::skillTree);
+    // Elsewhere nobody wants to hear of it.
+    MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::mineUpgrades));
+    game.Run(0.5);
+    EXPECT_EQ(Step(), -1);
+    MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::powerupSkillTree));
+    game.Run(0.5);
+    ASSERT_EQ(Step(), TutorialStep::skillTree);
     PlayUntilDone(TutorialStep::powerPoints);
 
     // In the next galaxy; he opens the mine shop where he left it.
