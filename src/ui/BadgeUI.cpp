@@ -15,6 +15,7 @@
 #include "office/looks/LooksNews.h"
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
+#include "progression/space/GalaxyViewUI.h"
 #include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
@@ -37,6 +38,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
      }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
     {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
+    {BadgeReason::galaxyMilestone, GalaxyViewUI::IsMilestoneWaiting},
     {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }},
     {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
     {BadgeReason::newOfficeLooks, LooksNews::IsOfficeNew},

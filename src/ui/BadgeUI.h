@@ -8,8 +8,8 @@
 class Text;
 
 // What a badge calls the player to.
-ENUM(BadgeReason, newMineShop, newSkillTrees, powerPoint, freeAutobuy, achievements, newOres, newGalaxy, newCards,
-     cardsToRaise, brains, mainTask, quests, race, passRewards, newOfficeLooks, newWardrobe)
+ENUM(BadgeReason, newMineShop, newSkillTrees, powerPoint, freeAutobuy, achievements, newOres, newGalaxy,
+     galaxyMilestone, newCards, cardsToRaise, brains, mainTask, quests, race, passRewards, newOfficeLooks, newWardrobe)
 
 // A small marker on a button or a tab: something waits behind it. It tells how many things that are, or "!" where
 // nothing is counted.

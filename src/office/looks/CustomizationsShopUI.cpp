@@ -23,6 +23,7 @@ void CustomizationsShopUI::OnValikkoAvattu(bool avataan) {
         // A boss, say, closes the window also in the middle of a preview.
         if (DataControl::PC().IsCustomizationPreviewActive()) PreviewKamera::Instance()->LopetaPreview();
         NaytaEsikatselu(false);
+        LeavePage();
         return;
     }
     LooksNews::OpenWhatIsReached();
@@ -72,8 +73,13 @@ void CustomizationsShopUI::ShowPageLockedMessage(int page) {
                       Localization::FromKey("customizations"));
 }
 
+void CustomizationsShopUI::LeavePage() {
+    if (inited && IsPageUnlocked(nKauppaSivu)) sivut.at(nKauppaSivu)->OnSivuSuljettu();
+}
+
 void CustomizationsShopUI::VaihdaKauppasivu(int i) {
     if (IsPageUnlocked(i)) {
+        if (i != nKauppaSivu) LeavePage();
         nKauppaSivu = i;
     } else {
         ShowPageLockedMessage(i);

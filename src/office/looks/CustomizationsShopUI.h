@@ -27,6 +27,7 @@ public:
 
 private:
     void Init();
+    void LeavePage();
     static void ShowPageLockedMessage(int page);
     void NaytaEsikatselu(bool paalla);
 

@@ -18,6 +18,12 @@ void LooksPageUI::OnSivuAvattu() {
     }
 }
 
+void LooksPageUI::OnSivuSuljettu() {
+    for (int i = 0; i < CategoryCount(); ++i) {
+        if (GetCategory(i).lock.empty()) MarkSeen(i);
+    }
+}
+
 void LooksPageUI::Init() {
     for (int i = 0; i < CategoryCount(); ++i) {
         Ref<OfficeCustomizationCategoryUI> button = kategoriaObj.Make(kategoriaParent);

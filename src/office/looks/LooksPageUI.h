@@ -23,6 +23,8 @@ class LooksPageUI : public Component {
 public:
     // The player has come to this page.
     void OnSivuAvattu();
+    // He goes away, and has seen what was new in the row of categories.
+    void OnSivuSuljettu();
     void ValitseKategoria(int i);
     // What he looks at, for the preview to name it.
     std::string NykyisenNimi() const { return GetLook(nKategoria, nInd).nimi; }

@@ -114,6 +114,12 @@ void GalaxyViewUI::OnInfoGalaksiPainettu() {
 
 // -- milestones --
 
+bool GalaxyViewUI::IsMilestoneWaiting() {
+    const PeliControl& pc = DataControl::PC();
+    const GalaxyMilestoneData* next = DataControl::PrestigeAliakset().HaeAvaamatonMilestone();
+    return next && IsOpen(*next) && (pc.Galaxy() > 0 || pc.CanChangeGalaxy());
+}
+
 void GalaxyViewUI::PaivitaMilestoneObjt() {
     seuraavaGMilestone = DataControl::PrestigeAliakset().HaeAvaamatonMilestone();
     if (seuraavaGMilestone) gMilestoneKuva->SetSprite(seuraavaGMilestone->kuva);

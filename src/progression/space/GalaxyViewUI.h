@@ -22,6 +22,9 @@ public:
     void OnInfoGalaksiPainettu();
     void OnClaimGMilestonePainettu();
 
+    // Whether one can be claimed.
+    static bool IsMilestoneWaiting();
+
 private:
     void Init();
     void PaivitaGalaksijutut();

@@ -160,8 +160,9 @@ TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
     SetBux(second.rarity, 500);
     EXPECT_TRUE(LooksNews::IsOfficeNew());
     Tap("Tabs/Office");
-    Tap("Office/Categories/Category[2]");
-    EXPECT_FALSE(LooksNews::IsOfficeNew()) << "he has seen the cars and the boards";
+    Tap("Tabs/Miners");
+    EXPECT_FALSE(LooksNews::IsOfficeNew()) << "he has seen that there are cars and boards";
+    Tap("Tabs/Office");
     Tap("Office/Categories/Category[3]");  // tells where roofs open
     Answer("Continue");
     Tap("Office/Categories/Category[1]");
