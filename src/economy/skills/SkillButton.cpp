@@ -33,6 +33,7 @@ void SkillButton::Refresh() {
     lukittuObjektit->SetActive(isLocked);
     levelObjt->SetActive(!isLocked);
     priceObjt->SetActive(node->IsActive());
+    valmisObjt->SetActive(node->IsCompleted());
 }
 
 Routine<> SkillButton::OnPainettu() {

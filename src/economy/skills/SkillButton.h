@@ -25,10 +25,11 @@ private:
 
     SkillType skillType = SkillType::TapFrenzyMultiplier;
     Ref<Text> skillText, levelText, priceText;
-    Ref<GameObject> levelObjt, priceObjt, lukittuObjektit;
+    Ref<GameObject> levelObjt, priceObjt, lukittuObjektit, valmisObjt;
     Ref<Image> skillImage;
     Ref<Button> button;
-    FIELDS(skillType, skillText, levelText, priceText, levelObjt, priceObjt, lukittuObjektit, skillImage, button)
+    FIELDS(skillType, skillText, levelText, priceText, levelObjt, priceObjt, lukittuObjektit, valmisObjt, skillImage,
+           button)
 
     SkillTreeNode* node = nullptr;
     Ref<SkillTreeUI> treeUI;

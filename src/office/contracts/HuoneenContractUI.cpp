@@ -29,6 +29,8 @@ std::shared_ptr<Contract> ContractOfOpenRoom() {
 
 void HuoneenContractUI::Paivita(const ToimistoKerros& kerros) {
     vapaaObjt->SetActive(kerros.VoidaankoAloittaaContract());
+    const bool hasChoice = ContractControl::Instance()->CanBeginSomething();
+    vapaateksti->SetText(Localization::FromKey(hasChoice ? "office floor free" : "office floor idle"));
     kaynnissaLunastettavissaObjt->SetActive(kerros.OnkoKaynnissaTaiLunastettavissa());
     kaynnissaObjt->SetActive(kerros.OnkoKaynnissa());
     rewardLunastettavissaObjt->SetActive(kerros.OnkoRewardLunastettavissa());

@@ -25,14 +25,15 @@ private:
 
     Ref<GameObject> vapaaObjt, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt;
     Ref<Image> kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress;
-    Ref<Text> kaynnissaPalkintomaara, kaynnissaContractNimi, kaynnissaAikateksti, kaynnissaDifficultyteksti;
+    Ref<Text> vapaateksti, kaynnissaPalkintomaara, kaynnissaContractNimi, kaynnissaAikateksti,
+        kaynnissaDifficultyteksti;
     Ref<Text> skiphintateksti;
     Ref<GameObject> skipvideoNappi;
     Ref<Text> skipvideoaikateksti, contractSkipVideosLeft;
-    FIELDS(vapaaObjt, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt, kaynnissaPalkintoImg,
-           kaynnissaDifficultyBanner, kaynnissaProgress, kaynnissaPalkintomaara, kaynnissaContractNimi,
-           kaynnissaAikateksti, kaynnissaDifficultyteksti, skiphintateksti, skipvideoNappi, skipvideoaikateksti,
-           contractSkipVideosLeft)
+    FIELDS(vapaaObjt, vapaateksti, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt,
+           kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress, kaynnissaPalkintomaara,
+           kaynnissaContractNimi, kaynnissaAikateksti, kaynnissaDifficultyteksti, skiphintateksti, skipvideoNappi,
+           skipvideoaikateksti, contractSkipVideosLeft)
 
     METHODS(OnLunastaRewarditPainettu, OnSkipAikaPainettu, OnVideoSkipPainettu)
     COMPONENT(HuoneenContractUI, Component)
