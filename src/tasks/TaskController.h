@@ -105,6 +105,7 @@ private:
     void OnEventQuestClaimed(const Quest& quest);
     void LoadRace();
     void BeginRace(std::shared_ptr<Race> race);
+    void PayUnclaimedMilestones();
     Routine<> ShowNewRace(std::shared_ptr<Race> race);
     void FlushPendingMainTaskPoints();
     void HandleSharedTaskPointsGainedInEvent();

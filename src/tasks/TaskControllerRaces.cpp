@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "foundation/Timer.h"
 #include "shop/Analytics.h"
@@ -33,6 +34,7 @@ void TaskController::LoadRace() {
 }
 
 void TaskController::StartNewRace(const RaceData& data) {
+    PayUnclaimedMilestones();
     BeginRace(std::make_shared<Race>(data));
     Analytics::DesignEvent(fmt::format("Race:P{}:Started", data.startPlanet), 1);
     StartRoutine(ShowNewRace(ActiveRace));
@@ -47,6 +49,15 @@ void TaskController::BeginRace(std::shared_ptr<Race> race) {
     ActiveRace = std::move(race);
     ActiveRace->RaceTimer()->OnFinish = {this, &TaskController::EndActiveRace};
     OnNewRaceStart();
+}
+
+// Whoever moves on in the middle of a race has not run out of time.
+void TaskController::PayUnclaimedMilestones() {
+    if (!ActiveRace) return;
+    for (int next; (next = ActiveRace->NextUnclaimedMilestone()) >= 0;) {
+        if (!ActiveRace->ClaimMilestone(next)) return;
+        DataControl::Inventory().AddReward(ActiveRace->Data().milestones[next].reward);
+    }
 }
 
 Routine<> TaskController::ShowNewRace(std::shared_ptr<Race> race) {

@@ -18,7 +18,7 @@ struct RaceSaveData {
 };
 
 // The race that is on: so much of one thing in a day, with a reward at each milestone on the way. Time away counts,
-// time warps don't. What isn't claimed when time is up is lost.
+// time warps don't. What isn't claimed when time is up is lost; who moves on before gets it on arrival.
 class Race {
 public:
     // A new one. In a race for the mine's level, the player starts from where he is.

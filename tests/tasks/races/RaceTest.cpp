@@ -57,7 +57,7 @@ TEST_F(RaceTest, AnOldRaceNeverEndsANewOne) {
     ASSERT_TRUE(tasks->ActiveRace);
     EXPECT_EQ(Active().Data().startPlanet, 4);
     EXPECT_TRUE(Active().CanBeClaimed(0));
-    EXPECT_EQ(inventory->Diamonds(), 0);
+    EXPECT_EQ(inventory->Diamonds(), 5) << "he had won that before he moved on";
     timers->PassTime(24 * 3600, true, false);
     EXPECT_TRUE(tasks->ActiveRace) << "a time warp doesn't end it";
     timers->PassTime(24 * 3600, false, false);
