@@ -24,8 +24,8 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
         totalProfitBrainsteksti->SetText(Format(profit, FormatType::PercentageAddition, 0, true));
     } else {
         const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
-        kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.prestige - 1)) + " -> x" +
-                               Format(planets.ProfitMultiplier(setup.prestige)));
+        kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.prestige - 1), 0) + " → x" +
+                               Format(planets.ProfitMultiplier(setup.prestige), 0));
     }
     MusicManager::PlaySoundNow("PlaneettaTervetuloa");
 }
