@@ -22,6 +22,10 @@ namespace {
 // The coins a second that a contract counts with at least: on a new planet nobody earns anything yet.
 constexpr double LEAST_INCOME = 10;
 
+BigDouble IncomeOffered(const ContractData& data) {
+    return data.palkinto.maara.max * BigDouble::Max(UpgradeControl::Instance()->CPS(), LEAST_INCOME);
+}
+
 // Names are texts of the game; one that no text knows is shown as it is.
 std::string ContractName(const std::string& name) {
     const std::string key = ToLower(name);
@@ -39,8 +43,7 @@ ArvottuContract::ArvottuContract(const ContractData& data)
       workerhinta(data.Workerhinta()),
       difficulty(data.difficulty),
       goldenContract(data.goldenContract) {
-    if (data.palkinto.IsIncome())
-        palkinto.maara = BigDouble::Max(palkinto.maara, data.palkinto.maara.max * LEAST_INCOME);
+    if (data.palkinto.IsIncome()) palkinto.maara = BigDouble::Max(palkinto.maara, IncomeOffered(data));
     palkinto.maara = BigDouble::Round(palkinto.maara);  // nobody gets half a card
     if (data.kesto.mode != MinMaxRandomState::scalar) alkukesto = RoundTimeToTenth(alkukesto);
     RefreshDuration();
@@ -53,6 +56,13 @@ void ArvottuContract::RefreshDuration() {
     // An old save doesn't tell what it took without cards, and then keeps what it says.
     alkukesto = UncutDuration();
     kesto = alkukesto - cut * alkukesto;
+}
+
+void ArvottuContract::RefreshIncome() {
+    const std::vector<ContractData>& all = ContractControl::Data().contractit;
+    const auto data = std::ranges::find(all, nimi, &ContractData::nimi);
+    if (kaynnistetty || data == all.end() || !data->palkinto.IsIncome()) return;
+    palkinto.maara = BigDouble::Max(palkinto.maara, BigDouble::Round(IncomeOffered(*data)));
 }
 
 std::string ArvottuContract::NimiLokalisoitu() const {

@@ -36,6 +36,8 @@ public:
     const ContractDifficultyData& DifficultyData() const;
     // Takes the cards that the player has now into account.
     void RefreshDuration();
+    // Lets coins keep up with what the mine earns: it may have been drawn on the first minute of a new planet.
+    void RefreshIncome();
 
 private:
     float UncutDuration() const { return alkukesto > 0 ? alkukesto : kesto; }

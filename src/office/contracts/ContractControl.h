@@ -37,6 +37,9 @@ public:
     static bool ToimistoOstettu();  // the ruin was repaired
     static bool TutorialSuoritettu();
 
+    // The player comes to see what is offered.
+    void RefreshIncomes();
+
     // -- what the office could do now --
 
     bool OnkoKerroksiaKaynnistamatta() const;

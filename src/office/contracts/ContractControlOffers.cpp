@@ -148,3 +148,10 @@ void ContractControl::RefreshContractDurations() {
     for (const auto& offer : Saved().arvotut) offer->RefreshDuration();
     ShowOffers();
 }
+
+// -- coins keep up with the mine --
+
+void ContractControl::RefreshIncomes() {
+    for (const auto& offer : Saved().arvotut) offer->RefreshIncome();
+    ShowOffers();
+}

@@ -77,6 +77,7 @@ void ContractsUI::AvaaYleisnakyma() {
 
 void ContractsUI::AvaaHuoneenIkkuna(Ref<ToimistoKerros> kerros) {
     avattuKerros = kerros;
+    Office().RefreshIncomes();
     AsetaNakyma(huone);
     huoneScrollRect->SetPosition({0, 1});
     for (float step : {TutorialStep::enterOffice, TutorialStep::enterOfficeAgain}) {

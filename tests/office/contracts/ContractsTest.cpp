@@ -298,6 +298,16 @@ TEST_F(ContractsTest, CoinsAreWorthSomethingElseOnAnotherPlanet) {
     EXPECT_EQ(contract->palkinto.maara, 10000);
     EXPECT_EQ(Saved()->arvotut.at(0)->palkinto.maara, 20000);
     EXPECT_EQ(Saved()->arvotut.at(1)->palkinto.maara, 3);
+
+    // They soon follow what the mine earns there.
+    const auto& all = ContractControl::Data().contractit;
+    const auto paysIncome =
+        std::ranges::find_if(all, [](const ContractData& data) { return data.palkinto.IsIncome(); });
+    Saved()->arvotut = {std::make_shared<ArvottuContract>(*paysIncome)};
+    const BigDouble drawn = Saved()->arvotut.at(0)->palkinto.maara;
+    Saved()->arvotut.at(0)->palkinto.maara = 1;
+    Office().RefreshIncomes();
+    EXPECT_EQ(Saved()->arvotut.at(0)->palkinto.maara, drawn);
 }
 
 // -- levels --
