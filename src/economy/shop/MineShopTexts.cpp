@@ -88,6 +88,8 @@ std::pair<std::string, std::string> MineShop::GetDescriptionAndTotal(const MineS
     const BigDouble total = levels.EtuOfLevel(upgrade.Level());
     const std::string totalText = type.muotoilu == FormatType::Time ? FormatTime(total.ToDouble() * 60, true)
                                                                     : ValueText(total, type.muotoilu) + type.loppuliite;
-    const BigDouble gain = levels.EtuIncrementSeuraavaanLeveliin(upgrade.Level());
+    // What can't grow any more tells all that it does.
+    const BigDouble gain = upgrade.IsMaxLevel() ? levels.EtuIncrementValittuunLeveliin(0, upgrade.Level())
+                                                : levels.EtuIncrementSeuraavaanLeveliin(upgrade.Level());
     return {Describe(type, ValueText(gain, type.muotoilu), EPIC_COLOR), FormatWithColorcode(totalText, EPIC_COLOR)};
 }
