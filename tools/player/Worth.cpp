@@ -60,7 +60,7 @@ std::vector<Worth> WithoutOne(const std::vector<std::string>& names, const Habit
 // has both, and a quarter neither. So all others cancel out where those who have a thing are set against those who
 // haven't, and every player tells something about everything.
 std::vector<Worth> WithoutHalf(const std::vector<std::string>& names, const Habits& habits, int days) {
-    constexpr std::size_t playersForNoise = 8;
+    constexpr std::size_t playersForNoise = 4;
     const std::size_t players = std::bit_ceil(names.size() + playersForNoise);
     const auto has = [](std::size_t player, std::size_t thing) { return std::popcount(player & (thing + 1)) % 2 == 0; };
     std::vector<Habits> all(players, habits);
