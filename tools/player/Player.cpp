@@ -37,6 +37,8 @@
 #include "tests/tasks/tutorial/FollowFinger.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
+#include "ui/stats/Achievements.h"
+#include "ui/stats/StatsData.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
 
@@ -45,8 +47,42 @@ namespace {
 constexpr double hour = 3600;
 constexpr int framesPerSecond = 15;
 constexpr Vector2 screenCentre{0.5f, 0.5f};  // where rewards start to fly
+// What a player would call the parts of the game that open one after another. Those without a name aren't built yet.
+const std::map<std::string, std::string, std::less<>> featureNames{{"mineshaft", "pit"},
+                                                                   {"map", "map and ice"},
+                                                                   {"firstArtifact", "first artifact"},
+                                                                   {"monenOrenSysteemi", "several ores at a blow"},
+                                                                   {"kaivoskauppaMultibuy", "buying many"},
+                                                                   {"multibuyTutorial", "buying many"},
+                                                                   {"liekkikauppaMultibuy", "buying many"},
+                                                                   {"epicUpgradeTutorial", "epic upgrades"},
+                                                                   {"skillTree", "skills"},
+                                                                   {"autobuyButton", "autobuy"},
+                                                                   {"galaxyBrainUpgrades", "brain upgrades"},
+                                                                   {"passerbyThrow", "thrown coins"},
+                                                                   {"powerupBalloons", "balloons"},
+                                                                   {"firstOrder", "orders"},
+                                                                   {"rahaauto", "money car"},
+                                                                   {"parkingLot", "car game"},
+                                                                   {"officeView", "ruined office"},
+                                                                   {"officeRepair", "office"},
+                                                                   {"epicChestTutorial", ""},
+                                                                   {"achievementsJaOrebook", "stars and ore book"},
+                                                                   {"skinCustomization", "looks"},
+                                                                   {"socialRewardNotification", "gift for friends"},
+                                                                   {"adBoostNappi", "double coins"},
+                                                                   {"adBoostTutorial", "double coins"},
+                                                                   {"timewarpTutorial", ""},
+                                                                   {"vipPass", "season pass"},
+                                                                   {"fortuneWheel", ""},
+                                                                   {"shop", ""},
+                                                                   {"gameEvents", ""},
+                                                                   {"gameEventsButton", ""},
+                                                                   {"ensimmainenOffer", ""},
+                                                                   {"galaxyBrainOffer", ""},
+                                                                   {"endlessOffers", ""}};
 // How often he looks at what there is to buy and to fetch.
-constexpr double secondsBetweenChores = 12;
+constexpr double secondsBetweenChores = 12, secondsBetweenGlances = 4;
 
 PeliControl& PC() {
     return DataControl::PC();
@@ -77,8 +113,9 @@ const std::vector<Player::Chore> Player::chores{
     {"tasks", &Player::ClaimTask},      {"pit", &Player::ClaimPit},        {"building", &Player::RaiseBuilding},
     {"cards", &Player::RaiseCards},     {"industries", &Player::KeepWarm}, {"upgrades", &Player::BuyUpgrades},
     {"epic", &Player::BuyEpicUpgrades}, {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
-    {"season", &Player::ClaimSeason},   {"race", &Player::ClaimRace},      {"office", &Player::RunOffice},
-    {"street", &Player::TapStreet},     {"bosses", &Player::FightBoss},    {"planets", &Player::MoveOn},
+    {"season", &Player::ClaimSeason},   {"race", &Player::ClaimRace},      {"stars", &Player::ClaimStars},
+    {"office", &Player::RunOffice},     {"street", &Player::TapStreet},    {"bosses", &Player::FightBoss},
+    {"planets", &Player::MoveOn},
 };
 
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
@@ -113,21 +150,16 @@ void Player::PlayDay() {
 }
 
 void Player::Visit(double minutes) {
-    const double from = played;
+    const double start = played, startDay = Day();
     bought = 0;
-    while (played < from + minutes * 60) Moment();
+    while (played < start + minutes * 60) Moment();
+    LookForNews();
     const Kaivos& mine = DataControl::Kaivos();
-    journal.End({.day = day + hoursSinceMidnight / 24 - 0.5,
-                 .from = from,
+    journal.End({.day = startDay,
+                 .from = start,
                  .until = played,
-                 .galaxy = PC().GalaxyNumber(),
-                 .planet = PC().Planet(),
-                 .level = mine.level ? mine.level->Level() : 0,
-                 .highestLevel = PC().HighestLevelReached(),
                  .bought = bought,
-                 .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0),
-                 .earned = DataControl::Inventory().coinsEarned,
-                 .income = UpgradeControl::Instance()->CalculateCPS()});
+                 .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0)});
     ++visits;
 }
 
@@ -142,7 +174,7 @@ void Player::Count(double seconds) {
 }
 
 void Player::Note(const std::string& kind, const std::string& what) {
-    if (known.insert(kind + what).second) journal.Note(kind, what, played, day + hoursSinceMidnight / 24 - 0.5);
+    if (known.insert(kind + what).second) journal.Note({kind, what, played, Day()});
 }
 
 void Player::Moment() {
@@ -156,9 +188,11 @@ void Player::Moment() {
             if (Can(chore.name) && CanPlay() && !PC().IsAnyWindowOrUIActive()) (this->*chore.run)();
         }
         nextChores = played + secondsBetweenChores;
-        if (CanPlay()) LookForNews();
+        LookForNews();
     } else {
         answers = 0;
+        // What moves is gone soon, so he doesn't wait for his next chores.
+        if (played >= nextGlance && Can("street")) TapStreet();
         TapOre();
     }
 }
@@ -269,9 +303,37 @@ void Player::FightBoss() {
     Spend(2);
 }
 
+// Buys what the task asks for, unless it is dear.
+void Player::BuyForTask(const SuoritettavaTask& task) {
+    const BigDouble most = DataControl::Inventory().Coins() * 0.3;
+    if (task.tyyppi == TaskTyyppi::upgradeKaivosUpgradeToLevel) {
+        for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
+            if (upgrade->data.ID != task.targetID || !upgrade->IsPurchasable()) continue;
+            if (MineShop::PriceToUpgrade(*upgrade, 1) > most) return;
+            MineShop::BuyMineUpgrade(*upgrade, MultibuyCategory::x1);
+            ++bought;
+            Spend(1);
+            return;
+        }
+    } else if (task.tyyppi == TaskTyyppi::purchaseIndustry) {
+        for (const auto& industry : UpgradeControl::Instance()->mapUpgrades) {
+            if (industry->Type() != task.alatyyppi) {
+                if (industry->Level() < industry->Kategoria().vaadittavaUnlockmaara) return;  // the next one is locked
+                continue;
+            }
+            if (industry->IsMaxLevel() || industry->GetCurrentPrice(1) > most) return;
+            if (const auto flames = industry->Osta(1)) DataControl::Inventory().AddFlames(*flames, false);
+            ++bought;
+            Spend(1);
+            return;
+        }
+    }
+}
+
 void Player::ClaimTask() {
     TaskController& tasks = *TaskController::Instance();
     const SuoritettavaTask* task = tasks.GetCurrentMainTask();
+    for (int tries = 0; task && !task->IsCompleted() && tries < 10; ++tries) BuyForTask(*task);
     if (!task || !task->IsCompleted()) return;
     Note("task", fmt::format("{} {}", task->ID, task->Description()));
     Spend(2);
@@ -306,6 +368,24 @@ void Player::ClaimRace() {
     Note("race", fmt::format("planet {}, milestone {}", PC().Planet(), race->NextUnclaimedMilestone() + 1));
     tasks.ClaimRaceMilestone(*race, race->NextUnclaimedMilestone(), screenCentre);
     Spend(2);
+}
+
+// The diamonds for what he has done, and for the ores that he has found.
+void Player::ClaimStars() {
+    if (!DataControl::UnlockPoints().achievementsJaOrebook.IsUnlocked()) return;
+    const auto take = [&](const std::string& name, int diamonds) {
+        Note("star", name);
+        DataControl::Inventory().AddReward(RewardHolder(RewardType::diamonds, diamonds));
+        Spend(1.5);
+    };
+    for (const StatData& stat : DataControl::StatsData().data) {
+        while (Achievements::UnclaimedStars(stat) > 0) {
+            const int diamonds = Achievements::ClaimStar(stat);
+            take(fmt::format("{} {}", EnumName(stat.tyyppi), Inventory::Stats().ClaimedAchievements(stat)), diamonds);
+        }
+    }
+    for (const Ore& ore : DataControl::OresData().ores)
+        if (Achievements::IsOreClaimable(ore)) take(ore.nimi.Value(), Achievements::ClaimOre(ore));
 }
 
 // Repairs the office when he can, and keeps its floors busy: before the longest break of the day with long contracts.
@@ -410,17 +490,19 @@ void Player::KeepWarm() {
 
 // People, balloons and what they drop: all that moves and isn't the ore.
 void Player::TapStreet() {
+    nextGlance = played + secondsBetweenGlances;
     int taps = 0;
     for (const GameHarness::Target& target : game.Look()) {
-        if (target.path.starts_with("UI") || target.path.ends_with("/Taps") ||
-            target.path.find("/Coin") != std::string::npos)
-            continue;
-        Note("street", target.path.substr(target.path.rfind('/') + 1));
-        if (target.path.find("Drone") != std::string::npos || target.path.find("Balloon") != std::string::npos)
-            journal.NoteTrifle(played);
+        // The mine's own coins come to him by themselves.
+        const bool isMinedCoin =
+            target.path.find("/Coin") != std::string::npos && target.path.find("Thrown/") == std::string::npos;
+        if (target.path.starts_with("UI") || target.path.ends_with("/Taps") || isMinedCoin) continue;
+        // Of several with one name, the number in brackets is nothing new.
+        const std::string name = target.path.substr(target.path.rfind('/') + 1);
+        Note("street", name.substr(0, name.find('[')));
         game.TapAt(target.point);
         Spend(0.5);
-        if (PC().IsAnyWindowOrUIActive() || ++taps == 5) return;
+        if (PC().IsAnyWindowOrUIActive(WindowType::mining) || ++taps == 5) return;
     }
 }
 
@@ -509,7 +591,9 @@ void Player::LearnSkills() {
 void Player::ThrowExplosives() {
     Kaivos& mine = DataControl::Kaivos();
     if (!mine.oreStats || !mine.IsOreOnGround || mine.IsBossSpawned()) return;
-    if (mine.SecondsSinceOreLanded() < 15) return;
+    const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+    const bool isAskedTo = task && task->tyyppi == TaskTyyppi::useExplosives && !task->IsCompleted();
+    if (!isAskedTo && mine.SecondsSinceOreLanded() < 15) return;
     for (const Rajahde& explosive : mine.MineShopData().kaivosBoostit) {
         if (DataControl::Inventory().BoostCount(explosive.ID) <= 0) continue;
         Note("explosive", explosive.nimi.Value());
@@ -539,13 +623,23 @@ void Player::MoveOn() {
 // -- what is new to him --
 
 void Player::LookForNews() {
+    if (!CanPlay()) return;
     const Kaivos& mine = DataControl::Kaivos();
+    journal.Mark({.played = played,
+                  .galaxy = PC().GalaxyNumber(),
+                  .planet = PC().Planet(),
+                  .level = mine.level ? mine.level->Level() : 1,
+                  .earned = DataControl::Inventory().coinsEarned,
+                  .income = UpgradeControl::Instance()->CalculateCPS()});
     Note("place", fmt::format("galaxy {} planet {}", PC().GalaxyNumber(), PC().Planet()));
     const DataNode points = WriteFields(FieldsOf<UnlockPoints>(), &DataControl::UnlockPoints());
     for (const auto& [name, node] : points.Children()) {
         if (!node.IsObject()) continue;
         const ProgressPoint point(Whole(node, "kaivoslevel"), Whole(node, "prestige"), Whole(node, "galaxy"));
-        if (!point.IsEmpty() && point.IsUnlocked()) Note("feature", name);
+        if (point.IsEmpty() || !point.IsUnlocked()) continue;
+        const auto known = featureNames.find(name);
+        const std::string& words = known == featureNames.end() ? name : known->second;
+        if (!words.empty()) Note("feature", words);
     }
     Note("ore", fmt::format("{}", mine.TotalOresUnlockedCache));
     if (!mine.MaxBossDefeated().IsEmpty()) Note("boss", mine.MaxBossDefeated().SimpleStr());

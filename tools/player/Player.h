@@ -8,6 +8,7 @@
 #include "tools/player/Journal.h"
 
 class MineShopUpgrade;
+class SuoritettavaTask;
 
 // How somebody plays: when he comes, how long he stays, how fast he is.
 struct Habits {
@@ -47,6 +48,8 @@ private:
     // Lets the game run while he looks, taps or reads.
     void Spend(double seconds);
     void Count(double seconds);
+    // Since he found the game, at noon.
+    double Day() const { return day + hoursSinceMidnight / 24 - 0.5; }
     void Moment();
     // Whatever lies over the world: a cutscene, a chest, a question, a lesson. Says whether there was anything.
     bool AnswerWhatIsInFront();
@@ -66,8 +69,10 @@ private:
     void BuyEpicUpgrades();
     void KeepWarm();
     void ClaimTask();
+    void BuyForTask(const SuoritettavaTask& task);
     void ClaimSeason();
     void ClaimRace();
+    void ClaimStars();
     void RunOffice();
     void ClaimPit();
     void RaiseBuilding();
@@ -86,7 +91,7 @@ private:
     GameHarness game;
     double played = 0, hoursSinceMidnight = 12;
     int day = 0, visits = 0, bought = 0, stuck = 0;
-    double nextChores = 0;
+    double nextChores = 0, nextGlance = 0;
     float lastLesson = -1;
     int sameLesson = 0, answers = 0;
     int foughtOnLevel = 0;

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <chrono>
 #include <cstring>
 #include <iostream>
 #include <sstream>
@@ -11,24 +10,28 @@
 #include "engine/app/Memory.h"
 #include "engine/files/Files.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "tools/player/Player.h"
+#include "tools/player/Crowd.h"
+#include "tools/player/Goals.h"
 #include "tools/player/Worth.h"
 
 namespace {
 
 constexpr const char* help =
-    "tools/playthrough [--days N] [--kind casual|keen|sitting] [--without CHORE,...] [--picture FILE.svg]\n"
-    "                  [--save FOLDER] [--assets FOLDER]\n"
+    "tools/playthrough [--days N] [--kind casual|keen|sitting] [--players N] [--without CHORE,...]\n"
+    "                  [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "tools/playthrough --worth families|cards|skills|upgrades|epic [--days N] [--kind ...]\n"
-    "Plays the game from its first start, and prints what was new when, what was earned, and the longest waits.\n"
+    "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
+    "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
+    "dice of his own, to see what their goals and waits have in common.\n"
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them.\n"
-    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race office street "
+    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office "
+    "street "
     "planets\n";
 
 struct Wishes {
-    int days = 1;
+    int days = 1, players = 1;
     std::string kind = "casual", picture, save, worth;
     std::set<std::string> without;
 };
@@ -41,6 +44,8 @@ Wishes Read(int count, char** given) {
         const std::string value = given[++i];
         if (option == "--days") {
             wishes.days = std::stoi(value);
+        } else if (option == "--players") {
+            wishes.players = std::stoi(value);
         } else if (option == "--kind" && Habits::Kinds().contains(value)) {
             wishes.kind = value;
         } else if (option == "--assets") {
@@ -78,15 +83,19 @@ int main(int count, char** given) {
             PrintWorth(wishes.worth, habits, wishes.days);
             return 0;
         }
-        Journal journal;
-        Player player(habits, journal, wishes.save);
-        const auto start = std::chrono::steady_clock::now();
-        for (int day = 0; day < wishes.days; ++day) player.PlayDay();
-        const std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
-        journal.PrintTimeline();
-        journal.PrintWaits();
-        if (!wishes.picture.empty()) journal.Draw(wishes.picture);
-        fmt::print("{:.1f} s a day\n", took.count() / wishes.days);
+        std::vector<Journal> journals(1);
+        if (wishes.players > 1) {
+            std::vector<Habits> players(wishes.players, habits);
+            for (int i = 0; i < wishes.players; ++i) players[i].luck = i + 1;
+            journals = PlayTogether(players, wishes.days);
+        } else {
+            Player player(habits, journals[0], wishes.save);
+            for (int day = 0; day < wishes.days; ++day) player.PlayDay();
+            journals[0].PrintTimeline();
+            journals[0].PrintHours();
+        }
+        PrintGoals(journals);
+        if (!wishes.picture.empty()) journals[0].Draw(wishes.picture);
         return 0;
     } catch (const std::exception& error) {
         std::cout << "error: " << error.what() << "\n";

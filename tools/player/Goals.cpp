@@ -1,0 +1,70 @@
+#include "tools/player/Goals.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+namespace {
+
+struct Goal {
+    const char* name;
+    double atMost;
+    double (*reached)(const Journal& journal);
+};
+
+double LongestWait(const Journal& journal, double untilSecond, double untilDay) {
+    for (const Journal::Wait& wait : journal.Waits())
+        if (wait.from < untilSecond && wait.day < untilDay) return wait.Seconds();
+    return 0;
+}
+
+// The first day is day 1.
+double ArrivalOn(const Journal& journal, int galaxy, int planet) {
+    return 1 + std::floor(0.5 + journal.DayOf("place", fmt::format("galaxy {} planet {}", galaxy, planet)));
+}
+
+const std::vector<Goal> goals{
+    {"first upgrade, seconds after the first tap", 20,
+     [](const Journal& j) { return j.SecondOf("lesson", "1.05") - j.SecondOf("lesson", "0.1"); }},
+    {"first boss beaten, minutes played", 15, [](const Journal& j) { return j.SecondOf("boss") / 60; }},
+    {"longest wait of the first hour, seconds", 180,
+     [](const Journal& j) { return LongestWait(j, 3600, Journal::never); }},
+    {"longest wait of the first week, seconds", 180,
+     [](const Journal& j) { return LongestWait(j, Journal::never, 7); }},
+    {"visits without a purchase", 0, [](const Journal& j) { return double(j.VisitsWithoutPurchase()); }},
+    {"planet 2, on day", 2, [](const Journal& j) { return ArrivalOn(j, 1, 2); }},
+    {"planet 5, on day", 14, [](const Journal& j) { return ArrivalOn(j, 1, 5); }},
+    {"galaxy 2, on day", 21, [](const Journal& j) { return ArrivalOn(j, 2, 1); }},
+    {"galaxy 3, on day", 60, [](const Journal& j) { return ArrivalOn(j, 3, 1); }},
+};
+
+}  // namespace
+
+void PrintGoals(const std::vector<Journal>& players) {
+    fmt::print("\n{:43} {:>7}  {}\n", "", "at most", "each player");
+    for (const Goal& goal : goals) {
+        fmt::print("{:43} {:7}  ", goal.name, goal.atMost);
+        for (const Journal& player : players) {
+            const double reached = goal.reached(player);
+            fmt::print("{:>6}", reached == Journal::never ? "-" : fmt::format("{:.0f}", reached));
+        }
+        fmt::print("\n");
+    }
+
+    struct Line {
+        Journal::Wait wait;
+        std::size_t player;
+    };
+    std::vector<Line> longest;
+    for (std::size_t player = 0; player < players.size(); ++player)
+        for (const Journal::Wait& wait : players[player].Waits()) longest.push_back({wait, player + 1});
+    std::ranges::stable_sort(longest, std::greater{}, [](const Line& line) { return line.wait.Seconds(); });
+    longest.resize(std::min<std::size_t>(longest.size(), 10 + 2 * players.size()));
+    fmt::print("\nLongest waits for something new:\n{:>8} {:>6} {:>7} {:>8}\n", "player", "day", "minute", "seconds");
+    for (const auto& [wait, player] : longest) {
+        fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  from {} to {}\n", player, 1 + wait.day, wait.from / 60,
+                   wait.Seconds(), wait.before, wait.after);
+    }
+}
