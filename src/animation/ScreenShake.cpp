@@ -1,5 +1,6 @@
 #include "animation/ScreenShake.h"
 
+#include "animation/ShakePath.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/render/Camera.h"
@@ -15,18 +16,10 @@ void ScreenShake::Shake(int laps, float distance, float decrease) {
 }
 
 Routine<> ScreenShake::Laps(int laps, float distance, float decrease) {
-    constexpr float speed = 70, lap = 6.2831855f;
     if (running++ == 0) originalPos = shownPos = Target().LocalPosition();
-    Vector2 reach = Vector2{0.2f, 0.35f} * distance;
-    float t = 0;
-    while (laps > 0) {
-        Put(originalPos + Vector3{std::sin(t) * reach.x, std::cos(t) * reach.y, 0});
+    for (ShakePath path(laps, distance, decrease); !path.IsOver(); path.Advance(Time::Delta())) {
+        Put(originalPos + path.Offset());
         co_await NextFrame();
-        t += Time::Delta() * speed;
-        if (t <= lap) continue;
-        t = 0;
-        --laps;
-        reach = reach * decrease;
     }
     if (--running == 0) Put(originalPos);
 }

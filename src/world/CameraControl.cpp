@@ -1,8 +1,8 @@
 #include "world/CameraControl.h"
 
 #include <algorithm>
-#include <numbers>
 
+#include "animation/ShakePath.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
@@ -180,18 +180,10 @@ Routine<> CameraControl::CameraShake(int shakeMaara, float voimakkuusKerroin, fl
             if (object) object->SetLocalPosition(Vector2{});
         }
     } silma{&cam->Object()};
-    constexpr float nopeus = 70;
-    Vector2 heilahdus = Vector2{0.2f, 0.35f} * voimakkuusKerroin;
-    float kulma = 0;
-    while (shakeMaara > 0) {
-        silma.object->SetLocalPosition(Vector2{std::sin(kulma), std::cos(kulma)} * heilahdus);
+    for (ShakePath path(shakeMaara, voimakkuusKerroin, hidastusmisProsentti); !path.IsOver();
+         path.Advance(Time::Delta())) {
+        silma.object->SetLocalPosition(path.Offset());
         co_await NextFrame();
-        kulma += nopeus * Time::Delta();
-        if (kulma > 2 * std::numbers::pi_v<float>) {
-            kulma = 0;
-            heilahdus *= hidastusmisProsentti;
-            --shakeMaara;
-        }
     }
     silma.object->SetLocalPosition(Vector2{});
     onValmis();
