@@ -142,7 +142,7 @@ bool Kaivos::IsPlayerLookingAtOre() const {
     const PeliControl& pc = DataControl::PC();
     Ref<CameraControl> camera = CameraControl::Instance();
     return pc.paikkatila == Paikkatilat::Tehdas && pc.windowState != WindowType::shop && camera &&
-           camera->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining);
+           camera->IsAt(SwipePoint::Mining);
 }
 
 // -- it breaks --

@@ -47,7 +47,7 @@ void UIControl::AsetaMainausUI(bool value, bool instaZoom) {
 void UIControl::LookAtMine() {
     constexpr int mine = static_cast<int>(SwipePoint::Mining);
     Ref<CameraControl> camera = CameraControl::Instance();
-    if (!camera || camera->nSwipePaikka == mine) return;
+    if (!camera || camera->IsAt(SwipePoint::Mining)) return;
     camera->AsetaNSwipePaikkaManuaalisesti(mine);
     camera->AsetaNSwipePaikkaan();
     OnSwipePaikkaVaihdettu(mine);
@@ -177,7 +177,7 @@ void UIControl::OnSwipePaikkaVaihdettu(int swipepaikka) {
 }
 
 void UIControl::AsetaKuoppaJosMahdollista() {
-    if (CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mineshaft)) {
+    if (CameraControl::Instance()->IsAt(SwipePoint::Mineshaft)) {
         AsetaIkkuna(WindowType::mineshaft);
     }
 }

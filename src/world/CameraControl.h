@@ -40,6 +40,7 @@ public:
     std::vector<SwipePointData> swipePoints;
     int nSwipePaikka = static_cast<int>(SwipePoint::Mining);
     int CurrentSwipePoint() const { return nSwipePaikka; }
+    bool IsAt(SwipePoint spot) const { return nSwipePaikka == static_cast<int>(spot); }
     // Whether the player looks at that spot now: a window would hide it, the mining view doesn't.
     bool IsInSight(SwipePoint spot) const;
     void AsetaNSwipePaikkaManuaalisesti(int ind) { nSwipePaikka = ind; }

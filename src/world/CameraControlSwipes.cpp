@@ -144,7 +144,7 @@ bool CameraControl::IsOpen(int spot) const {
 
 bool CameraControl::IsInSight(SwipePoint spot) const {
     const PeliControl& pc = DataControl::PC();
-    return pc.paikkatila == Paikkatilat::Tehdas && nSwipePaikka == static_cast<int>(spot) &&
+    return pc.paikkatila == Paikkatilat::Tehdas && IsAt(spot) &&
            (pc.windowState == WindowType::nothing || pc.windowState == WindowType::mining);
 }
 

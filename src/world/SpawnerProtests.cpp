@@ -12,8 +12,7 @@
 namespace {
 
 bool IsOfficeInView() {
-    return DataControl::PC().paikkatila == Paikkatilat::Tehdas &&
-           CameraControl::Instance()->CurrentSwipePoint() == static_cast<int>(SwipePoint::Office);
+    return DataControl::PC().paikkatila == Paikkatilat::Tehdas && CameraControl::Instance()->IsAt(SwipePoint::Office);
 }
 
 }  // namespace

@@ -70,11 +70,7 @@ void ResurssiWorldObj::OnTimerValmis() {
 }
 
 void ResurssiWorldObj::CollectObject(bool isPlayerInput) {
-    const PeliControl& pc = DataControl::PC();
-    bool isSeen = pc.paikkatila == Paikkatilat::Tehdas &&
-                  CameraControl::Instance()->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining) &&
-                  (pc.windowState == WindowType::mining || pc.windowState == WindowType::nothing);
-    if (isSeen) {
+    if (CameraControl::Instance()->IsInSight(SwipePoint::Mining)) {
         CoinSplash::AloitaAnim2World(0, reward, Position());
     } else {
         DataControl::Inventory().AddCoins(reward, 1, 0);

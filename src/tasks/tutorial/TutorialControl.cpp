@@ -253,7 +253,7 @@ bool TutorialControl::CanBegin(const TutorialRyhma& group, double sinceLastGroup
             return ui->IsPlayerFree(WindowType::mining);
         case TutorialHetki::malminLuona:
             return ui->IsPlayerFree(WindowType::mining) && pc.paikkatila == Paikkatilat::Tehdas &&
-                   CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mining);
+                   CameraControl::Instance()->IsAt(SwipePoint::Mining);
         case TutorialHetki::kaivoskauppa:
             return pc.windowState == WindowType::mineShop;
         case TutorialHetki::taitosivu:

@@ -100,7 +100,7 @@ bool TutorialControl::IsDoneAlready(float tag) {
     if (tag == Step::buyStrongerTaps) return IsBought(0);
     if (tag == Step::hireMiner) return IsBought(1);
     if (tag == Step::walkToPit) {
-        return CameraControl::Instance()->nSwipePaikka == static_cast<int>(SwipePoint::Mineshaft);
+        return CameraControl::Instance()->IsAt(SwipePoint::Mineshaft);
     }
     if (tag == Step::enterPit) return IsOpen(WindowType::mineshaft);
     if (tag == Step::openMap) return DataControl::PC().paikkatila == Paikkatilat::Kartta;

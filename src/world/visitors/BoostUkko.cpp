@@ -36,7 +36,7 @@ void BoostUkko::OnArrived() {
 bool BoostUkko::IsPlayerLookingAtHim() const {
     const PeliControl& pc = DataControl::PC();
     return pc.paikkatila == Paikkatilat::Tehdas && !pc.IsAnyWindowOrUIActive(WindowType::mining) &&
-           CameraControl::Instance()->CurrentSwipePoint() == static_cast<int>(SwipePoint::Mining);
+           CameraControl::Instance()->IsAt(SwipePoint::Mining);
 }
 
 Routine<> BoostUkko::AloitaUkonOdotus() {
