@@ -107,6 +107,7 @@ public:
 
     // Which windows, buttons and spots of the street are still locked.
     void RefreshLockedState();
+    Event<> OnLocksRefreshed;
 
     void OnCreate() override;
     void OnUpdate() override;

@@ -173,4 +173,5 @@ void TutorialControl::RefreshLockedState() {
     camera.AvaaSwipePaikka(SwipePoint::ParkingLot, knowsPit);
     // Its own lesson leads there.
     camera.AvaaSwipePaikka(SwipePoint::Mineshaft, OnkoSuoritettuTaiSuoritettavana(TutorialStep::walkToPit));
+    OnLocksRefreshed();
 }
