@@ -1,7 +1,5 @@
 #include "core/SaveResolver.h"
 
-#include <array>
-
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
@@ -15,7 +13,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "foundation/Localization.h"
-#include "foundation/Parsing.h"
+#include "foundation/Utils.h"
 #include "mine/MineshaftSaveData.h"
 #include "shop/PurchaseSaveData.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -97,23 +95,10 @@ void MoveIntoFolder(const std::string& path, const std::string& name) {
     if (SaveS::WriteFile(name, json, MAIN_GAME)) Files::Delete(path);
 }
 
-using Version = std::array<int, 4>;
-
-// Two to four numbers; those that are missing come before 0.
-std::optional<Version> ParseVersion(std::string_view text) {
-    const std::vector<std::string_view> parts = Split(text, '.');
-    Version version{-1, -1, -1, -1};
-    if (parts.size() < 2 || parts.size() > version.size()) return {};
-    for (std::size_t i = 0; i < parts.size(); ++i) {
-        std::optional<int> number = ParseNumber<int>(parts[i]);
-        if (!number || *number < 0) return {};
-        version[i] = *number;
-    }
-    return version;
-}
+using Version = std::vector<int>;
 
 std::optional<Version> FirstVersion() {
-    return ParseVersion(DataControl::SharedSave()->firstVersion);
+    return Utils::PartsOfVersion(DataControl::SharedSave()->firstVersion);
 }
 
 }  // namespace
@@ -178,7 +163,7 @@ void SaveResolver::ResolveMineshaftSaveFile() {
 void SaveResolver::ResolvePowerupsAds() {
     constexpr const char* KEY = "PowerupAdsDisabled";
     if (SaveS::HasKey(KEY)) return;
-    constexpr Version asking{5, 4, 2, -1};
+    const Version asking{5, 4, 2};
     const std::optional<Version> first = FirstVersion();
     bool isDisabled = !first || *first < asking;
     if (first == asking) {
@@ -194,5 +179,5 @@ bool SaveResolver::PowerupAdsDisabled() {
 
 bool SaveResolver::StartedBeforeVersion(std::string_view version) {
     const std::optional<Version> first = FirstVersion();
-    return first && *first < ParseVersion(version).value();
+    return first && *first < Utils::PartsOfVersion(version).value();
 }

@@ -24,14 +24,6 @@ float LaunchSpeed(float distance, float height, float radians) {
     return std::sqrt(gravity / 2 * distance * distance / (height + distance * std::tan(radians))) / std::cos(radians);
 }
 
-std::vector<int> PartsOfVersion(std::string_view text) {
-    std::vector<int> parts;
-    for (std::string_view part : Split(text, '.')) parts.push_back(ParseNumber<int>(part).value_or(-1));
-    if (parts.size() < 2 || parts.size() > 4 || std::ranges::min(parts) < 0)
-        throw std::invalid_argument(fmt::format("\"{}\" is no version", text));
-    return parts;
-}
-
 }  // namespace
 
 std::vector<int> DistributeEvenly(int start, int end, int n) {
@@ -110,8 +102,19 @@ std::string GenerateDateTag() {
                        (day - sys_days(year / January / 1)).count() + 1, int(year) - 2000);
 }
 
+std::optional<std::vector<int>> PartsOfVersion(std::string_view text) {
+    std::vector<int> parts;
+    for (std::string_view part : Split(text, '.')) parts.push_back(ParseNumber<int>(part).value_or(-1));
+    if (parts.size() < 2 || parts.size() > 4 || std::ranges::min(parts) < 0) return {};
+    return parts;
+}
+
 int VertaileVersioita(std::string_view versioA, std::string_view versioB) {
-    auto order = PartsOfVersion(versioA) <=> PartsOfVersion(versioB);
+    const auto parts = [](std::string_view text) {
+        if (auto known = PartsOfVersion(text)) return *known;
+        throw std::invalid_argument(fmt::format("\"{}\" is no version", text));
+    };
+    const auto order = parts(versioA) <=> parts(versioB);
     return order < 0 ? -1 : order > 0;
 }
 

@@ -36,8 +36,10 @@ std::string GenerateRandomIDWithPrefix(
 // The present moment, as short as it gets: "125/48723/288/24".
 std::string GenerateDateTag();
 
-// -1 if the first version of the game came before the second, 1 if after it. "1.9" comes before "1.10", and "1.2"
-// before "1.2.0". Raises an error for what is no version.
+// Two to four numbers, or nothing for what is no version. "1.9" comes before "1.10", and "1.2" before "1.2.0".
+std::optional<std::vector<int>> PartsOfVersion(std::string_view text);
+// -1 if the first version of the game came before the second, 1 if after it. Raises an error for what is
+// no version.
 int VertaileVersioita(std::string_view versioA, std::string_view versioB);
 int VertaileNykyistaVersiotaVersioon(std::string_view versionro);
 
