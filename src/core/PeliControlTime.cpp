@@ -37,8 +37,6 @@
 
 namespace {
 
-// Coins of a time away that the player hasn't claimed yet.
-constexpr const char* WELCOME_BACK_KEY = "WelcomeBackCoins";
 // Gold bars that lie in the event's mine.
 constexpr const char* UNCLAIMED_GOLD_KEY = "UnclaimedGold";
 
@@ -220,7 +218,7 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
 }
 
 void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
-    const bool unclaimed = SaveS::HasKey(WELCOME_BACK_KEY);
+    const bool unclaimed = SaveS::HasKey(WelcomeBackIkkuna::COINS_KEY);
     // A window that is open, or waits for the mining view to close, keeps to its own coins.
     const bool isWelcomed = unclaimed && welcomeBackAsked;
     // That a mine at its last level earns nothing is worth telling too.
@@ -231,10 +229,10 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
         return;
     }
     // The window tells of the larger sum, and the other one is paid at once.
-    const auto [less, coins] = std::minmax({earned.coins, SaveS::GetBigDouble(WELCOME_BACK_KEY)});
+    const auto [less, coins] = std::minmax({earned.coins, SaveS::GetBigDouble(WelcomeBackIkkuna::COINS_KEY)});
     DataControl::Inventory().AddCoins(less);
     // Kept until they are claimed, whatever happens before the player sees the window.
-    SaveS::SetKey(WELCOME_BACK_KEY, coins);
+    SaveS::SetKey(WelcomeBackIkkuna::COINS_KEY, coins);
     welcomeBackAsked = true;
     WelcomeBackSetup setup{coins, seconds, earned.levelsGained};
     if (seconds <= SECONDS_TILL_WELCOME) setup.secondsPassed = 0;  // the coins are those of an earlier time away

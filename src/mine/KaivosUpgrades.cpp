@@ -4,6 +4,7 @@
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/notices/SlidingNotificationUI.h"
+#include "economy/shop/MineShopUI.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
@@ -125,8 +126,7 @@ void Kaivos::RefreshUnlockedAutominers() {
 
 void Kaivos::OnSkillTreeUnlocked() {
     // The badges of the mine shop, and of the skills in it.
-    for (const char* key :
-         {SkillTreeControl::UNLOCKED_KEY, "KaivosKauppaNewNotification", SkillTreeControl::NEW_TREES_KEY}) {
+    for (const char* key : {SkillTreeControl::UNLOCKED_KEY, MineShopUI::NEWS_KEY, SkillTreeControl::NEW_TREES_KEY}) {
         SaveS::SetKey(key, 1);
     }
     SlidingNotificationUI::NaytaYleisIlmoitus("SkillTree");

@@ -8,6 +8,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/shop/AutobuyButton.h"
+#include "economy/shop/MineShopUI.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
@@ -29,7 +30,7 @@ namespace {
 
 // Whether something new waits there.
 const std::map<BadgeReason, bool (*)()> badgeNews = {
-    {BadgeReason::newMineShop, [] { return SaveS::HasKey("KaivosKauppaNewNotification"); }},
+    {BadgeReason::newMineShop, [] { return SaveS::HasKey(MineShopUI::NEWS_KEY); }},
     {BadgeReason::newSkillTrees, [] { return SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY); }},
     {BadgeReason::powerPoint,
      [] {

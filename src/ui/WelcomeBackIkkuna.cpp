@@ -24,12 +24,11 @@ DEFINE_COMPONENT(WelcomeBackIkkuna)
 
 namespace {
 constexpr int diamondX3hinta = 20;
-constexpr const char* WELCOME_BACK_KEY = "WelcomeBackCoins";
-}  // namespace
+}
 
 void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
     earnings = setup.earningsmaara;
-    SaveS::SetKey(WELCOME_BACK_KEY, earnings);
+    SaveS::SetKey(COINS_KEY, earnings);
     ShowWhatIsPaid(setup);
     ShowWhetherMineIsFinished();
     diamondX3hintateksti->SetText("x3  <sprite=1>" + Format(diamondX3hinta));
@@ -79,6 +78,7 @@ void WelcomeBackIkkuna::OnGet3XPainettu() {
     if (claimed) return;
     Inventory& inventory = DataControl::Inventory();
     if (inventory.Diamonds() < diamondX3hinta) {
+        // Without a way to the shop, which would close this window.
         ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", Sprite::Find("icons/diamond"));
         return;
     }
@@ -89,7 +89,7 @@ void WelcomeBackIkkuna::OnGet3XPainettu() {
 
 void WelcomeBackIkkuna::ClaimPalkinto(int times) {
     if (std::exchange(claimed, true)) return;
-    SaveS::DeleteKey(WELCOME_BACK_KEY);
+    SaveS::DeleteKey(COINS_KEY);
     if (earnings > 0) CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
     RemoveWindow();
 }

@@ -13,10 +13,12 @@ struct WelcomeBackSetup {
 };
 
 // Tells what the mine has earned while the player was away, and pays it: once, twice for an advertisement, or three
-// times for diamonds. Until then the coins stay in the save, as "WelcomeBackCoins". A mine at its last level earns
-// nothing then, and the window says why.
+// times for diamonds. A mine at its last level earns nothing then, and the window says why.
 class WelcomeBackIkkuna : public CustomWindow {
 public:
+    // Until they are claimed, the coins stay in the save.
+    static constexpr const char* COINS_KEY = "WelcomeBackCoins";
+
     void ApplySetup(const WelcomeBackSetup& setup);
 
     void OnClaimPainettu() { ClaimPalkinto(1); }

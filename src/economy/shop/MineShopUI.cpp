@@ -44,7 +44,7 @@ void MineShopUI::OnUIAvattu(bool avataan) {
     ShowMultibuy();
     RefreshMineShop();
     if (sivu == MineShopPage::mineUpgrades) {
-        SaveS::DeleteKey("KaivosKauppaNewNotification");
+        SaveS::DeleteKey(NEWS_KEY);
         if (std::exchange(kaytaSnapToUpgrade, false)) SnapToFirstUnfinishedTier();
         StartTutorials();
     }

@@ -21,6 +21,9 @@ ENUM(MineShopPage, mineUpgrades, epicUpgrades, powerupSkillTree, galaxyBrains, p
 // in sight.
 class MineShopUI : public OnlyInScene<MineShopUI> {
 public:
+    // Saved while there is something in it that the player hasn't seen.
+    static constexpr const char* NEWS_KEY = "KaivosKauppaNewNotification";
+
     void OnUIAvattu(bool avataan);
     Event<> OnShopUIOpened;
     // Makes its rows while the player still looks at something else, a tier a frame: there may be hundreds.
