@@ -1,8 +1,8 @@
 #include "ui/AlkuPanelUI.h"
 
 #include "engine/data/Define.h"
-#include "foundation/SplashSceneLoader.h"
 #include "ui/MapLatausUI.h"
+#include "ui/SplashSceneLoader.h"
 
 DEFINE_COMPONENT(AlkuPanelUI)
 

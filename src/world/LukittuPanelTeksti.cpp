@@ -1,4 +1,4 @@
-#include "foundation/LukittuPanelTeksti.h"
+#include "world/LukittuPanelTeksti.h"
 
 #include "core/DataControl.h"
 #include "economy/UnlockPoints.h"

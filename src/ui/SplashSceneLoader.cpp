@@ -1,4 +1,4 @@
-#include "foundation/SplashSceneLoader.h"
+#include "ui/SplashSceneLoader.h"
 
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
