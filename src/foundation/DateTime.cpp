@@ -65,10 +65,6 @@ DateTime DateTime::UtcNow() {
 DateTime DateTime::LocalNow() {
     return UtcNow().ToLocal();
 }
-
-DateTime DateTime::ToUtc() const {
-    return {Moment(), 0, Kind::Utc};
-}
 DateTime DateTime::ToLocal() const {
     return AtOffset(DeviceOffset(Moment()));
 }

@@ -24,7 +24,6 @@ public:
     static DateTime LocalNow();
 
     // The same moment on other clocks.
-    DateTime ToUtc() const;
     DateTime ToLocal() const;
     DateTime AtOffset(int seconds) const;
 

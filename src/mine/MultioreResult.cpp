@@ -1,19 +1,10 @@
 #include "mine/MultioreResult.h"
 
-#include <algorithm>
-#include <cstdint>
-#include <limits>
-
 #include "engine/app/Log.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Numbers.h"
 
 namespace {
-
-// As many as an int can tell: a week of strong miners breaks more.
-int Sum(std::int64_t a, std::int64_t b) {
-    return static_cast<int>(
-        std::clamp<std::int64_t>(a + b, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
-}
 
 int Share(int count, int parts) {
     return parts == 0 ? 0 : count / parts;
@@ -26,8 +17,8 @@ double PercentOff(const BigDouble& value, const BigDouble& other) {
 }  // namespace
 
 MultioreResult MultioreResult::operator+(const MultioreResult& other) const {
-    return {coins + other.coins, damageDealt + other.damageDealt, Sum(oresMined, other.oresMined),
-            Sum(levelsGained, other.levelsGained), Sum(gold, other.gold)};
+    return {coins + other.coins, damageDealt + other.damageDealt, SaturatedSum(oresMined, other.oresMined),
+            SaturatedSum(levelsGained, other.levelsGained), SaturatedSum(gold, other.gold)};
 }
 
 MultioreResult MultioreResult::operator-(const MultioreResult& other) const {

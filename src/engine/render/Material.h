@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string_view>
 
 #include "engine/data/Fields.h"
@@ -21,6 +22,15 @@ struct Material {
     // What is drawn in pure red and pure green takes these colours, light and shade included; greys and blues stay.
     Color red{1, 0, 0, 1}, green{0, 1, 0, 1};
 
+    // One that nobody shares: a copy if others do, a plain one if there is none.
+    static Material& Own(std::shared_ptr<Material>& material) {
+        if (!material) {
+            material = std::make_shared<Material>();
+        } else if (material.use_count() > 1) {
+            material = std::make_shared<Material>(*material);
+        }
+        return *material;
+    }
     // Sets one of the plain numbers by its name; false if there is none of that name.
     bool Set(std::string_view name, float value);
     bool operator==(const Material&) const = default;

@@ -23,17 +23,8 @@ void SpriteRenderer::SetSize(Vector2 newSize) {
     ForgetBounds();
 }
 
-void SpriteRenderer::SetFlip(bool x, bool y) {
-    flipX = x, flipY = y;
-    ForgetBounds();
-}
-
 bool SpriteRenderer::SetEffect(std::string_view name, float value) {
-    if (!material)
-        material = std::make_shared<Material>();
-    else if (material.use_count() > 1)
-        material = std::make_shared<Material>(*material);
-    return material->Set(name, value);
+    return Material::Own(material).Set(name, value);
 }
 
 Box SpriteRenderer::Area() const {

@@ -20,8 +20,6 @@ public:
     // Of a sliced or tiled picture.
     Vector2 Size() const { return size; }
     void SetSize(Vector2 newSize);
-    // Mirrors it about its pivot.
-    void SetFlip(bool x, bool y);
     // One of the material's numbers by its name, on a material of its own.
     bool SetEffect(std::string_view name, float value);
 

@@ -29,7 +29,6 @@ public:
     // -- one canvas --
     // Shows a canvas of the screen through a camera: it still fills the screen, but sorts with what the camera sees.
     void SetCamera(Ref<Camera> newCamera);
-    Ref<Camera> GetCamera() const { return camera; }
     // A canvas below another is a part of it, unless it sorts itself: then it lies in its own place in the order, and
     // masks around it don't cut it.
     void SetOverrideSorting(bool overrides);

@@ -29,12 +29,6 @@ void Dropdown::SetValueSilently(int index) {
     ShowValue();
 }
 
-void Dropdown::SetOptions(std::vector<std::string> newOptions) {
-    options = std::move(newOptions);
-    Close();
-    ShowValue();
-}
-
 void Dropdown::ShowValue() {
     bool known = value >= 0 && value < static_cast<int>(options.size());
     if (label) label->SetText(known ? options[value] : "");

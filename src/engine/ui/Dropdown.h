@@ -16,7 +16,6 @@ public:
     void SetValue(int index);
     void SetValueSilently(int index);
     const std::vector<std::string>& Options() const { return options; }
-    void SetOptions(std::vector<std::string> newOptions);
 
     void Open();
     void Close();

@@ -7,11 +7,7 @@
 DEFINE_COMPONENT(Graphic)
 
 bool Graphic::SetEffect(std::string_view name, float value) {
-    if (!material)
-        material = std::make_shared<Material>();
-    else if (material.use_count() > 1)
-        material = std::make_shared<Material>(*material);
-    return material->Set(name, value);
+    return Material::Own(material).Set(name, value);
 }
 
 Box Graphic::ReachOf(std::span<const Quad> pieces) {

@@ -38,20 +38,6 @@ void Image::SetFill(float share) {
     built = false;
 }
 
-void Image::SetFillFrom(FillFrom from) {
-    if (fillFrom == from) return;
-    fillFrom = from;
-    built = false;
-}
-
-void Image::SetNativeSize() {
-    if (!sprite) return;
-    RectTransform rect = Object().CopyRect();
-    rect.anchorMax = rect.anchorMin;
-    rect.size = sprite->size;
-    Object().SetRect(rect);
-}
-
 Vector2 Image::ContentSize(float) const {
     if (!sprite) return {};
     const Sprite::Border& border = sprite->border;

@@ -17,9 +17,6 @@ public:
     // How much of it is shown, from 0 to 1: for bars and clocks.
     float Fill() const { return fill; }
     void SetFill(float share);
-    void SetFillFrom(FillFrom from);
-    // Gives its object the size the picture was drawn in.
-    void SetNativeSize();
 
     void Draw(const CanvasBrush& brush) override;
     // Its own size; for panels, what their border needs.

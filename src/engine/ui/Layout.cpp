@@ -5,18 +5,6 @@
 
 DEFINE_COMPONENT(Layout)
 
-void Layout::SetAlign(LayoutAlign newAlign) {
-    if (align == newAlign) return;
-    align = newAlign;
-    Object().ContentChanged();
-}
-
-void Layout::SetPadding(Box newPadding) {
-    if (padding == newPadding) return;
-    padding = newPadding;
-    Object().ContentChanged();
-}
-
 const std::vector<GameObject*>& Layout::Members() const {
     static std::vector<GameObject*> members;
     members.clear();

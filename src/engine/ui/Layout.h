@@ -11,12 +11,6 @@ ENUM(LayoutAlign, topLeft, top, topRight, left, center, right, bottomLeft, botto
 // says otherwise.
 class Layout : public Arranger, public Content {
 public:
-    LayoutAlign Align() const { return align; }
-    void SetAlign(LayoutAlign newAlign);
-    // Kept free at the edges: left, bottom, right and top.
-    Box Padding() const { return padding; }
-    void SetPadding(Box newPadding);
-
 protected:
     // The shown children that take part.
     const std::vector<GameObject*>& Members() const;
@@ -27,7 +21,7 @@ protected:
     // 0 at the left or top, 1 at the other end.
     Vector2 AlignShare() const;
 
-    Box padding{};
+    Box padding{};  // kept free at the edges: left, bottom, right and top
     LayoutAlign align = LayoutAlign::top;
 
     FIELDS(padding, align)

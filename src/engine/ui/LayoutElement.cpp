@@ -4,12 +4,8 @@
 
 DEFINE_COMPONENT(LayoutElement)
 
-void LayoutElement::SetMinimum(Vector2 least) {
-    Set(minWidth, least.x);
-    Set(minHeight, least.y);
-}
-
-void LayoutElement::SetFlexible(Vector2 parts) {
-    Set(flexWidth, parts.x);
-    Set(flexHeight, parts.y);
+void LayoutElement::SetHeight(float newHeight) {
+    if (height == newHeight) return;
+    height = newHeight;
+    if (Ref<GameObject> parent = Object().Parent()) parent->ContentChanged();
 }

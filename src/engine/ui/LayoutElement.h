@@ -7,26 +7,15 @@ class LayoutElement : public Component {
 public:
     // The size it would like; -1 for that of its rect.
     Vector2 Preferred() const { return {width, height}; }
-    void SetWidth(float newWidth) { Set(width, newWidth); }
-    void SetHeight(float newHeight) { Set(height, newHeight); }
+    void SetHeight(float newHeight);
     // How far it may shrink where room is short.
     Vector2 Minimum() const { return {minWidth, minHeight}; }
-    void SetMinimum(Vector2 least);
     // Its part in what room is left over: one of 2 gets twice as much as one of 1.
     Vector2 Flexible() const { return {flexWidth, flexHeight}; }
-    void SetFlexible(Vector2 parts);
     // Whether it lies where it wants, out of the row.
     bool Ignored() const { return ignored; }
-    void SetIgnored(bool ignore) { Set(ignored, ignore); }
 
 private:
-    template <class T>
-    void Set(T& value, T newValue) {
-        if (value == newValue) return;
-        value = newValue;
-        if (Ref<GameObject> parent = Object().Parent()) parent->ContentChanged();
-    }
-
     float width = -1, height = -1;
     float minWidth = -1, minHeight = -1;
     float flexWidth = 0, flexHeight = 0;

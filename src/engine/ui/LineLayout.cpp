@@ -9,12 +9,6 @@ DEFINE_COMPONENT(LineLayout)
 DEFINE_COMPONENT(VerticalLayout)
 DEFINE_COMPONENT(HorizontalLayout)
 
-void LineLayout::SetSpacing(float newSpacing) {
-    if (spacing == newSpacing) return;
-    spacing = newSpacing;
-    Object().ContentChanged();
-}
-
 std::vector<LineLayout::Member>& LineLayout::Measure() const {
     float Vector2::*along = Along();
     static std::vector<Member> line;

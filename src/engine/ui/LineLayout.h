@@ -5,9 +5,6 @@
 // Puts children one after the other, in a column or a row.
 class LineLayout : public Layout {
 public:
-    float Spacing() const { return spacing; }
-    void SetSpacing(float newSpacing);
-
     Vector2 ContentSize(float width) const override;
 
 protected:

@@ -26,13 +26,6 @@ void Slider::SetValueSilently(float newValue) {
     ShowValue();
 }
 
-void Slider::SetRange(float newLeast, float newMost) {
-    least = newLeast;
-    most = newMost;
-    SetValue(value);
-    ShowValue();
-}
-
 void Slider::ShowValue() {
     float Vector2::*along = vertical ? &Vector2::y : &Vector2::x;
     float share = most > least ? std::clamp((value - least) / (most - least), 0.f, 1.f) : 0;

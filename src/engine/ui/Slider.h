@@ -11,7 +11,6 @@ public:
     float Value() const { return value; }
     void SetValue(float newValue);
     void SetValueSilently(float newValue);
-    void SetRange(float newLeast, float newMost);
 
     void OnPress(const PointerEvent& pointer) override;
     bool TakesDrag(Vector2 direction) const override;

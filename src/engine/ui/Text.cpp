@@ -31,19 +31,6 @@ void Text::SetColor(Color newColor) {
     laidOut = false;
 }
 
-void Text::SetOutline(Color newColor, float thickness) {
-    if (outlineColor == newColor && outline == thickness) return;
-    outlineColor = newColor;
-    outline = thickness;
-    laidOut = false;
-}
-
-void Text::SetAlign(TextAlign newAlign) {
-    if (align == newAlign) return;
-    align = newAlign;
-    laidOut = false;
-}
-
 void Text::SetVisibleCharacters(int count) {
     if (visible == count) return;
     visible = count;

@@ -15,11 +15,7 @@ public:
     void SetText(std::string_view newText);
     float FontSize() const { return size; }
     void SetFontSize(float newSize);
-    Color GetColor() const { return color; }
     void SetColor(Color newColor);
-    // Its thickness is a share of the letters' size.
-    void SetOutline(Color newColor, float thickness);
-    void SetAlign(TextAlign newAlign);
     // While it types itself: how many of its characters are shown; -1 for all, as of every new text.
     int VisibleCharacters() const { return visible; }
     void SetVisibleCharacters(int count);

@@ -238,7 +238,3 @@ void UI::Select(Ref<GameObject> object) {
     Tell<SelectionHandler>(state->selected, [](SelectionHandler& handler) { handler.OnSelect(); });
     state->selecting = false;
 }
-
-bool UI::IsSelecting() {
-    return state->selecting;
-}

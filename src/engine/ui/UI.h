@@ -21,7 +21,5 @@ bool IsPointerOver(int finger = 0);
 // What the keyboard goes to. None is selected after selecting none.
 Ref<GameObject> Selected();
 void Select(Ref<GameObject> object);
-// True while Select tells those concerned, who then can't select anything themselves.
-bool IsSelecting();
 
 }  // namespace UI

@@ -14,7 +14,6 @@ class Mielenosoitus : public Component {
 public:
     void Init(int mielenosoittajaCount);
     void OnMielenosoittajaPainettu();
-    const std::vector<Ref<Mielenosoittaja>>& Mielenosoittajat() const { return mielenosoittajat; }
 
 private:
     void SpawnMielenosoitus(int mielenosoittajaCount);

@@ -16,7 +16,6 @@ class Timer;
 class SalkkuPalkkiUI : public OnlyInScene<SalkkuPalkkiUI> {
 public:
     void OnSalkkuSpawnattu();
-    bool IsThere() const { return salkku->Active(); }
     void OnSalkkuPainettu();
     // Takes it away, whatever it is doing.
     void CleanUp();
