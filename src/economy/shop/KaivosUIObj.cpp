@@ -2,11 +2,13 @@
 
 #include <utility>
 
+#include "animation/Animaatio.h"
 #include "core/Payment.h"
 #include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopTexts.h"
 #include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
+#include "engine/render/ParticleSystem.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/HoldButton.h"
 #include "engine/ui/Image.h"
@@ -52,11 +54,21 @@ void KaivosUIObj::InitTimanttiUpgrade(std::shared_ptr<MineShopDiamondUpgrade> up
 }
 
 void KaivosUIObj::OnMineUpgradeClicked() {
+    const int before = mineUpgrade->Level();
     shop->OnMineUpgradeClicked(*mineUpgrade);
+    if (mineUpgrade->Level() > before) Celebrate();
 }
 
 void KaivosUIObj::OnDiamondUpgradeClicked() {
+    const int before = diamondUpgrade->Level();
     shop->OnDiamondUpgradeClicked(*diamondUpgrade);
+    if (diamondUpgrade->Level() > before) Celebrate();
+}
+
+void KaivosUIObj::Celebrate() {
+    hyppy->InitJaAloitaAlusta();
+    valahdys->InitJaAloitaAlusta();
+    kipinat->Play();
 }
 
 void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory category) {

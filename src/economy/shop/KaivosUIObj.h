@@ -5,12 +5,14 @@
 #include "economy/MultibuyUI.h"
 #include "engine/numbers/BigDouble.h"
 
+class Animaatio;
 class Button;
 class HoldButton;
 class Image;
 class MineShopDiamondUpgrade;
 class MineShopUI;
 class MineShopUpgrade;
+class ParticleSystem;
 struct MineUpgradeTypeBaseData;
 
 // A row of the mine shop: an upgrade with its picture, what it does, the way to its next milestone, and the button that
@@ -32,14 +34,19 @@ private:
     void Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofShop);
     void OnMineUpgradeClicked();
     void OnDiamondUpgradeClicked();
+    // The picture hops and sparkles, and the row lights up.
+    void Celebrate();
 
     Ref<HoldButton> upgradeOstoNappi;  // buys on and on while it is held
     Ref<Button> ostonappi;
     Ref<Text> nimi, hinta, description, lvl, increment, multibuyMaarateksti;
     Ref<Image> kuva, milestoneBar, previewMilestoneBar;
     Ref<GameObject> milestoneBarTausta, maxLevelObjt, multibuymaaraObjt;
+    Ref<Animaatio> hyppy, valahdys;
+    Ref<ParticleSystem> kipinat;
     FIELDS(upgradeOstoNappi, ostonappi, nimi, hinta, description, lvl, increment, multibuyMaarateksti, kuva,
-           milestoneBar, previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt)
+           milestoneBar, previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, hyppy, valahdys,
+           kipinat)
 
     std::shared_ptr<MineShopUpgrade> mineUpgrade;
     std::shared_ptr<MineShopDiamondUpgrade> diamondUpgrade;
