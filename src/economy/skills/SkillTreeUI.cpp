@@ -88,6 +88,9 @@ void SkillTreeUI::OnNodeClicked(SkillTreeNode& node) {
 }
 
 void SkillTreeUI::OnLevelChanged(SkillTreeNode& node) {
+    // Who has learned one needs no words about it any more.
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::skillTree);
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::powerPoints);
     RefreshButton(node);
     RefreshReset();
     for (SkillTreeNode* next : node.unlocks) RefreshButton(*next);
