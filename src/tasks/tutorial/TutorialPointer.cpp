@@ -15,6 +15,8 @@ namespace {
 
 // Who opens another window in the middle of a lesson may look around there before he is shown the way back.
 constexpr double SECONDS_IN_OTHER_WINDOW = 5;
+// How long he is shown the way elsewhere while he could as well go on mining.
+constexpr double SECONDS_ON_THE_WAY = 15;
 
 void ClearMarks(TutorialUI& ui) {
     ui.PoistaSormet();
@@ -87,8 +89,13 @@ void TutorialPointer::Update() {
         if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
         aim = next;
         aimedSince = Time::Now();
+        isLeftForLater = false;
         isShown = !ui || aim.way == Way::windowPoints;
         if (!isShown) ClearMarks(*ui);
+    }
+    if (!isLeftForLater && IsLeftForLater()) {
+        isLeftForLater = true;
+        if (ui) ClearMarks(*ui);
     }
     if (isShown || (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW)) return;
     isShown = true;
@@ -99,7 +106,12 @@ bool TutorialPointer::IsPlayerElsewhere() const {
     const WindowType window = DataControl::PC().windowState;
     if (DataControl::PC().IsAnyWindowOrUIActive(window)) return true;
     if (step && step->kohde.empty()) return IsInWindow() && window != windowAtStart;
-    return aim.way == Way::outOfWindow;
+    return aim.way == Way::outOfWindow || isLeftForLater;
+}
+
+bool TutorialPointer::IsLeftForLater() const {
+    const bool isOnTheWay = aim.way == Way::towards || aim.way == Way::swipe;
+    return isOnTheWay && !step->lukitseeNaputuksen && Time::Now() - aimedSince > SECONDS_ON_THE_WAY;
 }
 
 TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {

@@ -32,10 +32,12 @@ private:
     static Aim Find(const std::string& place);
     static Aim WayTo(const TutorialKohde& place);
     void Show() const;
+    // The player has seen the way and goes on with something else. He is reminded when he comes by again.
+    bool IsLeftForLater() const;
 
     const TutorialTapahtuma* step = nullptr;
     WindowType windowAtStart = WindowType::nothing;
     Aim aim;
     double aimedSince = 0;
-    bool isShown = true;
+    bool isShown = true, isLeftForLater = false;
 };
