@@ -112,8 +112,10 @@ DOOMS = {
 def burning_horizon(doom):
     """The far end of the world, and it has begun. It comes into sight slowly, so its upper edge, behind the ash, is soft."""
     def draw(p):
-        stops = zip((0.08, 0.3, 0.62, 0.82, 1), doom.sky)
-        p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + f'<stop offset="0" stop-color="{doom.sky[0]}" stop-opacity="0"/>'
+        # The first flames only warm the sky: what is dark up there comes with the ash.
+        top = mix(doom.sky[1], doom.sky[2], 0.6)
+        stops = zip((0.3, 0.62, 0.82, 1), (top, *doom.sky[2:]))
+        p.defs.append('<linearGradient id="fire" x2="0" y2="1">' + f'<stop offset="0" stop-color="{top}" stop-opacity="0"/>'
                       + "".join(f'<stop offset="{o}" stop-color="{c}"/>' for o, c in stops) + "</linearGradient>")
         p.fill(box(0, 0, 1000, 900), "url(#fire)")
         for i, (x, y, half) in enumerate(PEAKS):
