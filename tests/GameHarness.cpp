@@ -5,6 +5,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <set>
+#include <sstream>
 #include <stdexcept>
 
 #include "engine/app/App.h"
@@ -170,16 +171,30 @@ GameHarness::~GameHarness() {
 void GameHarness::HeldClock::Start(const std::string& newFile) {
     using namespace std::chrono;
     file = newFile;
-    std::optional<std::string> last = file.empty() ? std::nullopt : Files::Read(file);
-    Clock::Hold(last ? Clock::Utc(seconds(std::stoll(*last))) : sys_days(2030y / May / 6) + 12h);
+    std::istringstream last(file.empty() ? "" : Files::Read(file).value_or(""));
+    long now = 0, wrongBy = 0;
+    last >> now >> wrongBy;
+    ahead = seconds(wrongBy);
+    Clock::Hold(now ? Clock::Utc(seconds(now)) : sys_days(2030y / May / 6) + 12h);
     // Nothing here depends on the world outside.
     Device::PretendOnline(true);
-    NetworkTime::PretendAnswers([] { return Done(DateTime::UtcNow()); });
+    NetworkTime::PretendAnswers([this] { return Done(DateTime::UtcNow() - double(ahead.count())); });
+}
+
+void GameHarness::HeldClock::Change(double hours) {
+    const std::chrono::seconds change(std::llround(hours * 3600));
+    ahead += change;
+    Clock::SetUtc(Clock::UtcNow() + change);
+}
+
+void GameHarness::HeldClock::Keep() const {
+    if (file.empty()) return;
+    const auto now = std::chrono::ceil<std::chrono::seconds>(Clock::UtcNow().time_since_epoch());
+    Files::Write(file, fmt::format("{} {}", now.count(), ahead.count()));
 }
 
 GameHarness::HeldClock::~HeldClock() {
-    using namespace std::chrono;
-    if (!file.empty()) Files::Write(file, std::to_string(ceil<seconds>(Clock::UtcNow().time_since_epoch()).count()));
+    Keep();
     Clock::LetGo();
     Device::PretendOnline({});
     NetworkTime::PretendAnswers(nullptr);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <memory>
 #include <string>
 #include <vector>
@@ -44,6 +45,11 @@ public:
     // The same without a word to the game, as phones end an app that they need the room of.
     void Kill();
 
+    // The player sets his device's clock forward, or back. The network still knows the true time.
+    void ChangeClock(double hours) { clock.Change(hours); }
+    // For whoever goes on in another process, and can't end this one properly.
+    void KeepTime() { clock.Keep(); }
+
     void Resize(int width, int height);
     // Bars cover the upper and lower end, as on a phone with a notch.
     void SetBars(int top, int bottom);
@@ -80,9 +86,12 @@ private:
     public:
         ~HeldClock();
         void Start(const std::string& newFile);
+        void Change(double hours);
+        void Keep() const;
 
     private:
         std::string file;
+        std::chrono::seconds ahead{0};  // of the true time
     };
 
     std::unique_ptr<TempFolder> folder;

@@ -1,35 +1,54 @@
 #include "tools/monkeys/Monkey.h"
 
 #include <fmt/format.h>
+#include <signal.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <numeric>
+#include <ranges>
+#include <set>
+#include <thread>
 #include <tuple>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "engine/data/Types.h"
 #include "engine/input/InputFeed.h"
 #include "engine/objects/World.h"
-#include "foundation/NetworkTime.h"
+#include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "platform/Device.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "tools/player/Player.h"
+#include "ui/CoinSplash.h"
+#include "ui/EfektitUI.h"
+#include "world/CameraControl.h"
 
 namespace {
 
 constexpr int framesPerSecond = 30;
 constexpr size_t deedsToTell = 12;
 constexpr double longestWithoutTarget = 60;
+constexpr double longestStart = 30;
 
 // Whether the main game is there and can be played.
 bool IsPlayed() {
     Ref<PeliControl> game = World::Find<PeliControl>();
     return game && game->LateInited() && !PeliControl::IsEvent;
+}
+
+// Rows of one list look the same to it.
+std::string FaceOf(const GameHarness::Target& target) {
+    std::string face = target.path;
+    std::erase_if(face, [](char letter) { return letter >= '0' && letter <= '9'; });
+    return face;
 }
 
 }  // namespace
@@ -39,6 +58,7 @@ const std::vector<Monkey::Trick> Monkey::tricks{
     {"tap anywhere", 15, &Monkey::TapAnywhere},
     {"dig", 12, &Monkey::Dig},
     {"follow lesson", 12, &Monkey::FollowLesson},
+    {"lend phone", 2, &Monkey::LendPhone},
     {"drum", 8, &Monkey::Drum},
     {"swipe", 12, &Monkey::Swipe},
     {"pinch", 4, &Monkey::Pinch},
@@ -47,40 +67,54 @@ const std::vector<Monkey::Trick> Monkey::tricks{
     {"go away", 3, &Monkey::GoAway},
     {"lose focus", 2, &Monkey::LoseFocus},
     {"restart", 1, &Monkey::Restart},
+    {"kill", 1, &Monkey::Kill},
     {"die", 1, &Monkey::Die},
     {"set clock", 1, &Monkey::SetClock},
     {"network", 1, &Monkey::PullNetwork},
     {"turn", 1, &Monkey::TurnDevice},
 };
 
-Monkey::Monkey(int diceSeed, const std::string& saveFolder)
-    : dice(diceSeed), game({.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280}) {
+Monkey::Monkey(int diceSeed, const std::string& folder) : folder(folder), dice(diceSeed), game(WakeUp()) {
     game.SetFrameRate(framesPerSecond);
-    Log::Listen([this](Log::Level level, const std::string& text) {
-        if (level == Log::Level::Error) Report(text);
-    });
-    // The network knows the true time, whatever the device's clock says.
-    NetworkTime::PretendAnswers([this] {
-        if (online) return Done(DateTime::UtcNow() - clockIsAheadBy);
-        Task<DateTime> none;
-        none.Fail("the monkey has pulled the plug");
-        return none;
-    });
+    Device::PretendOnline(memory.online);
+    lastTarget = memory.played;
+    if (memory.most.empty()) return;
+    AwaitGame();
+    if (diesAtStart) pause();
+    const Belongings found = LookIntoPurse();
+    if (!found.empty()) Compare(memory.least, memory.most, longestStart);
+    memory.least = memory.most = found;
 }
 
 Monkey::~Monkey() {
     Log::Listen(nullptr);
 }
 
-void Monkey::Play(double minutes) {
-    while (played < minutes * 60) PlayTrick();
+// Before the game's first moment.
+StartOptions Monkey::WakeUp() {
+    Log::Listen([this](Log::Level level, const std::string& text) {
+        if (level == Log::Level::Error) Report(text);
+    });
+    if (const std::optional<std::string> text = Files::Read(folder + "/memory.json")) {
+        Reader reader("memory", Reader::Rules::Save);
+        TypeOf<Memory>().Read(DataNode::Parse(*text), &memory, reader);
+        Note(fmt::format("lives for the {}th time", ++memory.lives));
+        dice = SeededRandom(dice.Range(0, 1 << 30) + memory.lives);
+        diesAtStart = Chance(0.3);
+        if (diesAtStart) DieWithin(dice.Range(0.0, 3.0));
+    }
+    return {.scene = "Peli", .saveFolder = folder + "/save", .width = width, .height = height};
 }
 
-std::string Monkey::Place() const {
-    if (!IsPlayed()) return "on its way";
-    const PeliControl& pc = DataControl::PC();
-    return fmt::format("{} checks, galaxy {}, planet {}, level {}, lesson {}", checks, pc.GalaxyNumber(), pc.Planet(),
-                       pc.MineLevel(), TutorialControl::Suoritettava());
+void Monkey::Play(double minutes) {
+    const double until = memory.played + minutes * 60;
+    while (memory.played < until) PlayTrick();
+}
+
+std::string Monkey::Story() const {
+    std::string story = fmt::format("{} lives, {} checks", memory.lives, memory.checks);
+    for (const auto& [place, tricks] : memory.places) story += fmt::format("\n  {} tricks in {}", tricks, place);
+    return story;
 }
 
 void Monkey::PlayTrick() {
@@ -95,6 +129,8 @@ void Monkey::PlayTrick() {
         // Hurried fingers don't wait for what they have done.
         Run(Chance(0.5) ? 0 : dice.Range(0.0, 1.5));
         CheckThatItGoesOn();
+        RememberPurse();
+        RememberPlace();
     } catch (const std::exception& error) {
         // The monkey may have found the way out.
         if (!game.Loop().IsOver()) Report(error.what());
@@ -105,19 +141,21 @@ void Monkey::PlayTrick() {
 
 void Monkey::Run(double seconds) {
     game.Run(seconds);
-    played += seconds;
+    memory.played += seconds;
 }
 
 void Monkey::Note(const std::string& deed) {
-    deeds.push_back(fmt::format("{:02.0f}:{:04.1f} {}", std::floor(played / 60), std::fmod(played, 60), deed));
+    std::vector<std::string>& deeds = memory.deeds;
+    deeds.push_back(
+        fmt::format("{:02.0f}:{:04.1f} {}", std::floor(memory.played / 60), std::fmod(memory.played, 60), deed));
     Log::Info("Monkey: {}", deeds.back());
-    if (deeds.size() > deedsToTell) deeds.pop_front();
+    if (deeds.size() > deedsToTell) deeds.erase(deeds.begin());
 }
 
 void Monkey::Report(const std::string& fault) {
-    ++faults;
+    ++memory.faults;
     if (++told[fault] > 1) return;
-    fmt::print("\nFAULT: {}\n  after {}\n", fault, fmt::join(deeds, "\n        "));
+    fmt::print("\nFAULT: {}\n  after {}\n", fault, fmt::join(memory.deeds, "\n        "));
     std::fflush(stdout);
 }
 
@@ -127,11 +165,17 @@ Vector2 Monkey::Anywhere() {
 
 // -- tricks --
 
+// Mostly what is new to it.
 void Monkey::TapSomething() {
     const std::vector<GameHarness::Target> targets = game.Look();
     if (targets.empty()) return;
-    lastTarget = played;
-    const GameHarness::Target& target = targets[dice.Range(0, int(targets.size()))];
+    lastTarget = memory.played;
+    GameHarness::Target target = targets[dice.Range(0, int(targets.size()))];
+    if (Chance(0.6)) {
+        target = *std::ranges::min_element(
+            targets, {}, [this](const GameHarness::Target& seen) { return memory.faces[FaceOf(seen)]; });
+    }
+    ++memory.faces[FaceOf(target)];
     Note("  " + target.path);
     game.TapAt(target.point);
 }
@@ -157,6 +201,25 @@ void Monkey::FollowLesson() {
             if (target.path.ends_with(aim.object->Path())) game.TapAt(target.point);
         }
     }
+}
+
+// To somebody who wants to see the next planet. Often he finds that another one has dug to this one's last level for
+// him: the monkey hasn't got weeks.
+void Monkey::LendPhone() {
+    Turn(720, 1280);
+    AwaitGame();
+    if (Chance(0.4) && IsPlayed()) {
+        const int last = DataControl::PC().NextPrestigeLevel();
+        Note(fmt::format("  and is led to level {}", last));
+        DataControl::Kaivos().SetMineLevel(last);
+    }
+    const double minutes = dice.Range(0.5, 4.0);
+    Journal journal;
+    Player(Habits::Kinds().at("keen"), journal, game).PlayFor(minutes);
+    game.SetFrameRate(framesPerSecond);
+    memory.played += minutes * 60;
+    lastTarget = memory.played;
+    Settle();
 }
 
 // Several fingers, which come down and go up as they like.
@@ -204,18 +267,19 @@ void Monkey::GoAway() {
     const double hours = std::pow(10, dice.Range(-3.5, 2.0));
     Note(fmt::format("  for {:.3f} hours", hours));
     if (Chance(0.3)) InputFeed::Press(1, Anywhere());  // with a finger on the screen
+    game.Loop().SetFocused(false);
     const Belongings before = LookIntoPurse();
     game.Pass(hours);
-    CheckPurse(before);
+    CheckPurse(before, hours * 3600);
 }
 
 // What phones do for a call, a notice or the list of apps: in any order, and not always both.
 void Monkey::LoseFocus() {
     GameLoop& loop = game.Loop();
-    const Belongings before = LookIntoPurse();
     const bool also = Chance(0.5);
     loop.SetFocused(false);
     if (also) loop.SetPaused(true);
+    const Belongings before = LookIntoPurse();
     Clock::Advance(std::chrono::milliseconds(dice.Range(0, 5000)));
     loop.SetFocused(true);
     if (also) loop.SetPaused(false);
@@ -238,40 +302,69 @@ void Monkey::Restart() {
     CheckPurse(before);
 }
 
-// While it plays, or in the middle of a start.
-void Monkey::Die() {
+// The phone needs the room, also in the middle of a start.
+void Monkey::Kill() {
     game.Kill();
     while (Chance(0.3)) {
         Run(dice.Range(0.0, 2.0));
         game.Kill();
     }
+    AwaitGame();
+    if (!IsPlayed() || memory.most.empty()) return;
+    Compare(memory.least, memory.most, longestStart);
+}
+
+// The battery is empty: at once, or while the game saves because the player leaves.
+void Monkey::Die() {
+    RememberPurse();
+    game.KeepTime();
+    const bool isLeaving = Chance(0.7);
+    DieWithin(isLeaving ? dice.Range(0.0, 0.1) : 0);
+    if (isLeaving) game.Loop().SetFocused(false);
+    pause();
+}
+
+void Monkey::DieWithin(double seconds) {
+    Files::Write(folder + "/memory.json", TypeOf<Memory>().Write(&memory).ToJson());
+    std::thread([seconds] {
+        std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
+        kill(getpid(), SIGKILL);
+    }).detach();
 }
 
 void Monkey::SetClock() {
-    const double hours =
-        Chance(0.3) ? -clockIsAheadBy / 3600 : dice.Range(-1.0, 1.0) * std::pow(10, dice.Range(0.0, 3.5));
+    const double hours = dice.Range(-1.0, 1.0) * std::pow(10, dice.Range(0.0, 3.5));
     Note(fmt::format("  by {:.1f} hours", hours));
-    clockIsAheadBy += std::round(hours * 3600);
-    const auto change = std::chrono::seconds(std::llround(hours * 3600));
-    if (Chance(0.7)) game.Loop().SetFocused(false);  // the settings are another app
-    const Belongings before = LookIntoPurse();
-    Clock::SetUtc(Clock::UtcNow() + change);
-    game.Loop().SetFocused(true);
-    CheckPurse(before);
+    // The settings are another app; but it may also be the network that puts the clock right.
+    if (Chance(0.7)) {
+        game.Loop().SetFocused(false);
+        const Belongings before = LookIntoPurse();
+        game.ChangeClock(hours);
+        game.Loop().SetFocused(true);
+        CheckPurse(before);
+    } else {
+        game.ChangeClock(hours);
+    }
 }
 
 void Monkey::PullNetwork() {
-    online = !online || Chance(0.5);
-    Note(online ? "  on" : "  off");
-    Device::PretendOnline(online);
+    memory.online = !memory.online || Chance(0.5);
+    Note(memory.online ? "  on" : "  off");
+    Device::PretendOnline(memory.online);
 }
 
 void Monkey::TurnDevice() {
     static const std::vector<std::pair<int, int>> sizes{{720, 1280}, {720, 1560}, {960, 1280}, {540, 960}, {1280, 720}};
-    std::tie(width, height) = sizes[dice.Range(0, int(sizes.size()))];
-    Note(fmt::format("  {} x {}", width, height));
-    game.Resize(width, height);
+    const auto [newWidth, newHeight] = sizes[dice.Range(0, int(sizes.size()))];
+    Note(fmt::format("  {} x {}", newWidth, newHeight));
+    Turn(newWidth, newHeight);
     game.SetBars(Chance(0.5) ? 60 : 0, Chance(0.5) ? 40 : 0);
+}
+
+void Monkey::Turn(int newWidth, int newHeight) {
+    width = newWidth;
+    height = newHeight;
+    game.Resize(width, height);
 }
 
 // -- what must hold --
@@ -279,49 +372,119 @@ void Monkey::TurnDevice() {
 Monkey::Belongings Monkey::LookIntoPurse() {
     Belongings all;
     if (!IsPlayed()) return all;
+    // What flies to its counter is his, and any save may count it.
+    CoinSplash::CreditPending();
+    EfektitUI::CreditPending();
     const Inventory& inventory = DataControl::Inventory();
     all["planet"] = DataControl::PC().Planet() + 1000 * DataControl::PC().GalaxyNumber();
     all["level"] = DataControl::PC().MineLevel();
     for (RewardType type : {RewardType::coins, RewardType::diamonds, RewardType::elixir, RewardType::powerPoint,
                             RewardType::galaxyBrain, RewardType::employee, RewardType::liekkipoints})
         all[std::string(EnumName(type))] = inventory.HaeInventoryMaara(type);
+    all["coins"] += SaveS::GetBigDouble("WelcomeBackCoins");  // which wait in a window
     for (const Rajahde& explosive : DataControl::MineShopData().kaivosBoostit)
-        all[fmt::format("explosive {}", explosive.ID)] = inventory.BoostCount(explosive.ID);
+        all[fmt::format("explosives {}", explosive.ID)] = inventory.BoostCount(explosive.ID);
     for (const Card& card : DataControl::CardsData().cards)
-        all[fmt::format("card {}", card.ID)] = inventory.GetCardCount(card.ID);
+        all[fmt::format("kortti {}", card.ID)] = inventory.GetCardCount(card.ID);
     for (size_t kind = 0; kind < inventory.Timewarps().size(); ++kind)
-        all[fmt::format("time warp {}", kind)] = inventory.Timewarps()[kind];
+        all[fmt::format("timeWarp {}", kind)] = inventory.Timewarps()[kind];
+    // So is what lies in a chest, from which the next thing comes out by itself.
+    for (const Chest& chest : inventory.Chests()) {
+        for (const RewardHolder& reward : chest.rewards | std::views::drop(chest.claimedRewards)) {
+            const std::string kind(EnumName(reward.tyyppi));
+            for (const std::string& name : {kind, fmt::format("{} {}", kind, reward.alatyyppi)})
+                if (all.contains(name)) all[name] += reward.maara;
+        }
+    }
+    all["income"] = UpgradeControl::Instance()->CalculateCPS();
     // Somebody is out shopping for him.
     if (UpgradeControl::Instance()->AutobuyTimeLeft() > 0) all.erase("coins");
     return all;
 }
 
-void Monkey::CheckPurse(const Belongings& before) {
-    if (before.empty()) return;
-    const double longestStart = 30;
+// Whether he still has what he had, while at most so many seconds have passed for the mine.
+void Monkey::Compare(const Belongings& least, const Belongings& most, double seconds) {
+    const Belongings now = LookIntoPurse();
+    const BigDouble planet = now.at("planet");
+    if (planet < least.at("planet")) Report("back on an earlier planet");
+    if (planet != least.at("planet") || planet != most.at("planet")) return;  // he was on his way
+    ++memory.checks;
+    // The mine goes on without him.
+    static const std::set<std::string> growing{"level", "coins", "powerPoint", "employee", "liekkipoints"};
+    // Before ice or a boss the mine pays more while nobody looks: whole cartfuls instead of single ores.
+    const BigDouble income = BigDouble::Max(now.at("income"), most.at("income")) * (seconds + 600) * 4 *
+                             std::max(UpgradeControl::Instance()->multioremineCap, 1);
+    // Sums of coins aren't exact.
+    constexpr double tolerance = 1e-9;
+    for (const auto& [what, amount] : now) {
+        if (what == "income" || !least.contains(what) || !most.contains(what)) continue;
+        const BigDouble &low = least.at(what), &high = most.at(what);
+        if (amount < low * (1 - tolerance))
+            Report(
+                fmt::format("lost while nobody played: {} of {} {}", (low - amount).ToString(), low.ToString(), what));
+        const bool isPaid = what == "coins" ? amount <= high + income : growing.contains(what);
+        if (amount > high * (1 + tolerance) && !isPaid)
+            Report(fmt::format("for nothing: {} {} more than {}", (amount - high).ToString(), what, high.ToString()));
+    }
+}
+
+void Monkey::AwaitGame() {
     for (double waited = 0; !IsPlayed(); waited += 0.1) {
         if (waited > longestStart) return Report("the game doesn't start");
         Run(0.1);
     }
-    Belongings after = LookIntoPurse();
-    if (after["planet"] != before.at("planet")) return;  // he was on his way
-    ++checks;
-    for (const auto& [what, amount] : before) {
-        if (!after.contains(what)) continue;
-        // Sums of coins aren't exact.
-        if (after[what] < amount * (1 - 1e-9))
-            Report(fmt::format("lost while nobody played: {} of {} {}", (amount - after[what]).ToString(),
-                               amount.ToString(), what));
+}
+
+void Monkey::CheckPurse(const Belongings& before, double seconds) {
+    if (before.empty()) return;
+    AwaitGame();
+    if (!IsPlayed()) return;
+    Compare(before, before, seconds);
+    memory.least = memory.most = before;
+}
+
+Monkey::Belongings Monkey::Settle() {
+    game.Loop().SetFocused(false);
+    const Belongings now = LookIntoPurse();
+    game.Loop().SetFocused(true);
+    if (!now.empty()) memory.least = memory.most = now;
+    return now;
+}
+
+void Monkey::RememberPurse() {
+    const Belongings now = LookIntoPurse();
+    if (now.empty()) return;
+    Belongings &least = memory.least, &most = memory.most;
+    if (most.empty() || most.at("planet") != now.at("planet")) Settle();
+    for (const auto& [what, amount] : now) {
+        least[what] = least.contains(what) ? std::min(least[what], amount) : 0;
+        most[what] = std::max(most[what], amount);
+    }
+    if (!now.contains("coins")) least["coins"] = 0;
+}
+
+void Monkey::RememberPlace() {
+    if (!IsPlayed()) return;
+    const PeliControl& pc = DataControl::PC();
+    ++memory.places[fmt::format("galaxy {} planet {}", pc.GalaxyNumber(), pc.Planet())];
+    if (pc.windowState != WindowType::nothing) {
+        ++memory.places[fmt::format("window {}", EnumName(pc.windowState))];
+    } else if (pc.IsCarMinigameActive()) {
+        ++memory.places["the flying car"];
+    } else if (pc.paikkatila == Paikkatilat::Kartta) {
+        ++memory.places["the map"];
+    } else {
+        ++memory.places[fmt::format("spot {}", EnumName(SwipePoint(CameraControl::Instance()->nSwipePaikka)))];
     }
 }
 
 void Monkey::CheckThatItGoesOn() {
     // On the slope any place will do.
-    if (IsPlayed() && DataControl::PC().IsCarMinigameActive()) lastTarget = played;
-    if (played - lastTarget > longestWithoutTarget && !game.Look().empty()) lastTarget = played;
-    if (played - lastTarget > longestWithoutTarget) {
+    if (IsPlayed() && DataControl::PC().IsCarMinigameActive()) lastTarget = memory.played;
+    if (memory.played - lastTarget > longestWithoutTarget && !game.Look().empty()) lastTarget = memory.played;
+    if (memory.played - lastTarget > longestWithoutTarget) {
         Report("nothing can be tapped for a minute");
-        lastTarget = played;
+        lastTarget = memory.played;
     }
     for (const auto& [what, amount] : LookIntoPurse()) {
         if (amount < 0 || amount.IsNaN()) Report(fmt::format("{} {}", amount.ToString(), what));

@@ -1,30 +1,33 @@
 #pragma once
 
-#include <deque>
 #include <map>
 #include <string>
 #include <vector>
 
-#include "engine/numbers/BigDouble.h"
 #include "engine/numbers/Random.h"
 #include "tests/GameHarness.h"
+#include "tools/monkeys/Memory.h"
 
 // Has the phone in its hands and no idea what it is: taps, swipes, writes, goes away, turns the device, sets its clock,
-// pulls out the network and lets the battery die. By the same dice it does the same again.
+// pulls out the network and lets the battery die. Now and then a person who knows the game takes the phone for some
+// minutes, so that it gets on.
 //
 // What must never happen, whatever it does: an error in the log, a game that stands still, a screen on which nothing
-// can be tapped for a minute, and a player who owns less after a restart or a time away than before.
+// can be tapped for a minute, and a player who has less than before, or more for nothing, after a restart or a time
+// away.
 class Monkey {
 public:
-    // It plays in that folder.
-    Monkey(int dice, const std::string& saveFolder);
+    // It plays in that folder, and goes on with the life that it had there. When the battery dies, so does this
+    // process.
+    Monkey(int dice, const std::string& folder);
     ~Monkey();
 
     void Play(double minutes);
-    // How often something went wrong. Each thing is told once, with what led to it.
-    int Faults() const { return faults; }
-    // Where it has come to.
-    std::string Place() const;
+    double MinutesPlayed() const { return memory.played / 60; }
+    // How often something went wrong. Each thing is told once in a life, with what led to it.
+    int Faults() const { return memory.faults; }
+    // Where it has been and is.
+    std::string Story() const;
     void Picture(const std::string& file) { game.Picture(file); }
 
 private:
@@ -35,6 +38,7 @@ private:
     };
     static const std::vector<Trick> tricks;
 
+    StartOptions WakeUp();
     void PlayTrick();
     void Note(const std::string& deed);
     void Report(const std::string& fault);
@@ -47,6 +51,7 @@ private:
     void TapAnywhere();
     void Dig();
     void FollowLesson();
+    void LendPhone();
     void Drum();
     void Swipe();
     void Pinch();
@@ -55,25 +60,35 @@ private:
     void GoAway();
     void LoseFocus();
     void Restart();
+    void Kill();
     void Die();
+    // Leaves its memory to the next life.
+    void DieWithin(double seconds);
     void SetClock();
     void PullNetwork();
     void TurnDevice();
+    void Turn(int newWidth, int newHeight);
 
     // -- what must hold --
-    using Belongings = std::map<std::string, BigDouble>;
+    using Belongings = Memory::Belongings;
     // Nothing while there is no game to ask.
     static Belongings LookIntoPurse();
-    void CheckPurse(const Belongings& before);
+    void Compare(const Belongings& least, const Belongings& most, double seconds);
+    void AwaitGame();
+    // The game was told to save; so many seconds have passed since.
+    void CheckPurse(const Belongings& before, double seconds = 0);
+    // Has the game saved, and says what he owns then.
+    Belongings Settle();
+    void RememberPurse();
+    void RememberPlace();
     void CheckThatItGoesOn();
 
+    std::string folder;
+    Memory memory;
     SeededRandom dice;
-    GameHarness game;
-    double clockIsAheadBy = 0;  // seconds, of the true time
-    bool online = true;
     int width = 720, height = 1280;
-    double played = 0, lastTarget = 0;  // seconds
-    int faults = 0, checks = 0;
-    std::deque<std::string> deeds;    // the last ones
+    bool diesAtStart = false;
+    double lastTarget = 0;            // seconds
     std::map<std::string, int> told;  // faults, and how often each one came
+    GameHarness game;
 };

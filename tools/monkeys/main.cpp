@@ -1,6 +1,7 @@
 // Lets a monkey play, and fails if it broke anything.
 
 #include <fmt/format.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <chrono>
@@ -18,7 +19,8 @@ namespace {
 constexpr const char* help =
     "tools/monkey [--minutes N] [--dice N] [--save FOLDER] [--picture FILE.png]\n"
     "Plays for an hour of game time, from a new save or from a copy of one that tools/playthrough has left.\n"
-    "By the same dice it does the same again. The picture is what it saw last.\n";
+    "By the same dice it does the same again, but for the moments when its battery dies. The picture is what it saw "
+    "last.\n";
 
 constexpr unsigned longestMinute = 300;  // in seconds of real time, on a busy machine
 
@@ -49,6 +51,23 @@ Wishes Read(int count, char** given) {
     return wishes;
 }
 
+// One life: until it has played enough, or the battery dies.
+int Live(const Wishes& wishes, const std::string& folder) {
+    // The sanitizer then tells where it hangs.
+    std::signal(SIGALRM, [](int) { std::raise(SIGSEGV); });
+    alarm(longestMinute);
+    TutorialControl::isForPlayers = true;
+    Monkey monkey(wishes.dice, folder);
+    while (monkey.MinutesPlayed() < wishes.minutes) {
+        alarm(longestMinute);
+        monkey.Play(1);
+    }
+    fmt::print("{:.0f} minutes by dice {}: {} faults, {}\n", monkey.MinutesPlayed(), wishes.dice, monkey.Faults(),
+               monkey.Story());
+    if (!wishes.picture.empty()) monkey.Picture(wishes.picture);
+    return monkey.Faults() > 0;
+}
+
 }  // namespace
 
 int main(int count, char** given) {
@@ -60,19 +79,15 @@ int main(int count, char** given) {
         const Wishes wishes = Read(count, given);
         TempFolder folder;
         if (!wishes.save.empty())
-            std::filesystem::copy(wishes.save, std::string(folder), std::filesystem::copy_options::recursive);
-        // The sanitizer then tells where it hangs.
-        std::signal(SIGALRM, [](int) { std::raise(SIGSEGV); });
-        TutorialControl::isForPlayers = true;
-        Monkey monkey(wishes.dice, folder);
-        for (double minute = 1; minute <= wishes.minutes; ++minute) {
-            alarm(longestMinute);
-            monkey.Play(minute);
+            std::filesystem::copy(wishes.save, folder / "save", std::filesystem::copy_options::recursive);
+        while (true) {
+            const pid_t life = fork();
+            if (life == 0) std::exit(Live(wishes, folder));
+            int end = 0;
+            waitpid(life, &end, 0);
+            if (WIFEXITED(end)) return WEXITSTATUS(end);
+            if (WTERMSIG(end) != SIGKILL) throw std::runtime_error(fmt::format("ended by signal {}", WTERMSIG(end)));
         }
-        fmt::print("{:.0f} minutes by dice {}: {} faults, {}\n", wishes.minutes, wishes.dice, monkey.Faults(),
-                   monkey.Place());
-        if (!wishes.picture.empty()) monkey.Picture(wishes.picture);
-        return monkey.Faults() > 0;
     } catch (const std::exception& error) {
         std::cout << "error: " << error.what() << "\n";
         return 1;

@@ -1,2 +1,2 @@
-# What tools/monkey runs: a player without sense.
-add_playing_tool(monkey tools/monkeys/main.cpp tools/monkeys/Monkey.cpp)
+# What tools/monkey runs: a player without sense, and one with it who helps out.
+add_playing_tool(monkey tools/monkeys/main.cpp tools/monkeys/Monkey.cpp ${PLAYER})

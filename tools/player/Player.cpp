@@ -121,7 +121,14 @@ const std::vector<Player::Chore> Player::chores{
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
     : habits(std::move(given)),
       journal(journal),
-      game({.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280}) {
+      own(std::make_unique<GameHarness>(
+          StartOptions{.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280})),
+      game(*own) {
+    game.SetFrameRate(framesPerSecond);
+}
+
+Player::Player(Habits given, Journal& journal, GameHarness& game)
+    : habits(std::move(given)), journal(journal), game(game) {
     game.SetFrameRate(framesPerSecond);
     game.SetDice(habits.luck);
 }
@@ -152,7 +159,7 @@ void Player::PlayDay() {
 void Player::Visit(double minutes) {
     const double start = played, startDay = Day();
     bought = 0;
-    while (played < start + minutes * 60) Moment();
+    PlayFor(minutes);
     LookForNews();
     const Kaivos& mine = DataControl::Kaivos();
     journal.End({.day = startDay,
@@ -161,6 +168,11 @@ void Player::Visit(double minutes) {
                  .bought = bought,
                  .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0)});
     ++visits;
+}
+
+void Player::PlayFor(double minutes) {
+    const double until = played + minutes * 60;
+    while (played < until) Moment();
 }
 
 void Player::Spend(double seconds) {

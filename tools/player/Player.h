@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <memory>
 #include <set>
 #include <string>
 
@@ -29,11 +30,15 @@ class Player {
 public:
     // Goes on with what that folder holds; without one he begins anew, and keeps nothing.
     Player(Habits habits, Journal& journal, const std::string& saveFolder = {});
+    // Somebody hands him a game that is on already.
+    Player(Habits habits, Journal& journal, GameHarness& game);
 
     // From the visit that is due to the end of a day.
     void PlayDay();
     // One sitting, from now on.
     void Visit(double minutes);
+    // The same without an entry in the journal, whatever state he leaves the game in.
+    void PlayFor(double minutes);
 
     // Their names.
     static std::vector<std::string> Chores();
@@ -88,7 +93,8 @@ private:
 
     Habits habits;
     Journal& journal;
-    GameHarness game;
+    std::unique_ptr<GameHarness> own;
+    GameHarness& game;
     double played = 0, hoursSinceMidnight = 12;
     int day = 0, visits = 0, bought = 0, stuck = 0;
     double nextChores = 0, nextGlance = 0;

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/data/Fields.h"
+#include "engine/numbers/BigDouble.h"
+
+// What the monkey still knows in its next life, when a battery has died on it and all that it did with the game since
+// the last save is gone.
+struct Memory {
+    using Belongings = std::map<std::string, BigDouble>;
+
+    int lives = 1;
+    double played = 0;  // seconds
+    int faults = 0, checks = 0;
+    bool online = true;
+    // What the player had of everything since the game was last told to save. He finds again what he had at some moment
+    // of that time: never less, never more.
+    Belongings least, most;
+    std::vector<std::string> deeds;     // the last ones
+    std::map<std::string, int> faces;   // everything that it has tapped, and how often
+    std::map<std::string, int> places;  // where it has been, and for how many tricks
+    FIELDS(lives, played, faults, checks, online, least, most, deeds, faces, places)
+};
