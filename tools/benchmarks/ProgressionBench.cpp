@@ -5,6 +5,7 @@
 #include "PlayedGame.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "mine/Kaivos.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestGenerator.h"
@@ -26,9 +27,10 @@ double TimePlanetChange(PlayedGame& game, int planet) {
     return std::chrono::duration<double, std::milli>(steady_clock::now() - start).count();
 }
 
-// The biggest there is.
+// The biggest there is, for somebody who has come far enough for all that may be in it.
 double TimeLegendaryChest() {
-    constexpr int times = 1000;
+    constexpr int times = 1000, level = 50;
+    DataControl::Kaivos().SetMineLevel(level);
     return Bench::Median([] {
         return Bench::Seconds([] {
                    for (int i = 0; i < times; ++i) ChestGenerator::GenerateChestByType(ChestType::legendary);
