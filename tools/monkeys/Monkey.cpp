@@ -419,7 +419,9 @@ void Monkey::Compare(const Belongings& least, const Belongings& most, double sec
     for (const auto& [what, amount] : now) {
         if (what == "income" || !least.contains(what) || !most.contains(what)) continue;
         const BigDouble &low = least.at(what), &high = most.at(what);
-        if (amount < low * (1 - tolerance))
+        // A purchase is saved at once, and coins go on coming in.
+        const BigDouble earnedSince = what == "coins" ? now.at("income") * 60 : 0;
+        if (amount + earnedSince < low * (1 - tolerance))
             Report(
                 fmt::format("lost while nobody played: {} of {} {}", (low - amount).ToString(), low.ToString(), what));
         const bool isPaid = what == "coins" ? amount <= high + income : growing.contains(what);

@@ -466,6 +466,8 @@ void Player::RaiseBuilding() {
 }
 
 void Player::RaiseCards() {
+    // He is about to be shown how.
+    if (TutorialControl::Suoritettava() == TutorialStep::raiseCard) return;
     for (const Card& card : DataControl::CardsData().cards) {
         // Miners have two cards each.
         const std::string ofMiner = card.data.IsMinerCard() ? ", " + card.data.shortDescription.Value() : "";
