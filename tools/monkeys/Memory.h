@@ -17,11 +17,12 @@ struct Memory {
     double played = 0;  // seconds
     int faults = 0, checks = 0;
     bool online = true;
+    double away = 0;  // seconds for which the mine may still owe its coins: without a network it pays later
     // What the player had of everything since the game was last told to save. He finds again what he had at some moment
     // of that time: never less, never more.
     Belongings least, most;
     std::vector<std::string> deeds;     // the last ones
     std::map<std::string, int> faces;   // everything that it has tapped, and how often
     std::map<std::string, int> places;  // where it has been, and for how many tricks
-    FIELDS(lives, played, faults, checks, online, least, most, deeds, faces, places)
+    FIELDS(lives, played, faults, checks, online, away, least, most, deeds, faces, places)
 };

@@ -82,7 +82,7 @@ Monkey::Monkey(int diceSeed, const std::string& folder) : folder(folder), dice(d
     AwaitGame();
     if (diesAtStart) pause();
     const Belongings found = LookIntoPurse();
-    if (!found.empty()) Compare(memory.least, memory.most, longestStart);
+    if (!found.empty()) Compare(memory.least, memory.most);
     memory.least = memory.most = found;
 }
 
@@ -270,7 +270,8 @@ void Monkey::GoAway() {
     game.Loop().SetFocused(false);
     const Belongings before = LookIntoPurse();
     game.Pass(hours);
-    CheckPurse(before, hours * 3600);
+    memory.away += hours * 3600;
+    CheckPurse(before);
 }
 
 // What phones do for a call, a notice or the list of apps: in any order, and not always both.
@@ -311,7 +312,7 @@ void Monkey::Kill() {
     }
     AwaitGame();
     if (!IsPlayed() || memory.most.empty()) return;
-    Compare(memory.least, memory.most, longestStart);
+    Compare(memory.least, memory.most);
 }
 
 // The battery is empty: at once, or while the game saves because the player leaves.
@@ -402,8 +403,8 @@ Monkey::Belongings Monkey::LookIntoPurse() {
     return all;
 }
 
-// Whether he still has what he had, while at most so many seconds have passed for the mine.
-void Monkey::Compare(const Belongings& least, const Belongings& most, double seconds) {
+// Whether he still has what he had, and no more than the mine can have brought meanwhile.
+void Monkey::Compare(const Belongings& least, const Belongings& most) {
     const Belongings now = LookIntoPurse();
     const BigDouble planet = now.at("planet");
     if (planet < least.at("planet")) Report("back on an earlier planet");
@@ -412,7 +413,7 @@ void Monkey::Compare(const Belongings& least, const Belongings& most, double sec
     // The mine goes on without him.
     static const std::set<std::string> growing{"level", "coins", "powerPoint", "employee", "liekkipoints"};
     // Before ice or a boss the mine pays more while nobody looks: whole cartfuls instead of single ores.
-    const BigDouble income = BigDouble::Max(now.at("income"), most.at("income")) * (seconds + 600) * 4 *
+    const BigDouble income = BigDouble::Max(now.at("income"), most.at("income")) * (memory.away + 600) * 4 *
                              std::max(UpgradeControl::Instance()->multioremineCap, 1);
     // Sums of coins aren't exact.
     constexpr double tolerance = 1e-9;
@@ -428,6 +429,7 @@ void Monkey::Compare(const Belongings& least, const Belongings& most, double sec
         if (amount > high * (1 + tolerance) && !isPaid)
             Report(fmt::format("for nothing: {} {} more than {}", (amount - high).ToString(), what, high.ToString()));
     }
+    if (memory.online) memory.away = 0;
 }
 
 void Monkey::AwaitGame() {
@@ -437,11 +439,11 @@ void Monkey::AwaitGame() {
     }
 }
 
-void Monkey::CheckPurse(const Belongings& before, double seconds) {
+void Monkey::CheckPurse(const Belongings& before) {
     if (before.empty()) return;
     AwaitGame();
     if (!IsPlayed()) return;
-    Compare(before, before, seconds);
+    Compare(before, before);
     memory.least = memory.most = before;
 }
 

@@ -73,10 +73,10 @@ private:
     using Belongings = Memory::Belongings;
     // Nothing while there is no game to ask.
     static Belongings LookIntoPurse();
-    void Compare(const Belongings& least, const Belongings& most, double seconds);
+    void Compare(const Belongings& least, const Belongings& most);
     void AwaitGame();
-    // The game was told to save; so many seconds have passed since.
-    void CheckPurse(const Belongings& before, double seconds = 0);
+    // The game was told to save when he had that.
+    void CheckPurse(const Belongings& before);
     // Has the game saved, and says what he owns then.
     Belongings Settle();
     void RememberPurse();

@@ -125,12 +125,12 @@ Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
           StartOptions{.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280})),
       game(*own) {
     game.SetFrameRate(framesPerSecond);
+    game.SetDice(habits.luck);
 }
 
 Player::Player(Habits given, Journal& journal, GameHarness& game)
     : habits(std::move(given)), journal(journal), game(game) {
     game.SetFrameRate(framesPerSecond);
-    game.SetDice(habits.luck);
 }
 
 std::vector<std::string> Player::Chores() {
