@@ -1,6 +1,7 @@
 #include "tools/player/Crowd.h"
 
 #include <fmt/format.h>
+#include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -50,6 +51,7 @@ std::vector<Journal> PlayTogether(const std::vector<Habits>& players, int days) 
         int state = 0;
         const std::size_t player = playing.extract(wait(&state)).mapped();
         if (state) {
+            for (const auto& [process, other] : playing) kill(process, SIGTERM);
             const std::string log = Files::Read(fileOf(player) + ".log").value_or("");
             throw std::runtime_error("a player came to no end:\n" +
                                      log.substr(log.size() - std::min<std::size_t>(log.size(), 2000)));

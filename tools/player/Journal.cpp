@@ -15,6 +15,12 @@ bool IsWelcome(const Journal::Entry& entry) {
     return entry.kind != "lost fight" && entry.kind != "STUCK";
 }
 
+// A sitting of an hour ends some seconds after it.
+int HourOf(const Journal::Moment& moment) {
+    constexpr double lastWords = 60;
+    return int(std::max(moment.played - lastWords, 0.0) / 3600);
+}
+
 }  // namespace
 
 std::set<std::string> Journal::NamesOf(const std::string& family) const {
@@ -97,7 +103,7 @@ void Journal::PrintHours() const {
         const BigDouble before = i && moments[i - 1].earned <= moment.earned ? moments[i - 1].earned : BigDouble();
         earned += moment.earned - before;
         const bool isLast = i + 1 == moments.size();
-        if (!isLast && std::floor(moments[i + 1].played / 3600) == std::floor(moment.played / 3600)) continue;
+        if (!isLast && HourOf(moments[i + 1]) == HourOf(moment)) continue;
         fmt::print("{:6.1f}h {:>8} {:>6} {:>10} {:>10}\n", moment.played / 3600,
                    fmt::format("G{} P{}", moment.galaxy, moment.planet), moment.level, earned.ToScientific(3),
                    moment.income.ToScientific(3));

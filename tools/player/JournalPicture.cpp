@@ -133,7 +133,7 @@ void Journal::Draw(const std::string& file) const {
     // -- how long he waited, how far he came, what he earned --
     const std::vector<Wait> waits = Waits();
     double lastLabel = -100;
-    for (std::size_t i = 0; i < std::min<std::size_t>(waits.size(), 10); ++i) {
+    for (std::size_t i = 0; i < std::min<std::size_t>(waits.size(), 6); ++i) {
         const double from = x(waits[i].from), until = std::max(x(waits[i].until), from + 2);
         canvas.Area(from, levelTop, until, chartsBottom, waitColour, 0.35);
         if (i < 3 && std::abs(from - lastLabel) > 50) {

@@ -17,12 +17,13 @@
 namespace {
 
 constexpr const char* help =
-    "tools/playthrough [--days N] [--kind casual|keen|sitting] [--players N] [--without CHORE,...]\n"
-    "                  [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
+    "tools/playthrough [--days N] [--kind casual|keen|sitting] [--players N] [--luck N]\n"
+    "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "tools/playthrough --worth families|cards|skills|upgrades|epic [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
     "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
-    "dice of his own, to see what their goals and waits have in common.\n"
+    "dice of his own, to see what their goals and waits have in common. With --luck 3 the third of them plays alone,\n"
+    "and tells all that he met.\n"
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them.\n"
@@ -31,7 +32,7 @@ constexpr const char* help =
     "planets\n";
 
 struct Wishes {
-    int days = 1, players = 1;
+    int days = 1, players = 1, luck = 1;
     std::string kind = "casual", picture, save, worth;
     std::set<std::string> without;
 };
@@ -46,6 +47,8 @@ Wishes Read(int count, char** given) {
             wishes.days = std::stoi(value);
         } else if (option == "--players") {
             wishes.players = std::stoi(value);
+        } else if (option == "--luck") {
+            wishes.luck = std::stoi(value);
         } else if (option == "--kind" && Habits::Kinds().contains(value)) {
             wishes.kind = value;
         } else if (option == "--assets") {
@@ -78,6 +81,7 @@ int main(int count, char** given) {
         const Wishes wishes = Read(count, given);
         Habits habits = Habits::Kinds().at(wishes.kind);
         habits.leavesOut = wishes.without;
+        habits.luck = wishes.luck;
         TutorialControl::isForPlayers = true;
         if (!wishes.worth.empty()) {
             PrintWorth(wishes.worth, habits, wishes.days);
@@ -86,7 +90,7 @@ int main(int count, char** given) {
         std::vector<Journal> journals(1);
         if (wishes.players > 1) {
             std::vector<Habits> players(wishes.players, habits);
-            for (int i = 0; i < wishes.players; ++i) players[i].luck = i + 1;
+            for (int i = 0; i < wishes.players; ++i) players[i].luck = wishes.luck + i;
             journals = PlayTogether(players, wishes.days);
         } else {
             Player player(habits, journals[0], wishes.save);
