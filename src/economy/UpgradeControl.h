@@ -235,6 +235,8 @@ public:
     // What so many brains multiply profits by, and what they add to that.
     double BrainsKerroinBraineilla(const BigDouble& brains) const;
     double BrainsKerroinLisaysBraineilla(const BigDouble& brains) const;
+    // The latter as players read it: "+250%".
+    std::string ProfitOfBrains(const BigDouble& brains) const;
     // What the player gets for moving on to the next galaxy now, or from any other point.
     BigDouble GetTotalBrainsOfCurrentProgress() const;
     BigDouble GetTotalBrainsOfProgress(int highestLevelInCurrentGalaxy, int planet, int galaxyInd) const;

@@ -34,6 +34,10 @@ double UpgradeControl::BrainsKerroinLisaysBraineilla(const BigDouble& brains) co
                     0);
 }
 
+std::string UpgradeControl::ProfitOfBrains(const BigDouble& brains) const {
+    return Format(BrainsKerroinLisaysBraineilla(brains), FormatType::PercentageAddition, {}, true);
+}
+
 double UpgradeControl::BrainsKerroinBraineilla(const BigDouble& brains) const {
     return AsDouble(BigDouble(1) + BrainsKerroinLisaysBraineilla(brains), 1);
 }

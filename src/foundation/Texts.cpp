@@ -2,6 +2,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Utf8.h"
+#include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Parsing.h"
 
@@ -87,6 +88,10 @@ std::string ToSeparatedWords(std::string_view text) {
         Utf8::Append(words, Lower(letter));
     }
     return words;
+}
+
+std::string NumberedText(std::string_view key, int number) {
+    return Localization::FromKey(key) + " " + Format(number);
 }
 
 std::string ToPluralEN(std::string_view text, double count) {

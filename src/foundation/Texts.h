@@ -29,6 +29,9 @@ std::string ToTitleCase(std::string_view text);
 // "mine shop upgrade", from "MineShopUpgrade".
 std::string ToSeparatedWords(std::string_view text);
 
+// "Level 12": a word of the game, by its key, and behind it a number.
+std::string NumberedText(std::string_view key, int number);
+
 // Adds an "s" for more than one, while the game speaks English.
 std::string ToPluralEN(std::string_view text, double count);
 

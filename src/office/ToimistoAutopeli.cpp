@@ -14,6 +14,7 @@
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigameControl.h"
 #include "office/looks/ToimistoData.h"
+#include "shop/AdManager.h"
 #include "ui/CoinSplash.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
@@ -86,7 +87,7 @@ void Toimisto::OnAutopeliChallengeValmis() {
     Log::Info("OnAutopeliChallengeValmis");
     CancelCall(&Toimisto::NaytaAutopeliAika);
     PaivitaAutopeliPaneelit();
-    SaveS::SetKey("zizidUdUzivSkip", 0);  // he may watch as many advertisements again
+    AdManager::ResetAdsWatched(AdType::zizidUdUzivSkip);  // he may watch as many advertisements again
 }
 
 void Toimisto::NaytaAutopeliAika() {

@@ -11,13 +11,6 @@
 
 namespace {
 
-std::string LevelText(int level) {
-    return Localization::FromKey("level") + " " + Format(level);
-}
-std::string NumberedText(const char* key, int number) {
-    return fmt::format("{} {}", Localization::FromKey(key), number);
-}
-
 // Inside a sentence, where German keeps the capitals of its nouns.
 std::string InSentence(const std::string& text) {
     return Localization::CurrentLanguage() == Language::German ? text : ToLower(text);
@@ -67,23 +60,24 @@ float ProgressPoint::ProsentuaalinenOsuusPlaneetasta() const {
 
 std::string ProgressPoint::SiistiStr() const {
     if (galaxy == 0) return SiistiStrIlmanGalaksia();
-    return NumberedText("galaxy", galaxy + 1) + " " + NumberedText("planet", Planet()) + " " + LevelText(kaivoslevel);
+    return NumberedText("galaxy", galaxy + 1) + " " + NumberedText("planet", Planet()) + " " +
+           NumberedText("level", kaivoslevel);
 }
 std::string ProgressPoint::SiistiStrIlmanGalaksia() const {
-    return (prestige > 0 ? NumberedText("planet", Planet()) + " " : "") + LevelText(kaivoslevel);
+    return (prestige > 0 ? NumberedText("planet", Planet()) + " " : "") + NumberedText("level", kaivoslevel);
 }
 std::string ProgressPoint::UnlockedStr() const {
     std::string text;
     if (galaxy > 0) text += NumberedText("galaxy", galaxy + 1) + " ";
     if (prestige > 0) text += NumberedText("planet", Planet()) + " ";
-    if (kaivoslevel > 1) text += LevelText(kaivoslevel);
+    if (kaivoslevel > 1) text += NumberedText("level", kaivoslevel);
     if (text.ends_with(' ')) text.pop_back();
     return InSentence(text);
 }
 std::string ProgressPoint::UnlockedSingleStr() const {
     const PeliControl& pc = DataControl::PC();
     if (pc.Galaxy() < galaxy) return InSentence(NumberedText("galaxy", galaxy + 1));
-    return InSentence(pc.Prestige() < prestige ? NumberedText("planet", Planet()) : LevelText(kaivoslevel));
+    return InSentence(pc.Prestige() < prestige ? NumberedText("planet", Planet()) : NumberedText("level", kaivoslevel));
 }
 std::string ProgressPoint::UnlockedFullString() const {
     return ReplaceWith(Localization::FromKey("unlocked at simple"), UnlockedSingleStr());

@@ -26,8 +26,8 @@ const std::string& BuxName(Rarity rarity) {
 
 bool KauppaYleiset::PayWithDiamonds(int hinta) {
     Inventory& inventory = DataControl::Inventory();
-    if (inventory.Diamonds() < hinta) {
-        UIControl::Instance()->ShowNeedMoreDiamonds();
+    if (!CanPay(inventory.Diamonds(), hinta)) {
+        if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
         return false;
     }
     inventory.ConsumeDiamonds(hinta);
@@ -41,7 +41,8 @@ void KauppaYleiset::AloitaOsto(DiamondTuote tuote, std::function<void()> OnTuote
         teksti = ReplaceWith(Localization::FromKey("diamond purchase text"), tuote.nimi, MuotoileLuku(tuote.hinta));
     }
     auto buy = [hinta = tuote.hinta, OnTuoteOstettu, EiTarpeeksiResursseja] {
-        if (EiTarpeeksiResursseja && DataControl::Inventory().Diamonds() < hinta) return EiTarpeeksiResursseja();
+        if (EiTarpeeksiResursseja && !CanPay(DataControl::Inventory().Diamonds(), hinta))
+            return EiTarpeeksiResursseja();
         if (!PayWithDiamonds(hinta)) return;
         OnTuoteOstettu();
         Haptics::MediumFeedback();

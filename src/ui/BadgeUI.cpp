@@ -40,7 +40,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
     {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
     {BadgeReason::galaxyMilestone, GalaxyViewUI::IsMilestoneWaiting},
-    {BadgeReason::newCards, [] { return SaveS::HasKey("KortitNewNotification"); }},
+    {BadgeReason::newCards, [] { return SaveS::HasKey(Inventory::NEW_CARDS_KEY); }},
     {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
     {BadgeReason::newOfficeLooks, LooksNews::IsOfficeNew},
     {BadgeReason::newWardrobe, LooksNews::IsWardrobeNew},

@@ -171,6 +171,8 @@ public:
 
     // -- things of which there is one each: InventoryCollections.cpp --
 
+    // Saved as long as the player hasn't looked at the cards that he has found since.
+    static constexpr const char* NEW_CARDS_KEY = "KortitNewNotification";
     // Cards, by their IDs.
     int GetCardCount(int ID) const;
     void AddCard(int ID, int count);

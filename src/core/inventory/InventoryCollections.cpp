@@ -41,7 +41,7 @@ void Inventory::AddCard(int ID, int count) {
         if (isOffers && OfferControl::IsOfferPurchased("special_offer_1")) LevelUpCard(ID);
     }
     if (isFirst) SaveS::SetKey("KorttiUIAvattu", 1);
-    if (isNew) SaveS::SetKey("KortitNewNotification", 1);
+    if (isNew) SaveS::SetKey(NEW_CARDS_KEY, 1);
     OnCardsChanged();
     TaskController& tasks = *TaskController::Instance();
     tasks.TaskPiste(TaskTyyppi::collectCards, count);

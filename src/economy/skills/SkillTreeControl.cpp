@@ -9,6 +9,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/CoinSplash.h"
@@ -164,15 +165,13 @@ int SkillTreeControl::RefundOfReset() const {
 }
 
 void SkillTreeControl::ResetTreesAndRefundPowerPoints() {
-    Inventory& inventory = DataControl::Inventory();
     const int price = Data().skillTreeResetHinta;
-    if (inventory.Diamonds() < price) return;
-    inventory.ConsumeDiamonds(price);
+    if (!KauppaYleiset::PayWithDiamonds(price)) return;
     const int refund = RefundOfReset();
     for (SkillTreeNode* node : AllNodes()) {
         if (node->data.skillType != SkillType::RainbowBalloon) node->Reset();
     }
-    inventory.AddPowerPoints(refund);
+    DataControl::Inventory().AddPowerPoints(refund);
     UpgradeControl::Instance()->PaivitaSkillTreeEdut();
     TallennaTiedot();
     Analytics::DiamondsSpentEvent("Skill tree reset", "Skill_Tree_Reset", price, "Powerpoints");

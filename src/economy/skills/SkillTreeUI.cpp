@@ -125,10 +125,5 @@ Routine<> SkillTreeUI::OnResetSkillTreesButtonPressed() {
     std::string text = ReplaceWith(Localization::FromKey("skilltree reset confirm text"), Format(price),
                                    Format(trees.RefundOfReset()));
     std::string title = Localization::FromKey("powerupgrades");
-    if (co_await ModalWindow::AskYesNo(text, title) != MWResult::yes) co_return;
-    if (DataControl::Inventory().Diamonds() < price) {
-        UIControl::Instance()->ShowNeedMoreDiamonds();
-    } else {
-        trees.ResetTreesAndRefundPowerPoints();
-    }
+    if (co_await ModalWindow::AskYesNo(text, title) == MWResult::yes) trees.ResetTreesAndRefundPowerPoints();
 }

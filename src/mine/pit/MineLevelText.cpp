@@ -5,8 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "world/PowerMeterControl.h"
@@ -14,7 +13,7 @@
 DEFINE_COMPONENT(MineLevelText)
 
 std::string MineLevelText::Of(int level) {
-    return Localization::FromKey("lvl") + " " + Format(level);
+    return NumberedText("lvl", level);
 }
 
 void MineLevelText::Init() {

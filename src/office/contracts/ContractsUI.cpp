@@ -141,7 +141,7 @@ void ContractsUI::PaivitaKerrosNapit() {
         kerrokset.push_back(kerrosnappiObj.Make(kerrosnapit));
         kerrokset.back()->Init(floors[kerrokset.size() - 1]);
     }
-    floorNroteksti->SetText(fmt::format("{} {}", Localization::FromKey("floor"), avattuKerros->KerrosInd() + 1));
+    floorNroteksti->SetText(NumberedText("floor", avattuKerros->KerrosInd() + 1));
     for (const Ref<KerrosNappiUI>& button : kerrokset) button->Paivita(avattuKerros);
 }
 

@@ -22,8 +22,7 @@ void BrainInfoCustomIkkuna::Refresh() {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
     const BigDouble brains = DataControl::Inventory().GalaxyBrains();
     currentBrainsAmount->SetText(Format(brains));
-    brainsProfitBoost->SetText(
-        Format(upgrades.BrainsKerroinLisaysBraineilla(brains), FormatType::PercentageAddition, {}, true));
+    brainsProfitBoost->SetText(upgrades.ProfitOfBrains(brains));
     nextGalaxyBrainsAmount->SetText("+<sprite=4>" + Format(upgrades.GetTotalBrainsOfCurrentProgress()));
     const bool isGalaxyOpen = DataControl::PC().CanChangeGalaxy();
     nextGalaxyBrainsAmount->Object().Parent()->SetActive(isGalaxyOpen);

@@ -21,7 +21,5 @@ void GalaxyBrainCounter::RefreshBrainsCount() {
 }
 
 void GalaxyBrainCounter::RefreshBrainsKerroin() {
-    const double profit =
-        UpgradeControl::Instance()->BrainsKerroinLisaysBraineilla(DataControl::Inventory().GalaxyBrains());
-    brainsProfit->SetText(Format(profit, FormatType::PercentageAddition, {}, true));
+    brainsProfit->SetText(UpgradeControl::Instance()->ProfitOfBrains(DataControl::Inventory().GalaxyBrains()));
 }

@@ -96,7 +96,7 @@ bool Card::IsUnlocked() const {
 std::string Card::GetUnlockText() const {
     const bool waitsForMiner =
         data.type == CardType::minerSpeedBoost && Inventory::Stats().MaxPlanetReached() >= unlockPlanet;
-    if (PeliControl::IsEvent) return Localization::FromKey("level") + " " + MuotoileLuku(unlockLevel);
-    if (waitsForMiner) return Localization::FromKey("tier") + " " + MuotoileLuku(data.AutominerUnlockTier());
-    return Localization::FromKey("planet") + " " + std::to_string(unlockPlanet);
+    if (PeliControl::IsEvent) return NumberedText("level", unlockLevel);
+    if (waitsForMiner) return NumberedText("tier", data.AutominerUnlockTier());
+    return NumberedText("planet", unlockPlanet);
 }

@@ -4,8 +4,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
 #include "foundation/SceneObjects.h"
+#include "foundation/Texts.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/RarityAliakset.h"
@@ -18,10 +18,6 @@ namespace {
 constexpr const char* MUSIC = "LootboxBiisi";
 // While the new effect grows and settles.
 constexpr float CELEBRATION_SECONDS = 0.9f;
-
-std::string LevelText(int level) {
-    return Localization::FromKey("level") + " " + std::to_string(level);
-}
 
 }  // namespace
 
@@ -37,8 +33,8 @@ void CardLevelUpUI::StartAnimations(const Card& card, int startLevel) {
     korttikuva->InitCard(card);
     nimi->SetText(card.data.name.Value());
     description->SetText(card.data.shortDescription.Value());
-    levelAlkuteksti->SetText(LevelText(startLevel));
-    levelLopputeksti->SetText(LevelText(startLevel + 1));
+    levelAlkuteksti->SetText(NumberedText("level", startLevel));
+    levelLopputeksti->SetText(NumberedText("level", startLevel + 1));
     hyotyAlkuteksti->SetText(card.EffectText(startLevel));
     hyotyLopputeksti->SetText(card.EffectText(startLevel + 1));
     levelAlkuteksti->Object().SetActive(true);

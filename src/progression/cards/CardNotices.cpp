@@ -21,7 +21,7 @@ namespace {
 // In a save of a time before cards were marked as new, none of them is.
 void MarkKnownCards() {
     std::set<int>& seen = Inventory::SaveData().newNotificationsCompleted;
-    if (!seen.empty() || SaveS::HasKey("KortitNewNotification")) return;
+    if (!seen.empty() || SaveS::HasKey(Inventory::NEW_CARDS_KEY)) return;
     for (const Card& card : DataControl::CardsData().cards) {
         if (card.IsOwned()) seen.insert(card.ID);
     }

@@ -12,7 +12,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardLevelContainer.h"
 #include "progression/cards/CardLevelUpUI.h"
@@ -70,7 +70,7 @@ void CardPreviewUI::OnLateUpdate() {
 void CardPreviewUI::Refresh() {
     isUpToDate = true;
     const bool isOwned = card->IsOwned(), isLocked = !card->IsUnlocked();
-    tarkasteluLevel->SetText(isOwned    ? Localization::FromKey("level") + " " + std::to_string(card->Level())
+    tarkasteluLevel->SetText(isOwned    ? NumberedText("level", card->Level())
                              : isLocked ? "<sprite=10> " + card->GetUnlockText()
                                         : "?");
     tarkasteluDescription->SetText(isLocked ? card->data.lockedText.Value() : card->data.Description());
@@ -130,10 +130,7 @@ Routine<> CardPreviewUI::OnLevelUpClicked() {
         const MWResult answer = co_await ModalWindow::AskYesNo(question);
         if (answer != MWResult::yes || card->Level() != level) co_return;
         // He pays for what he lacks by now: something may have come in meanwhile.
-        if (!CardShortage(*card).Buy(*card)) {
-            UIControl::Instance()->ShowNeedMoreDiamonds();
-            co_return;
-        }
+        if (!CardShortage(*card).Buy(*card)) co_return;
     }
     LevelUp();
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
@@ -11,6 +10,7 @@
 #include "progression/cards/Card.h"
 #include "progression/cards/CardHelpers.h"
 #include "shop/Analytics.h"
+#include "shop/KauppaYleiset.h"
 
 CardShortage::CardShortage(const Card& card) {
     if (!card.HasNextLevel()) return;
@@ -28,13 +28,12 @@ std::string CardShortage::Question() const {
 }
 
 bool CardShortage::Buy(const Card& card) const {
-    Inventory& inventory = DataControl::Inventory();
-    if (!CanPay(inventory.Diamonds(), diamonds)) return false;
-    inventory.ConsumeDiamonds(diamonds);
+    if (!KauppaYleiset::PayWithDiamonds(diamonds)) return false;
     const std::string& name = card.data.name.EN_Value();
     Analytics::DiamondsSpentEvent("Card missing resources_" + name, "card_missing_resources_" + name, diamonds,
                                   "Miscellaneous");
     Haptics::MediumFeedback();
+    Inventory& inventory = DataControl::Inventory();
     if (copies > 0) inventory.AddCard(card.ID, copies);
     if (elixir > 0) inventory.AddElixir(elixir);
     return true;

@@ -14,6 +14,6 @@ struct CardShortage {
 
     // Whether he wants to buy it.
     std::string Question() const;
-    // Says no if he hasn't got the diamonds.
+    // Says no if he hasn't got the diamonds; he is offered more of them.
     bool Buy(const Card& card) const;
 };

@@ -6,6 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardPreviewUI.h"
 #include "progression/cards/CardsData.h"
@@ -27,8 +28,7 @@ void CardSimpleUIObj::ShowReward(const RewardHolderBase& reward) {
     if (const Card* known = DataControl::CardsData().GetCardByID(reward.alatyyppi)) {
         InitCard(*known);
         if (!caption) return;
-        caption->SetText(known->IsOwned() ? Localization::FromKey("lvl") + " " + std::to_string(known->Level())
-                                          : Localization::FromKey("new card"));
+        caption->SetText(known->IsOwned() ? NumberedText("lvl", known->Level()) : Localization::FromKey("new card"));
     } else {
         Log::Error("Card {} null", reward.alatyyppi);
     }

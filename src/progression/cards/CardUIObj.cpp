@@ -6,7 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardLevelContainer.h"
 #include "progression/cards/CardPreviewUI.h"
@@ -42,7 +42,7 @@ void CardUIObj::UpdateUI() {
 
 void CardUIObj::ShowProgress() {
     const CardLevelContainer progress(*card);
-    lvlTeksti->SetText(Localization::FromKey("lvl") + " " + std::to_string(progress.level));
+    lvlTeksti->SetText(NumberedText("lvl", progress.level));
     maaraTeksti->SetText(progress.ProgressStr());
     lvlProsenttiSisus->SetFill(std::clamp(progress.ProgressPercentage(), 0.0f, 1.0f));
 }

@@ -41,7 +41,7 @@ void CardsUI::OnUIAvattu(bool open) {
         if (cardUIObjects.empty()) Init();
         UpdateCards();
         SnapToLevelUpReady();
-        SaveS::DeleteKey("KortitNewNotification");
+        SaveS::DeleteKey(Inventory::NEW_CARDS_KEY);
     }
     isInFront = false;
 }

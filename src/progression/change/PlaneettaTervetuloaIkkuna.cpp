@@ -19,9 +19,8 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
     nimiteksti->SetText(setup.planeettanimi);
     planeettaImg->SetSprite(MapGenerator::HaePlaneetanKuva(setup.prestige));
     if (setup.onkoGalaksi) {
-        const double profit = UpgradeControl::Instance()->BrainsKerroinLisaysBraineilla(setup.brains);
         totalBrainsteksti->SetText(Format(setup.brains));
-        totalProfitBrainsteksti->SetText(Format(profit, FormatType::PercentageAddition, 0, true));
+        totalProfitBrainsteksti->SetText(UpgradeControl::Instance()->ProfitOfBrains(setup.brains));
     } else {
         const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
         kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.prestige - 1), 0) + " → x" +

@@ -9,6 +9,7 @@
 #include "foundation/Lists.h"
 #include "foundation/Localization.h"
 #include "foundation/NameGenerator.h"
+#include "foundation/Texts.h"
 #include "progression/change/PrestigeControl.h"
 
 namespace {
@@ -52,8 +53,7 @@ std::vector<PlaneettaData> PrestigeControl::GetPlanetData() {
     const bool isHomeGalaxy = DataControl::PC().Galaxy() == 0;
     // Older saves lack the planet where everything began.
     if (known > 0 && known == left) {
-        names.insert(names.begin(),
-                     isHomeGalaxy ? Localization::FromKey("earth") : Localization::FromKey("planet") + " 1");
+        names.insert(names.begin(), isHomeGalaxy ? Localization::FromKey("earth") : NumberedText("planet", 1));
     }
     while (names.size() < left + 1) {
         names.push_back(names.empty() && isHomeGalaxy ? Localization::FromKey("earth")

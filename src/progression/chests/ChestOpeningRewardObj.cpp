@@ -46,10 +46,8 @@ std::string Minutes(BigDouble minutes) {
 // What so many brains, which the player has by now, have done to his profit.
 std::string MuotoileGalaxyBrainKerroinLisays(const BigDouble& lisattavaMaara) {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
-    if (DataControl::Inventory().GalaxyBrains() == lisattavaMaara) {
-        return "X" + Format(upgrades.BrainsKerroinBraineilla(lisattavaMaara), FormatType::DecimalPlaces1);
-    }
-    return Format(upgrades.BrainsKerroinLisaysBraineilla(lisattavaMaara), FormatType::PercentageAddition, {}, true);
+    if (DataControl::Inventory().GalaxyBrains() != lisattavaMaara) return upgrades.ProfitOfBrains(lisattavaMaara);
+    return "X" + Format(upgrades.BrainsKerroinBraineilla(lisattavaMaara), FormatType::DecimalPlaces1);
 }
 
 std::string DescribeReward(const RewardHolder& reward, const RewardAlias& looks) {
@@ -143,7 +141,7 @@ void ChestOpeningRewardObj::ShowCard(const Card& card) {
     extraImg->Object().SetActive(static_cast<bool>(extra));
     if (extra) extraImg->SetSprite(extra);
     saadutKortitTeksti->SetText("x" + Format(given));
-    lvlTeksti->SetText(isNewCard ? "" : Localization::FromKey("level") + " " + std::to_string(level));
+    lvlTeksti->SetText(isNewCard ? "" : NumberedText("level", level));
     levelUpKorttiObjt->SetActive(!isNewCard && CardLevelContainer(card).CanLevelUp());
     uusiKortti->SetActive(false);
 
