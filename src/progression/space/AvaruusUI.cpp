@@ -209,6 +209,7 @@ void AvaruusUI::SetPlanetPreview(bool shown) {
 void AvaruusUI::PurchasePlanet(int planet) {
     if (!PlanetSkipping::Purchase(planet, prestigeIkkuna->GetPlanetNameOrGenerateNew())) return;
     SetPlanetPreview(false);
+    StopAllRoutines();  // one that still glides looks at planets that are gone now
     GeneratePlanets();
     RefreshPlanetsUI();
     Row(planet).OnPlanetPurchase();

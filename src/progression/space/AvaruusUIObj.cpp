@@ -8,8 +8,8 @@
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "foundation/RandomPicks.h"
+#include "foundation/Texts.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/PlanetSkipping.h"
@@ -33,7 +33,7 @@ void MoveSideways(GameObject& part, float to) {
 void AvaruusUIObj::Init(int ind, float koko, AvaruusUI& avaruusUI, const PlaneettaData* data) {
     planet = ind + 1;
     this->avaruusUI = &avaruusUI;
-    nimi->SetText(fmt::format("{} {}", Localization::FromKey("planet"), planet));
+    nimi->SetText(NumberedText("planet", planet));
 
     const float side = ind % 2 == 1 ? FROM_THE_MIDDLE : -FROM_THE_MIDDLE;
     MoveSideways(*contentPanel, side);
@@ -84,7 +84,7 @@ void AvaruusUIObj::ShowPurchase() {
 }
 
 void AvaruusUIObj::RefreshLevelUI() {
-    paivamaara->SetText(fmt::format("{} {}", Localization::FromKey("level"), Format(DataControl::PC().MineLevel())));
+    paivamaara->SetText(NumberedText("level", DataControl::PC().MineLevel()));
 }
 
 void AvaruusUIObj::SetPrestigeReadyObjs() {

@@ -10,7 +10,6 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "mine/Kaivos.h"
-#include "progression/PrestigeAliakset.h"
 
 DEFINE_COMPONENT(GalaxyPreviewUI)
 
@@ -22,7 +21,6 @@ void GalaxyPreviewUI::OnIkkunaAvattu() {
 
 void GalaxyPreviewUI::Init() {
     inited = true;
-    DataControl::PrestigeAliakset().NextGalaxyPicture().Make(galaxyPicture);
     DataControl::Kaivos().OnLevelsUp.Add(this, &GalaxyPreviewUI::RefreshBrainInfo);
 }
 
@@ -31,8 +29,7 @@ void GalaxyPreviewUI::RefreshBrainInfo() {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
     const BigDouble gain = upgrades.GetTotalBrainsOfCurrentProgress();
     brainsLisaysteksti->SetText("+" + Format(gain));
-    brainsAfterBoostProsenttiteksti->SetText("+" + FormatPercentage(upgrades.BrainsKerroinLisaysBraineilla(gain), 0) +
-                                             "%");
+    brainsAfterBoostProsenttiteksti->SetText(upgrades.ProfitOfBrains(gain));
     // What was spent in this galaxy comes back with the change.
     const BigDouble total = DataControl::Inventory().GalaxyBrains() + gain + SaveS::GetBigDouble("BrainsSpentOnGalaxy");
     totalBrainsteksti->SetText(Localization::FromKey("total") + ": " + Format(total));

@@ -16,8 +16,7 @@ private:
 
     Ref<Text> brainsLisaysteksti, brainsAfterBoostProsenttiteksti, totalBrainsteksti;
     Ref<Animaatio> animaatio;
-    Ref<GameObject> galaxyPicture;  // it hangs there
-    FIELDS(brainsLisaysteksti, brainsAfterBoostProsenttiteksti, totalBrainsteksti, animaatio, galaxyPicture)
+    FIELDS(brainsLisaysteksti, brainsAfterBoostProsenttiteksti, totalBrainsteksti, animaatio)
 
     bool inited = false;
     COMPONENT(GalaxyPreviewUI, Component)

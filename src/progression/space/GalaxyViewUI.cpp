@@ -35,9 +35,8 @@ bool IsOpen(const GalaxyMilestoneData& milestone) {
 // "Reach", and below it the one step that comes first.
 std::string NextStep() {
     const ProgressPoint unlock = DataControl::PrestigeAliakset().NextGalaxyUnlockPoint();
-    const std::string step = DataControl::PC().Prestige() < unlock.prestige
-                                 ? fmt::format("{} {}", Localization::FromKey("planet"), unlock.Planet())
-                                 : fmt::format("{} {}", Localization::FromKey("level"), unlock.kaivoslevel);
+    const std::string step = DataControl::PC().Prestige() < unlock.prestige ? NumberedText("planet", unlock.Planet())
+                                                                            : NumberedText("level", unlock.kaivoslevel);
     return FormatWithColorcode(Localization::FromKey("reach"), HEADING_COLOR) + "\n" + step;
 }
 
@@ -56,7 +55,6 @@ void GalaxyViewUI::Nayta(bool shown) {
 
 void GalaxyViewUI::Init() {
     inited = true;
-    DataControl::PrestigeAliakset().NextGalaxyPicture().Make(galaxyPicture);
     DataControl::Kaivos().OnLevelsUp.Add(this, &GalaxyViewUI::OnMineLevelsUp);
 }
 
@@ -71,8 +69,7 @@ void GalaxyViewUI::PaivitaGalaksijutut() {
     const BigDouble gain = upgrades.GetTotalBrainsOfCurrentProgress();
     gainObj->SetActive(gain > 0);
     galaxySaatavaBrainsteksti->SetText("+" + Format(gain));
-    galaxyUusiProfitteksti->SetText(
-        Format(upgrades.BrainsKerroinLisaysBraineilla(gain), FormatType::PercentageAddition, 0, true));
+    galaxyUusiProfitteksti->SetText(upgrades.ProfitOfBrains(gain));
     galaksiUnlockProgressTeksti->SetText(NextStep());
     const bool canChange = DataControl::PC().CanChangeGalaxy();
     galaxyAvattuJutut->SetActive(canChange);

@@ -33,8 +33,7 @@ private:
     void AvaaGalaksiIkkuna(bool avaa);
 
     Ref<Animaatio> galaksiFadeAnim;
-    Ref<GameObject> galaxyPicture;  // it hangs there
-    Ref<GameObject> gainObj;        // shown once there is something to gain
+    Ref<GameObject> gainObj;  // shown once there is something to gain
     Ref<Text> galaxySaatavaBrainsteksti, galaxyUusiProfitteksti, galaksiUnlockProgressTeksti;
     Ref<GameObject> galaxyAvattuJutut, galaxyLukittuJutut;  // one in the place of the other
     Ref<GalaxyPreviewUI> galaksiIkkunaUI;
@@ -43,10 +42,9 @@ private:
     Ref<GameObject> gMilestoneObjt, gMilestoneClaimObjt, gMilestoneLukkoObj;
     Ref<Text> gMilestoneProgressteksti;
     Ref<Image> gMilestoneProgressBar, gMilestoneKuva;
-    FIELDS(galaksiFadeAnim, galaxyPicture, gainObj, galaxySaatavaBrainsteksti, galaxyUusiProfitteksti,
-           galaksiUnlockProgressTeksti, galaxyAvattuJutut, galaxyLukittuJutut, galaksiIkkunaUI, galaxyResetInfo,
-           gMilestoneObjt, gMilestoneClaimObjt, gMilestoneLukkoObj, gMilestoneProgressteksti, gMilestoneProgressBar,
-           gMilestoneKuva)
+    FIELDS(galaksiFadeAnim, gainObj, galaxySaatavaBrainsteksti, galaxyUusiProfitteksti, galaksiUnlockProgressTeksti,
+           galaxyAvattuJutut, galaxyLukittuJutut, galaksiIkkunaUI, galaxyResetInfo, gMilestoneObjt, gMilestoneClaimObjt,
+           gMilestoneLukkoObj, gMilestoneProgressteksti, gMilestoneProgressBar, gMilestoneKuva)
 
     bool inited = false;
     const GalaxyMilestoneData* seuraavaGMilestone = nullptr;

@@ -37,7 +37,6 @@ void NewGalaxyUnlockedNotification::CheckStatus() {
     if (!DataControl::PC().CanChangeGalaxy()) return;
     if (!button->Active()) {
         button->SetActive(true);
-        DataControl::PrestigeAliakset().NextGalaxyPicture().Make(picture);
         // Where he has been in other galaxies, he knows.
         if (DataControl::PC().Galaxy() == 0) UIControl::Instance()->StartRoutine(TellOfFirstGalaxy());
     }

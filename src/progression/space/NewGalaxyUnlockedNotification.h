@@ -24,8 +24,7 @@ private:
     void ShowFinger() const;
 
     Ref<GameObject> button;
-    Ref<GameObject> picture;  // the galaxy hangs there
-    FIELDS(button, picture)
+    FIELDS(button)
 
     bool isSeen = false;
     METHODS(OnClick)

@@ -9,5 +9,5 @@
 DEFINE_COMPONENT(NextPlanetImage)
 
 void NextPlanetImage::OnCreate() {
-    planetImage->SetSprite(MapGenerator::HaePlaneetanKuva(DataControl::PC().Prestige() + 1));
+    planetImage->SetSprite(MapGenerator::HaePlaneetanKuva(DataControl::PC().GetNextPlanet() - 1));
 }

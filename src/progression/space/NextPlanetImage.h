@@ -4,7 +4,7 @@
 
 class Image;
 
-// Lets a picture show the planet that comes after this one.
+// Lets a picture show the planet that the player moves to next.
 class NextPlanetImage : public Component {
 public:
     void OnCreate() override;

@@ -50,7 +50,7 @@ std::string PlanetPreviewUI::GetPlanetNameInInputField() {
     const std::string name =
         space ? PrestigeControl::CleanPlanetName(space->PrestigeUI().inputfield->GetText()) : std::string();
     if (!name.empty()) return name;
-    return fmt::format("{} {}", Localization::FromKey("planet"), DataControl::PC().GetNextPlanet());
+    return NumberedText("planet", DataControl::PC().GetNextPlanet());
 }
 
 std::string PlanetPreviewUI::GetPlanetNameOrGenerateNew() const {
@@ -72,7 +72,7 @@ void PlanetPreviewUI::OnInputfieldValmis() {
 
 void PlanetPreviewUI::Refresh(int planet, bool canMoveToPlanet, bool canSkipPlanet) {
     currentViewPlanet = planet;
-    planetNumber->SetText(fmt::format("{} {}", Localization::FromKey("planet"), planet));
+    planetNumber->SetText(NumberedText("planet", planet));
     if (defaultNimi.empty()) RefreshNameUI();
     planeettaImg->SetSprite(AvaruusUI::Instance()->HaeNAvaruusUIObj().Picture().GetSprite());
     profitBefore->SetText(ProfitOf(DataControl::PC().Planet()));

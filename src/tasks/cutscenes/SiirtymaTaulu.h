@@ -4,7 +4,6 @@
 
 #include "engine/objects/Component.h"
 
-class Image;
 class Text;
 
 // The board in the company's meeting room, on which the players' people explain why they move, how, and where to.
@@ -19,10 +18,9 @@ private:
     void Vaihda(int kuva);
 
     std::vector<Ref<GameObject>> siirtymaTauluObjt;  // one is seen at a time
-    Ref<Image> siirtymaPlaneettaImg;
     Ref<Text> siirtymaPlaneettaNimi;
     Ref<GameObject> hajonnutIkkuna;  // until the office is repaired
-    FIELDS(siirtymaTauluObjt, siirtymaPlaneettaImg, siirtymaPlaneettaNimi, hajonnutIkkuna)
+    FIELDS(siirtymaTauluObjt, siirtymaPlaneettaNimi, hajonnutIkkuna)
     METHODS(VaihdaTauluObjekti, VaihdaTauluPlaneetta)
     COMPONENT(SiirtymaTaulu, Component)
 };

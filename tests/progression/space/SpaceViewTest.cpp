@@ -6,9 +6,11 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "engine/ui/Image.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "progression/space/AvaruusUI.h"
+#include "progression/space/NextPlanetImage.h"
 #include "progression/space/PlanetPreviewUI.h"
 #include "progression/space/PlanetSkipping.h"
 #include "tests/GameHarness.h"
@@ -42,6 +44,7 @@ protected:
 };
 
 TEST_F(SpaceViewTest, TheNextPlanetFliesToItsButtonWhenTheLastBossIsBeaten) {
+    SaveS::SetKey("HighestPurchasedPlanet", 3);  // in another galaxy he has seen them all
     game.Call("Kaivos.SetMineLevel", {DataControl::Kaivos().MaxLevel() - 1});
     game.Run(1);
     game.Call("Kaivos.SpawnBossIfBossLevelActive");
@@ -49,8 +52,10 @@ TEST_F(SpaceViewTest, TheNextPlanetFliesToItsButtonWhenTheLastBossIsBeaten) {
     game.Call("Kaivos.MineCurrentOreOrBoss");
     game.Run(0.2);
     EXPECT_FALSE(IsShown("Sidebar/Space/Planet")) << "it isn't there yet";
+    const Asset<Sprite> flying = World::Find<NextPlanetImage>()->Get<Image>()->GetSprite();
     game.Run(3);
     EXPECT_TRUE(IsShown("Sidebar/Space/Planet"));
+    EXPECT_EQ(game.Find("Sidebar/Space/Planet/Picture").Get<Image>()->GetSprite(), flying) << "the same one";
 }
 
 TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
@@ -86,6 +91,22 @@ TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
     EXPECT_EQ(Text(Row(4) + "/Texts/Name"), name) << "it keeps its name when others follow";
     EXPECT_EQ(Text(Row(4) + "/Texts/Line"), date);
     EXPECT_FALSE(PlanetSkipping::Purchase(5, "again"));
+}
+
+TEST_F(SpaceViewTest, WhoSkipsPlanetsInAHurrySeesWhatBecomesOfEach) {
+    Open(3, 8);
+    SetCoins(PlanetSkipping::Price(4) + PlanetSkipping::Price(5));
+    AvaruusUI& space = *AvaruusUI::Instance();
+    space.PurchasePlanet(4);
+    game.Run(0.6);
+    space.PurchasePlanet(5);
+    game.Run(0.1);
+    const float place = game.Find("Space/Planets/Rows").Position().y;
+    game.Run(0.2);
+    EXPECT_NEAR(game.Find("Space/Planets/Rows").Position().y, place, 10) << "the view doesn't glide on from the one before";
+    game.Run(1);
+    EXPECT_EQ(DataControl::PC().GetNextPlanet(), 6);
+    EXPECT_NE(game.Find("Space/Planets/Rows").Position().y, place);
 }
 
 TEST_F(SpaceViewTest, BeforeTheFarthestPlanetHeOnlyMoves) {

@@ -1,11 +1,11 @@
-#include "tasks/cutscenes/SeuraavaGalaksi.h"
+#include "progression/space/NextGalaxyImage.h"
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "progression/PrestigeAliakset.h"
 
-DEFINE_COMPONENT(SeuraavaGalaksi)
+DEFINE_COMPONENT(NextGalaxyImage)
 
-void SeuraavaGalaksi::OnStart() {
+void NextGalaxyImage::OnStart() {
     DataControl::PrestigeAliakset().NextGalaxyPicture().Make(&Object());
 }
