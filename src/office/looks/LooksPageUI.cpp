@@ -19,13 +19,13 @@ void LooksPageUI::OnSivuAvattu() {
 }
 
 void LooksPageUI::OnSivuSuljettu() {
-    for (int i = 0; i < CategoryCount(); ++i) {
-        if (GetCategory(i).lock.empty()) MarkSeen(i);
+    for (int i = 0; i < Catalogue().CategoryCount(); ++i) {
+        if (Catalogue().GetCategory(i).lock.empty()) Catalogue().MarkSeen(i);
     }
 }
 
 void LooksPageUI::Init() {
-    for (int i = 0; i < CategoryCount(); ++i) {
+    for (int i = 0; i < Catalogue().CategoryCount(); ++i) {
         Ref<OfficeCustomizationCategoryUI> button = kategoriaObj.Make(kategoriaParent);
         button->OnValittu = {this, [this, i] { ValitseKategoria(i); }};
         kategoriaNapit.push_back(button);
@@ -40,25 +40,26 @@ void LooksPageUI::Init() {
 
 void LooksPageUI::ValitseKategoria(int i) {
     if (kategoriaNapit.empty()) Init();
-    const LooksCategory category = GetCategory(i);
+    const LooksCategory category = Catalogue().GetCategory(i);
     if (category.closed) {
         ModalWindow::Show(category.lock);
         return;
     }
     nKategoria = i;
-    nInd = ChosenLook(i);
-    if (category.lock.empty()) MarkSeen(i);
+    nInd = Catalogue().ChosenLook(i);
+    if (category.lock.empty()) Catalogue().MarkSeen(i);
     Paivita();
 }
 
 // -- what is shown --
 
 void LooksPageUI::Paivita() {
-    for (int i = 0; i < CategoryCount(); ++i) kategoriaNapit[i]->Nayta(GetCategory(i), i == nKategoria);
-    const LooksCategory category = GetCategory(nKategoria);
+    for (int i = 0; i < Catalogue().CategoryCount(); ++i)
+        kategoriaNapit[i]->Nayta(Catalogue().GetCategory(i), i == nKategoria);
+    const LooksCategory category = Catalogue().GetCategory(nKategoria);
     kategorianimi->SetText(category.nimi);
-    previewNappi->SetInteractable(CanPreview(nKategoria));
-    Look look = GetLook(nKategoria, nInd);
+    previewNappi->SetInteractable(Catalogue().CanPreview(nKategoria));
+    Look look = Catalogue().GetLook(nKategoria, nInd);
     if (!category.lock.empty()) look.lock = category.lock;
     NaytaAsu(look);
 }
@@ -88,23 +89,23 @@ void LooksPageUI::NaytaAsu(const Look& look) {
 // -- what the player does --
 
 void LooksPageUI::Selaa(int step) {
-    const int count = LookCount(nKategoria);
+    const int count = Catalogue().LookCount(nKategoria);
     nInd = (nInd + step + count) % count;
     Paivita();
 }
 
 void LooksPageUI::OnKayta() {
-    Choose(nKategoria, nInd);
+    Catalogue().Choose(nKategoria, nInd);
     Paivita();
 }
 
 void LooksPageUI::OnOsta() {
     if (ModalWindow::Instance()->IsOpen()) return;  // a second finger would buy it twice
-    const Look look = GetLook(nKategoria, nInd);
+    const Look look = Catalogue().GetLook(nKategoria, nInd);
     // The question outlasts the window.
     auto onBought = [this, category = nKategoria, bought = nInd] {
-        Add(category, bought);
-        Choose(category, bought);
+        Catalogue().Add(category, bought);
+        Catalogue().Choose(category, bought);
         Paivita();
         MusicManager::PlaySoundNow("Osto_Kassakone");
     };
@@ -112,5 +113,5 @@ void LooksPageUI::OnOsta() {
 }
 
 void LooksPageUI::OnPreview() {
-    Preview(nKategoria, nInd);
+    Catalogue().Preview(nKategoria, nInd);
 }

@@ -1,24 +1,21 @@
 #pragma once
 
-#include <optional>
 #include <string>
 #include <vector>
 
-#include "core/Rarity.h"
-#include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/Component.h"
-#include "engine/render/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "office/looks/LooksCatalogue.h"
 #include "office/looks/OfficeCustomizationCategoryUI.h"
 #include "ui/TahtiUI.h"
 
 // One page of the shop for looks. Its buttons choose whom or what to dress; then the player goes through the looks that
-// there are for that, one at a time, sees them in their place, buys and wears them. What there is, each page says
-// itself.
+// there are for that, one at a time, sees them in their place, buys and wears them. What there is, the LooksCatalogue
+// beside it says.
 class LooksPageUI : public Component {
 public:
     // The player has come to this page.
@@ -27,33 +24,10 @@ public:
     void OnSivuSuljettu();
     void ValitseKategoria(int i);
     // What he looks at, for the preview to name it.
-    std::string NykyisenNimi() const { return GetLook(nKategoria, nInd).nimi; }
-
-protected:
-    struct Look {
-        std::string nimi, description, note;
-        Asset<Sprite> kuva;
-        float scale = 1;
-        std::optional<float> tahdet;  // of five
-        Rarity rarity = Rarity::common;
-        double hinta = 0;
-        bool owned = false, chosen = false;
-        std::string lock;  // where it can be bought first; empty if it can be
-    };
-
-    virtual int CategoryCount() const = 0;
-    virtual LooksCategory GetCategory(int category) const = 0;
-    virtual void MarkSeen(int category) = 0;
-    virtual int LookCount(int category) const = 0;
-    virtual int ChosenLook(int category) const = 0;
-    virtual Look GetLook(int category, int look) const = 0;
-    // Makes it the player's.
-    virtual void Add(int category, int look) = 0;
-    virtual void Choose(int category, int look) = 0;
-    virtual bool CanPreview(int category) const = 0;
-    virtual void Preview(int category, int look) = 0;
+    std::string NykyisenNimi() const { return Catalogue().GetLook(nKategoria, nInd).nimi; }
 
 private:
+    LooksCatalogue& Catalogue() const { return *Get<LooksCatalogue>(); }
     void Init();
     void Paivita();
     void NaytaAsu(const Look& look);

@@ -2,6 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
+#include "office/looks/LooksCatalogue.h"
 
 DEFINE_COMPONENT(OfficeCustomizationCategoryUI)
 

@@ -67,7 +67,7 @@ int SkinKauppaUI::ChosenLook(int category) const {
     return static_cast<int>(chosen - miner.skins.begin());
 }
 
-LooksPageUI::Look SkinKauppaUI::GetLook(int category, int look) const {
+Look SkinKauppaUI::GetLook(int category, int look) const {
     const AutominerinHahmoSetup& miner = MinerAt(category);
     const AutominerSkin& skin = SkinAt(category, look);
     Look result{.nimi = skin.nimi,

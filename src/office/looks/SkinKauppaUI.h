@@ -1,10 +1,10 @@
 #pragma once
 
-#include "office/looks/LooksPageUI.h"
+#include "office/looks/LooksCatalogue.h"
 
 // The miners' wardrobe. Whoever has a new look works harder, whether he wears it or not: the best one counts.
-class SkinKauppaUI : public LooksPageUI {
-protected:
+class SkinKauppaUI : public LooksCatalogue {
+public:
     int CategoryCount() const override;
     LooksCategory GetCategory(int category) const override;
     void MarkSeen(int category) override;
@@ -17,5 +17,5 @@ protected:
     void Preview(int category, int look) override;
 
 private:
-    COMPONENT(SkinKauppaUI, LooksPageUI)
+    COMPONENT(SkinKauppaUI, LooksCatalogue)
 };

@@ -5,7 +5,6 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
@@ -56,7 +55,7 @@ int ToimistoKauppaUI::ChosenLook(int category) const {
     return Toimisto::Instance()->HaeValinnanIndeksi(category);
 }
 
-LooksPageUI::Look ToimistoKauppaUI::GetLook(int category, int look) const {
+Look ToimistoKauppaUI::GetLook(int category, int look) const {
     const ToimistoTuoteData& product = ProductAt(category, look);
     Look result{.nimi = product.nimi,
                 .description = product.description,
@@ -67,7 +66,7 @@ LooksPageUI::Look ToimistoKauppaUI::GetLook(int category, int look) const {
                 .chosen = Toimisto::Instance()->HaeValinta(category) == product.ID};
     if (CategoryAt(category).category == OfficeCustomizationCategory::Car) result.tahdet = product.tahdet;
     if (!result.owned && DataControl::PC().Prestige() < product.prestige) {
-        result.lock = Localization::FromKey("unlocked at planet") + " " + Format(product.prestige + 1);
+        result.lock = NumberedText("unlocked at planet", product.prestige + 1);
         result.description.clear();
     }
     return result;

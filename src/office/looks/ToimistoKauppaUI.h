@@ -1,10 +1,10 @@
 #pragma once
 
-#include "office/looks/LooksPageUI.h"
+#include "office/looks/LooksCatalogue.h"
 
 // The page with what the office can look like: its car, its notice board, its roof and its colour.
-class ToimistoKauppaUI : public LooksPageUI {
-protected:
+class ToimistoKauppaUI : public LooksCatalogue {
+public:
     int CategoryCount() const override;
     LooksCategory GetCategory(int category) const override;
     void MarkSeen(int category) override;
@@ -17,5 +17,5 @@ protected:
     void Preview(int category, int look) override;
 
 private:
-    COMPONENT(ToimistoKauppaUI, LooksPageUI)
+    COMPONENT(ToimistoKauppaUI, LooksCatalogue)
 };

@@ -1,0 +1,5 @@
+#include "office/looks/LooksCatalogue.h"
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(LooksCatalogue)
