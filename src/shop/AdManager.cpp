@@ -73,6 +73,7 @@ void AdManager::SetService(Ref<RewardedAds> service) {
     ads->service = service;
     // Whatever the last scene's service had on the screen went with it.
     ads->state = AdState::None;
+    isAdPlaying = false;
     service->report = [](AdReport report) {
         switch (report) {
             case AdReport::Loaded:
