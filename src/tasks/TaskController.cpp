@@ -4,13 +4,11 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "shop/Analytics.h"
-#include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
 #include "ui/MusicManager.h"
@@ -30,17 +28,9 @@ void TaskController::Init(bool) {
 }
 
 void TaskController::SaveData() {
-    if (const SuoritettavaTask* task = GetCurrentMainTask()) {
-        SaveS::SetKey("SuoritettavanPisteet", task->pisteet, {}, "Taskit");
-    }
-    // Not in an event, where the main game's pass stands still.
-    if (VipPassControl::Instance()->Inited()) {
-        const auto pass = SaveS::GetFile<VipPassSaveData>("VipPass");
-        pass->rankData = VipPassControl::Instance()->GetSaveData();
-        pass->questsData.clear();
-        for (const auto& quest : Quests) pass->questsData.push_back(quest->GetSaveData());
-    }
-    if (ActiveRace) SaveS::SetObject(ActiveRace->GetSaveData(), "Race");
+    SaveMainTask();
+    SaveQuests();
+    SaveRace();
 }
 
 // -- reports --

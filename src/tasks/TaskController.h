@@ -88,6 +88,7 @@ private:
     };
     Routine<> AwaitRemoteConfigs();
     void InitMainTasks();
+    void SaveMainTask() const;
     // The player takes part in another experiment than at his last visit, and has that one's tasks.
     void OnMaintasksChanged();
     // Once the rest of the game can tell how far the player is.
@@ -98,12 +99,14 @@ private:
     void AsetaTaskSuoritetuksi(const TaskData& task);
     static void CountCompleted(const SuoritettavaTask& task);
     void InitQuests();
+    void SaveQuests() const;
     void OnDailyEvent();
     void OnWeeklyEvent() { SetRandomWeeklyQuests(); }
     void OnSeasonEnd();
     void AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level);
     void OnEventQuestClaimed(const Quest& quest);
     void LoadRace();
+    void SaveRace() const;
     void BeginRace(std::shared_ptr<Race> race);
     void PayUnclaimedMilestones();
     Routine<> ShowNewRace(std::shared_ptr<Race> race);

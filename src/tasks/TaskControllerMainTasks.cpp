@@ -64,6 +64,10 @@ void TaskController::InitMainTasks() {
     }
 }
 
+void TaskController::SaveMainTask() const {
+    if (const SuoritettavaTask* task = GetCurrentMainTask()) SaveS::SetKey(POINTS_KEY, task->pisteet, {}, SAVE_FILE);
+}
+
 // Of the new list, all is done up to the last tier, planet or galaxy that the player has reached.
 void TaskController::OnMaintasksChanged() {
     const auto hasReached = [](const TaskData& task) {

@@ -19,6 +19,10 @@
 
 namespace {
 
+std::shared_ptr<VipPassSaveData> PassSave() {
+    return SaveS::GetFile<VipPassSaveData>("VipPass");
+}
+
 // A damaged save, or one of a later version, may hold others.
 bool IsQuestKnown(const VipPassSaveData::QuestSaveData& quest) {
     return !EnumName(quest.questType).empty() && TasksData::Instance().HaeVastaavaAlias(quest.taskType);
@@ -40,7 +44,7 @@ void ReplaceQuests(std::vector<std::shared_ptr<Quest>>& quests, QuestType type, 
 }  // namespace
 
 void TaskController::InitQuests() {
-    const auto saved = SaveS::GetFile<VipPassSaveData>("VipPass");
+    const auto saved = PassSave();
     VipPassControl::Instance()->Init(saved->rankData);
     for (const VipPassSaveData::QuestSaveData& quest : saved->questsData) {
         if (IsQuestKnown(quest)) {
@@ -57,6 +61,15 @@ void TaskController::InitQuests() {
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &TaskController::OnDailyEvent);
     TimeDateHandler::Instance()->OnWeeklyTimer.Add(this, &TaskController::OnWeeklyEvent);
     VipPassControl::Instance()->OnVipPassReset.Add(this, &TaskController::OnSeasonEnd);
+}
+
+// They go together with the season pass, which stands still in an event.
+void TaskController::SaveQuests() const {
+    if (!VipPassControl::Instance()->Inited()) return;
+    const auto saved = PassSave();
+    saved->rankData = VipPassControl::Instance()->GetSaveData();
+    saved->questsData.clear();
+    for (const auto& quest : Quests) saved->questsData.push_back(quest->GetSaveData());
 }
 
 // -- new ones --

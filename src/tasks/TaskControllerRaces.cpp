@@ -33,6 +33,10 @@ void TaskController::LoadRace() {
     BeginRace(std::make_shared<Race>(*data, saved));
 }
 
+void TaskController::SaveRace() const {
+    if (ActiveRace) SaveS::SetObject(ActiveRace->GetSaveData(), RACE_FILE);
+}
+
 void TaskController::StartNewRace(const RaceData& data) {
     PayUnclaimedMilestones();
     BeginRace(std::make_shared<Race>(data));
