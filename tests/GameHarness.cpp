@@ -8,6 +8,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "core/PeliControl.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/audio/Audio.h"
@@ -224,6 +225,14 @@ void GameHarness::SetDice(uint64_t newSeed) {
     Random::Seed(seed);
 }
 
+void GameHarness::AwaitStreet() {
+    constexpr int most = 600;
+    for (int frames = 0; !World::Find<PeliControl>() || !World::Find<PeliControl>()->LateInited(); ++frames) {
+        if (frames == most) Fail("The street stays closed");
+        Frame();
+    }
+}
+
 void GameHarness::Tap(const std::string& path) {
     GameObject& object = Find(path);
     if (!object.Shown()) {
@@ -250,6 +259,10 @@ void GameHarness::TapAt(Vector2 point) {
     Frame();
     InputFeed::Release(finger, Flip(point));
     Frame();
+}
+
+void GameHarness::Answer(const std::string& button) {
+    Tap("UI/Modal Window/Dialog/Card/Buttons/" + button);
 }
 
 void GameHarness::Swipe(Vector2 from, Vector2 to, double seconds) {

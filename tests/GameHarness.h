@@ -24,6 +24,8 @@ public:
 
     // Lets the game run.
     void Run(double seconds);
+    // Until the player can play in the street.
+    void AwaitStreet();
     // 60 frames a second unless told otherwise. Few are enough where nobody looks at what happens between them.
     void SetFrameRate(int framesPerSecond) { frameRate = framesPerSecond; }
     // Other dice than those of every game, now and at each start to come.
@@ -33,6 +35,8 @@ public:
     // A point of the world, as the main camera sees it.
     void TapWorld(float x, float y);
     void TapAt(Vector2 point);
+    // Taps a button of the question on the screen: "Yes", "No" or "Continue".
+    void Answer(const std::string& button);
     void Swipe(Vector2 from, Vector2 to, double seconds = 0.25);
     void Press(Key key);
     // Into the text field that was tapped.

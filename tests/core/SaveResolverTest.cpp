@@ -154,7 +154,7 @@ TEST(GalaxyChests, AreOwedUntilThePlayerHasReadWhy) {
         EXPECT_THAT(game.Print("Dialog/Card/Text.Text.text").Text(), testing::HasSubstr("a chest for the dust"));
         EXPECT_TRUE(DataControl::Inventory().Chests().empty());
     }
-    game.Tap("Buttons/Continue");
+    game.Answer("Continue");
     ASSERT_EQ(DataControl::Inventory().Chests().size(), 1u);
     EXPECT_EQ(DataControl::Inventory().Chests().front().type, ChestType::V5);
     game.Restart();

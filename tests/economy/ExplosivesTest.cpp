@@ -56,13 +56,13 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
     for (int left : {9, 9}) {
         game.Tap("Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow/Buy");
         game.Run(0.5);
-        game.Tap("UI/Modal Window/Dialog/Card/Buttons/Yes");
+        game.Answer("Yes");
         game.Run(2);
         EXPECT_EQ(Owned().Diamonds(), left);
         EXPECT_EQ(Owned().BoostCount(0), 6);
     }
     EXPECT_EQ(game.Print("UI/Modal Window/Dialog/Card/Text.Text.text").Text(), "Not enough diamonds.");
-    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Continue");
+    game.Answer("Continue");
     game.Run(0.5);
     EXPECT_TRUE(IsShown("Explosives Shop/Panel")) << "nothing is lost by it";
 }
@@ -125,7 +125,7 @@ TEST_F(ExplosivesTest, BoxesAndSetsAreOpenedOnceTheyArePaid) {
     const int before = Owned().Diamonds();
     game.Tap("Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow[7]/Buy");
     game.Run(0.5);
-    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Yes");
+    game.Answer("Yes");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), before - 60);
     ASSERT_EQ(Owned().Chests().size(), 1u);

@@ -69,7 +69,7 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
         EXPECT_TRUE(game.Find("UI/Hud/Boss").Shown());
         game.Tap("UI/Mining/Exit");
         game.Run(0.5);
-        game.Tap(std::string("UI/Modal Window/Dialog/Card/Buttons/") + answer);
+        game.Answer(answer);
         game.Run(2);
     }
     EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown()) << "he can be left alone";

@@ -36,7 +36,7 @@ protected:
     }
     void Answer(const std::string& button) {
         game.Run(0.6);
-        game.Tap("UI/Modal Window/Dialog/Card/Buttons/" + button);
+        game.Answer(button);
         game.Run(0.6);
     }
     void Repair() {

@@ -23,7 +23,7 @@ protected:
     }
     void Tap(const std::string& button) {
         game.Run(0.4);
-        game.Tap("Buttons/" + button);
+        game.Answer(button);
     }
 
     GameHarness game{{.scene = "WindowStates"}};

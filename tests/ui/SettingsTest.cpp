@@ -87,7 +87,7 @@ TEST_F(SettingsTest, RewardsTheFirstVisitToAPageOnce) {
     EXPECT_EQ(Save().diamonds, 0);
     EXPECT_EQ(game.openedUrls.size(), 1u) << "he may look without the reward";
     Tap("Pages/Reddit");
-    game.Tap("Buttons/Yes");
+    game.Answer("Yes");
     game.Press(Key::Escape);  // whoever closes the window at once loses nothing
     game.Run(1);
     EXPECT_EQ(Save().diamonds, 25);

@@ -104,7 +104,7 @@ TEST_F(MineShopUITest, DearEpicUpgradesAskFirst) {
         game.Tap("Epic_Profit/Buy");
         game.Run(0.5);
         EXPECT_EQ(profit.Level(), level) << "not before he has answered";
-        game.Tap(std::string("Buttons/") + answer);
+        game.Answer(answer);
         game.Run(0.5);
     }
     EXPECT_EQ(profit.Level(), level + 1);

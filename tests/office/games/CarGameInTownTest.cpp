@@ -59,7 +59,7 @@ protected:
         game.Run(0.5);
     }
     void Answer(const std::string& button) {
-        game.Tap("Buttons/" + button);
+        game.Answer(button);
         game.Run(0.5);
     }
     static void SetDiamonds(int diamonds) {

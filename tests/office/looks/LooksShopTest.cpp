@@ -43,7 +43,7 @@ protected:
         game.Run(0.5);
     }
     void Answer(const std::string& button) {
-        game.Tap("UI/Modal Window/Dialog/Card/Buttons/" + button);
+        game.Answer(button);
         game.Run(0.5);
     }
     bool IsShown(const std::string& part) { return game.Find("Customizations/Panel/Body/" + part).Shown(); }

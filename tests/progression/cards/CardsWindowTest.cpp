@@ -130,13 +130,13 @@ TEST_F(CardsWindowTest, SellsExactlyWhatIsMissing) {
     EXPECT_EQ(Text(preview + "Buy/Price"), "<sprite=1>63") << "60 for the copy, and 3 for 12 elixir";
     game.Tap(preview + "Buy");
     game.Run(0.5);
-    game.Tap("Modal Window/Dialog/Card/Buttons/No");
+    game.Answer("No");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), 62);
 
     game.Tap(preview + "Buy");
     game.Run(0.5);
-    game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
+    game.Answer("Yes");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), 62) << "he hasn't got enough";
     EXPECT_EQ(Find(IRON_FINGER).CardCount(), 2);
@@ -148,7 +148,7 @@ TEST_F(CardsWindowTest, SellsExactlyWhatIsMissing) {
     game.Tap(preview + "Buy");
     game.Run(0.5);
     Owned().AddElixir(12);
-    game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
+    game.Answer("Yes");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), 12);
     EXPECT_EQ(Owned().Elixir(), 0);

@@ -64,10 +64,8 @@ protected:
     }
     // Until he can play there.
     static void Arrive(GameHarness& game) {
-        for (int frames = 0; !World::Find<PeliControl>() || !DataControl::PC().LateInited() || frames < 60; ++frames) {
-            if (frames > 600) throw std::runtime_error("nobody arrives");
-            game.Run(1.0 / 60);
-        }
+        game.Run(1);
+        game.AwaitStreet();
         game.Run(0.1);
     }
     // Brings a folder into the order that a start would, and reads it all.
@@ -149,7 +147,7 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     GameHarness game({.scene = "Peli"});
     auto answer = [&](const char* button) {
         game.Run(0.4);
-        game.Tap(std::string("Buttons/") + button);
+        game.Answer(button);
         game.Run(0.4);
     };
     auto question = [&] {

@@ -111,10 +111,7 @@ TEST_F(ChestOpeningTest, WaitsForAPlayerWhoHasOnlyJustStartedTheGame) {
     game.Run(1);
     Tap(1);
     game.Restart();
-    for (int frames = 0; !World::Find<PeliControl>() || !DataControl::PC().LateInited(); ++frames) {
-        ASSERT_LT(frames, 600);
-        game.Run(1.0 / 60);
-    }
+    game.AwaitStreet();
     game.Run(0.2);
     EXPECT_FALSE(game.Find("Chest Opening/Reward/Place/Reward Card/Card/Front").Shown()) << "it is on its way up";
     game.Run(2);

@@ -58,7 +58,7 @@ TEST_F(VipPassWindow, SellsTheNextRankForDiamonds) {
         inventory.AddDiamonds(diamonds - inventory.Diamonds());
         game.Tap("Ranks/Rows/Rank[2]/Buy");
         game.Run(0.5);
-        game.Tap("Dialog/Card/Buttons/Yes");
+        game.Answer("Yes");
         game.Run(0.5);
         if (diamonds < price) game.Press(Key::Escape);
         game.Run(0.5);

@@ -104,7 +104,7 @@ TEST_F(RaceTest, GoesOnFromWhatIsSaved) {
 TEST(RaceToWin, BeginsWithAPlanetsFirstVisitAndPaysOnce) {
     GameHarness game({.scene = "Peli"});
     auto run = [&](double seconds) {
-        while (!World::Find<PeliControl>() || !DataControl::PC().LateInited()) game.Run(0.1);
+        game.AwaitStreet();
         game.Run(seconds);
     };
     run(1);

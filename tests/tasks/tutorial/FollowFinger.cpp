@@ -15,7 +15,7 @@ void FollowFinger(GameHarness& game) {
     const TutorialPointer::Aim aim = TutorialControl::Instance()->Aim();
     const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(TutorialControl::Suoritettava());
     if (ModalWindow::Instance()->IsOpen()) {
-        game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
+        game.Answer("Yes");
     } else if (step.poistuKlikkaamalla) {
         if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
     } else if (aim.way == Way::swipe) {

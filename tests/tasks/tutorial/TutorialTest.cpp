@@ -138,7 +138,7 @@ TEST_F(TutorialTest, ADamagedSaveLeavesNobodyWithoutLessonsAtLockedDoors) {
         ExpectError(file);
         game.Kill();
         game.Run(5);
-        game.Tap("Modal Window/Dialog/Card/Buttons/Continue");
+        game.Answer("Continue");
         game.Run(1);
     };
     startWithout("TutorialData");
@@ -301,11 +301,11 @@ TEST_F(TutorialTest, TheOfficesLessonEndsWithAContract) {
     DataControl::Inventory().AddCoins(ContractControl::Data().korjaushinta);
     DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Office);
     game.Run(2);
-    game.Tap("Modal Window/Dialog/Card/Buttons/Continue");
+    game.Answer("Continue");
     game.Run(0.5);
     game.Tap("Office/House/Repair");
     game.Run(0.5);
-    game.Tap("Modal Window/Dialog/Card/Buttons/Yes");
+    game.Answer("Yes");
     game.Run(0.5);
     ASSERT_TRUE(ContractControl::ToimistoOstettu());
     PlayUntilDone(TutorialStep::startContract, [this] { game.Restart(); });

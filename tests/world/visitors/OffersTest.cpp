@@ -83,7 +83,7 @@ TEST_F(OffersTest, WithoutAdvertisementsNobodyIsStranded) {
     RunOutOfAds(2);
     game.Tap("BoostOffer/Panel/Body/Watch");
     game.Run(0.5);
-    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Continue");
+    game.Answer("Continue");
     game.Run(0.5);
     game.Tap("BoostOffer/Panel/Close");
     game.Run(1);

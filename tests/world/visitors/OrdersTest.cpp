@@ -143,7 +143,7 @@ TEST_F(OrdersTest, HeLeavesOnceAndOnlyFreesHisOwnPlace) {
     EXPECT_TRUE(Customer()->IsLeaving()) << "his time is over while it is asked";
     if (Ref<BoostUkko> other = World::Find<BoostUkko>()) World::DestroyNow(&other->Object());
     Spawner::SpawnBoostGuy(false);
-    game.Tap("UI/Modal Window/Dialog/Card/Buttons/Yes");
+    game.Answer("Yes");
     game.Run(1);
     EXPECT_FALSE(Spawner::Instance()->IsFree(0)) << "the boost guy stands there now";
     EXPECT_EQ(Inventory::Stats().ordersCompleted, 0);
