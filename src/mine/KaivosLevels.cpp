@@ -52,58 +52,6 @@ bool IsFirstTime(const char* key) {
     return true;
 }
 
-// Those that the mine has just reached; at the game's start, the one where it stands.
-struct NewLevels {
-    int start, end;
-    bool Open(const ProgressPoint& point) const { return point.IsUnlockedInRange(start, end); }
-};
-
-void StartLessons(const UnlockPoints& points, const NewLevels& levels) {
-    TutorialControl& tutorial = *TutorialControl::Instance();
-    if (levels.Open(points.mineshaft)) tutorial.AloitaKuoppaTutorial();
-    if (points.timewarpTutorial.IsUnlocked()) tutorial.StartTimewarpTutorial();
-    if (levels.Open(points.galaxyBrainUpgrades)) tutorial.AloitaGalaxyBrainTutorial();
-    if (levels.Open(points.adBoostTutorial) && UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0) {
-        tutorial.AloitaAdBoostTutorial();
-    }
-    if (points.epicChestTutorial.IsUnlocked()) tutorial.StartEpicChestTutorial();
-}
-
-void SendVisitors(const UnlockPoints& points, const NewLevels& levels) {
-    if (levels.Open(points.firstOrder)) Spawner::SpawnOstaja();
-    if (levels.Open(PowerupControl::DroneUnlockPoint())) Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall);
-    if (levels.Open(points.rahaauto)) Spawner::SpawnRahaAuto();
-}
-
-void MakeOffers(const UnlockPoints& points, const NewLevels& levels) {
-    if (levels.Open(points.shop) && IsFirstTime("FirstShopGifts")) OfferControl::SetFreeGiftsAvailable();
-    if (levels.Open(points.ensimmainenOffer)) OfferControl::StartStarterOffer();
-    if (levels.Open(points.galaxyBrainOffer)) OfferControl::AloitaOffer("brain_offer_1");
-}
-
-void OpenFeatures(const UnlockPoints& points, const NewLevels& levels) {
-    Ref<UIControl> ui = UIControl::Instance();
-    if (levels.Open(points.vipPass)) {
-        VipPassControl::Instance()->OnVipPassUnlock();
-        SlidingNotificationUI::NaytaYleisIlmoitus("VipPass");
-    }
-    if (levels.Open(points.skinCustomization) && IsFirstTime("SkinCustomizationUnlocked")) {
-        SlidingNotificationUI::NaytaYleisIlmoitus("Customizations");
-        DataControl::Inventory().AddDecotokens(FIRST_BUXES, Rarity::common);
-    }
-    if (levels.Open(points.parkingLot)) {
-        SlidingNotificationUI::NaytaYleisIlmoitus("ZizidUdUziv");
-        using enum OfficeCustomizationCategory;
-        for (auto category : {Car, Billboard}) LooksNews::OpenOfficeCustomizationCategoryIfLocked(category);
-        if (ui) ui->SetParkingLotLockedObjects(false);
-    }
-    if (levels.Open(points.officeView) && ui) ui->SetOfficeLockedObjects(false);
-    if (levels.Open(points.socialRewardNotification) && !TutorialControl::SaveData()->IsSocialRewardNotificationShown &&
-        ui) {
-        ui->settingsUI->AsetaSocialRewardNotification(true);
-    }
-}
-
 }  // namespace
 
 // -- levels --
@@ -144,25 +92,52 @@ void Kaivos::ApplyGalaxyPressure() {
     if (beyond > 0) mineValues->OreHPLevelMultiplier *= std::max(std::ceil((beyond + 0.01) / 5) * 50, 1.0);
 }
 
+// After several levels at once, lessons and notices line up in this order.
 void Kaivos::CheckUnlocksInRange(int start, int end) {
     if (PeliControl::IsEvent) return;
     const UnlockPoints& points = DataControl::UnlockPoints();
-    const NewLevels levels{start, end};
-    Spawner::CheckPredeterminedPowerups(start, end);
-    StartLessons(points, levels);
-    SendVisitors(points, levels);
-    MakeOffers(points, levels);
-    OpenFeatures(points, levels);
+    const auto opens = [&](const ProgressPoint& point) { return point.IsUnlockedInRange(start, end); };
+    Ref<UIControl> ui = UIControl::Instance();
 
+    Spawner::CheckPredeterminedPowerups(start, end);
+    if (opens(points.mineshaft)) TutorialControl::Instance()->AloitaKuoppaTutorial();
     const Artifact& firstArtifact = DataControl::OresData().extrat.at(0);
-    if (levels.Open(points.firstArtifact) && firstArtifact.TotalMined() == 0) {
-        oreQueue.push_back(firstArtifact.nimi.key);
+    if (opens(points.firstArtifact) && firstArtifact.TotalMined() == 0) oreQueue.push_back(firstArtifact.nimi.key);
+    if (opens(points.firstOrder)) Spawner::SpawnOstaja();
+    if (opens(points.shop) && IsFirstTime("FirstShopGifts")) OfferControl::SetFreeGiftsAvailable();
+    if (points.timewarpTutorial.IsUnlocked()) TutorialControl::Instance()->StartTimewarpTutorial();
+    if (opens(points.galaxyBrainUpgrades)) TutorialControl::Instance()->AloitaGalaxyBrainTutorial();
+    if (opens(points.adBoostTutorial) && UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0) {
+        TutorialControl::Instance()->AloitaAdBoostTutorial();
     }
-    if (levels.Open(points.gameEvents)) OnGameEventsUnlocked();
-    if (levels.Open(points.skillTree) && !TutorialControl::SaveData()->IsSkillTreeTutorialCompleted) {
-        OnSkillTreeUnlocked();
+    if (opens(PowerupControl::DroneUnlockPoint())) Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall);
+    if (opens(points.rahaauto)) Spawner::SpawnRahaAuto();
+    if (opens(points.ensimmainenOffer)) OfferControl::StartStarterOffer();
+    if (opens(points.galaxyBrainOffer)) OfferControl::AloitaOffer("brain_offer_1");
+    if (points.epicChestTutorial.IsUnlocked()) TutorialControl::Instance()->StartEpicChestTutorial();
+    if (opens(points.gameEvents)) OnGameEventsUnlocked();
+    if (opens(points.vipPass)) {
+        VipPassControl::Instance()->OnVipPassUnlock();
+        SlidingNotificationUI::NaytaYleisIlmoitus("VipPass");
     }
+    if (opens(points.skillTree) && !TutorialControl::SaveData()->IsSkillTreeTutorialCompleted) OnSkillTreeUnlocked();
+    if (opens(points.skinCustomization) && IsFirstTime("SkinCustomizationUnlocked")) {
+        SlidingNotificationUI::NaytaYleisIlmoitus("Customizations");
+        DataControl::Inventory().AddDecotokens(FIRST_BUXES, Rarity::common);
+    }
+    if (opens(points.parkingLot)) {
+        SlidingNotificationUI::NaytaYleisIlmoitus("ZizidUdUziv");
+        using enum OfficeCustomizationCategory;
+        for (auto category : {Car, Billboard}) {
+            LooksNews::OpenOfficeCustomizationCategoryIfLocked(category);
+        }
+        if (ui) ui->SetParkingLotLockedObjects(false);
+    }
+    if (opens(points.officeView) && ui) ui->SetOfficeLockedObjects(false);
     if (Ref<Toimisto> office = Toimisto::Instance()) office->OnLevelMuuttunut();
+    if (opens(points.socialRewardNotification) && !TutorialControl::SaveData()->IsSocialRewardNotificationShown && ui) {
+        ui->settingsUI->AsetaSocialRewardNotification(true);
+    }
 }
 
 // -- tiers --
