@@ -141,12 +141,12 @@ TEST_F(SkillTreeTest, TellsWhatTheNextLevelBrings) {
         const std::string text = Node(type).Description();
         return text.substr(text.find('\n') + 1);
     };
-    EXPECT_EQ(says(SkillType::TapFrenzyMultiplier), "x5 → " + green + "x9</color>");
+    EXPECT_EQ(says(SkillType::TapFrenzyMultiplier), "x5 -> " + green + "x9</color>");
     EXPECT_EQ(says(SkillType::TapFrenzyDroneMultiplier), green + "x5</color>") << "there is nothing to compare it with";
     EXPECT_EQ(says(SkillType::DividendDiscoCoinMagnet), "");
     Learn(SkillType::DividendDiscoCoinMagnet);
     EXPECT_EQ(says(SkillType::DividendDiscoCoinMagnet), green + "Active</color>");
-    EXPECT_EQ(says(SkillType::SaleMultiplier), "-50% → " + green + "-60%</color>");
+    EXPECT_EQ(says(SkillType::SaleMultiplier), "-50% -> " + green + "-60%</color>");
     EXPECT_EQ(SkillTreeNode::TasoMuotoilu(Node(SkillType::SaleMultiplierIII).data, 0.95), " 95.0%");
 }
 

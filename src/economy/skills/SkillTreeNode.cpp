@@ -58,7 +58,7 @@ std::string SkillTreeNode::UpgradeMuotoilu(double alkutaso, double lopputaso, co
     const std::string now = TasoMuotoilu(tiedot, alkutaso);
     if (IsCompleted()) return Green(now);
     const std::string next = Green(TasoMuotoilu(tiedot, lopputaso));
-    return tiedot.ignoreEkanEdunDesc && currentLevel == 0 ? next : now + " → " + next;
+    return tiedot.ignoreEkanEdunDesc && currentLevel == 0 ? next : now + " -> " + next;
 }
 
 std::string SkillTreeNode::TasoMuotoilu(const SkillData& tiedot, double taso) {

@@ -23,8 +23,8 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
         totalProfitBrainsteksti->SetText(UpgradeControl::Instance()->ProfitOfBrains(setup.brains));
     } else {
         const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
-        kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.prestige - 1), 0) + " → x" +
-                               Format(planets.ProfitMultiplier(setup.prestige), 0));
+        kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.prestige - 1)) + " -> x" +
+                               Format(planets.ProfitMultiplier(setup.prestige)));
     }
     MusicManager::PlaySoundNow("PlaneettaTervetuloa");
 }
