@@ -16,8 +16,8 @@ std::string KindName(RewardType tyyppi) {
     return name;
 }
 
-std::string MinutesStr(const BigDouble& minutes) {
-    return FormatTime(minutes.ToDouble() * 60, true);
+std::string MinutesStr(const BigDouble& minutes, bool removeTrailingZeros = false) {
+    return FormatTime(minutes.ToDouble() * 60, removeTrailingZeros);
 }
 
 // "30m", and "1h 30m".
@@ -50,7 +50,7 @@ std::string RewardHolderBase::FullFormat() const {
     const std::optional<RewardAlias> alias = GetRewardAlias();
     const std::string nimi = alias ? alias->nimi : UseSubtype() ? "INVALID ALATYYPPI!" : KindName(tyyppi);
     if (tyyppi == RewardType::nMinutesOfAutobuy)
-        return ReplaceWith(Localization::FromKey("autobuy for x"), MinutesStr(GetAmount()));
+        return ReplaceWith(Localization::FromKey("autobuy for x"), MinutesStr(GetAmount(), true));
     if (tyyppi == RewardType::nMinutesOfProfit)
         return ReplaceWith(Localization::FromKey("minutes of profit"), ProfitMinutesStr(*this, nimi));
     if (IsOnlyNamed(*this, alias)) return nimi;
@@ -64,12 +64,11 @@ std::string RewardHolderBase::ShortFormat() const {
     const bool onlyNamed = IsOnlyNamed(*this, alias);
     switch (tyyppi) {
         case RewardType::nMinutesOfAutobuy:
-            return MinutesStr(GetAmount());
+            return MinutesStr(GetAmount(), true);
         case RewardType::nMinutesOfProfit:
             return ProfitMinutesStr(*this, nimi);
         case RewardType::timeWarp: {
-            const double seconds = DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika;
-            const std::string kesto = FormatTime(seconds, true);
+            const std::string kesto = FormatTime(DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika);
             return onlyNamed ? kesto : "x" + AmountStr() + " " + kesto;
         }
         default:
