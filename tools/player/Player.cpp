@@ -221,7 +221,8 @@ bool Player::AnswerWhatIsInFront() {
         Spend(0.8);
         return true;
     }
-    if (TutorialControl::IsTutorialUIActive()) {
+    // What lies over a lesson, such as the coins for his time away, comes first.
+    if (TutorialControl::IsTutorialUIActive() && PC().windowState != WindowType::customWindow) {
         FollowLesson();
         return true;
     }
