@@ -27,8 +27,11 @@
 #include "office/Toimisto.h"
 #include "office/ToimistoKerros.h"
 #include "office/contracts/ContractControl.h"
+#include "progression/PrestigeAliakset.h"
+#include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
+#include "progression/space/GalaxyViewUI.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
@@ -41,6 +44,8 @@
 #include "ui/stats/StatsData.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
+#include "world/map/MapSpecialObjController.h"
+#include "world/map/ReserveWorldObj.h"
 
 namespace {
 
@@ -110,12 +115,12 @@ const std::map<std::string, Habits>& Habits::Kinds() {
 }
 
 const std::vector<Player::Chore> Player::chores{
-    {"tasks", &Player::ClaimTask},      {"pit", &Player::ClaimPit},        {"building", &Player::RaiseBuilding},
-    {"cards", &Player::RaiseCards},     {"industries", &Player::KeepWarm}, {"upgrades", &Player::BuyUpgrades},
-    {"epic", &Player::BuyEpicUpgrades}, {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
-    {"season", &Player::ClaimSeason},   {"race", &Player::ClaimRace},      {"stars", &Player::ClaimStars},
-    {"office", &Player::RunOffice},     {"street", &Player::TapStreet},    {"bosses", &Player::FightBoss},
-    {"planets", &Player::MoveOn},
+    {"tasks", &Player::ClaimTask},        {"pit", &Player::ClaimPit},        {"building", &Player::RaiseBuilding},
+    {"cards", &Player::RaiseCards},       {"industries", &Player::KeepWarm}, {"upgrades", &Player::BuyUpgrades},
+    {"epic", &Player::BuyEpicUpgrades},   {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
+    {"season", &Player::ClaimSeason},     {"race", &Player::ClaimRace},      {"stars", &Player::ClaimStars},
+    {"office", &Player::RunOffice},       {"street", &Player::TapStreet},    {"bosses", &Player::FightBoss},
+    {"reserves", &Player::FetchReserves}, {"brains", &Player::TakeIdeas},    {"planets", &Player::MoveOn},
 };
 
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
@@ -500,6 +505,42 @@ void Player::KeepWarm() {
             if (best->Level() == 1) Note("industry", best->Kategoria().nimi.Value());
         }
         Spend(0.4);
+    }
+}
+
+// Sets the planet's reserves to work, and fetches what they have brought.
+void Player::FetchReserves() {
+    std::vector<Ref<ReserveWorldObj>> waiting = MapSpecialObjController::Instance()->Reserves();
+    std::erase_if(waiting, [](const Ref<ReserveWorldObj>& reserve) {
+        return reserve->State() != ReserveState::unlocked && reserve->State() != ReserveState::claimReward;
+    });
+    if (waiting.empty()) return;
+    PC().VaihdaPaikka(Paikkatilat::Kartta);
+    Spend(1.5);
+    for (const Ref<ReserveWorldObj>& reserve : waiting) {
+        Note("reserve", fmt::format("P{} {}", PC().Planet(), reserve->Saved().kategoria + 1));
+        reserve->OnObjPainettu();
+        Spend(1.5);
+    }
+    PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
+    Spend(1);
+}
+
+// What his galaxy brains think of, and what travelling further brings.
+void Player::TakeIdeas() {
+    const PrestigeAliakset& space = DataControl::PrestigeAliakset();
+    if (BrainsKauppaUI::HasClaimableUpgrades()) {
+        for (const BrainsUpgradeData* idea : space.GetUnclaimedBrainUpgrades()) {
+            Note("idea", idea->nimi.Value());
+            DataControl::Inventory().AddGalaxyBrainsUpgrade(*idea);
+            Spend(1.5);
+        }
+    }
+    if (GalaxyViewUI::IsMilestoneWaiting()) {
+        const GalaxyMilestoneData& milestone = *space.HaeAvaamatonMilestone();
+        Note("galaxy milestone", fmt::format("level {}", milestone.avauslevel));
+        DataControl::Inventory().AddGalaxyMilestone(milestone);
+        Spend(3);
     }
 }
 

@@ -73,6 +73,8 @@ private:
     void TapStreet();
     void BuyEpicUpgrades();
     void KeepWarm();
+    void FetchReserves();
+    void TakeIdeas();
     void ClaimTask();
     void BuyForTask(const SuoritettavaTask& task);
     void ClaimSeason();

@@ -27,9 +27,8 @@ constexpr const char* help =
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them.\n"
-    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office "
-    "street "
-    "planets\n";
+    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
+    "        street reserves brains planets\n";
 
 struct Wishes {
     int days = 1, players = 1, luck = 1;
