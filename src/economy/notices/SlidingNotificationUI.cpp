@@ -17,6 +17,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OreData.h"
+#include "tasks/tutorial/TutorialUI.h"
 #include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(SlidingNotificationUI)
@@ -112,14 +113,26 @@ Routine<> SlidingNotificationUI::ShowAll() {
     }
 }
 
-const SlidingNotificationUI::Panel& SlidingNotificationUI::Show(const MineNotification& notification) const {
+const SlidingNotificationUI::Panel& SlidingNotificationUI::Show(const MineNotification& notification) {
     const Panel& panel = panels.at(static_cast<std::size_t>(notification.type));
     if (panel.title) panel.title->SetText(notification.title);
     panel.teksti->SetText(notification.text);
     if (notification.kuva) panel.kuva->SetSprite(notification.kuva);
+    MakeWayForSpeech(panel.liikeAnim->Object());
     panel.liikeAnim->InitJaAloitaAlusta();
     MusicManager::Instance()->PlaySoundNow(panel.aani);
     return panel;
+}
+
+// The bubble of a lesson hangs where they slide by.
+void SlidingNotificationUI::MakeWayForSpeech(const GameObject& panel) {
+    const RectTransform own = panel.CopyRect();
+    RectTransform all = Object().CopyRect();
+    all.position.y = 0;
+    if (Ref<TutorialUI> tutorial = TutorialUI::Instance()) {
+        all.position.y = -own.position.y - tutorial->ClearOfSpeech(-own.position.y, own.size.y);
+    }
+    Object().SetRect(all);
 }
 
 void SlidingNotificationUI::DropOldLevelUps() {

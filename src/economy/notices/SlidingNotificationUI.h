@@ -63,7 +63,8 @@ private:
     void OnTierUp();
     Routine<> ShowWhenFree(MineNotification notification);
     Routine<> ShowAll();
-    const Panel& Show(const MineNotification& notification) const;
+    const Panel& Show(const MineNotification& notification);
+    void MakeWayForSpeech(const GameObject& panel);
     void DropOldLevelUps();
 
     Ref<CanvasGroup> group;     // of all panels

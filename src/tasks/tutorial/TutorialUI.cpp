@@ -62,6 +62,14 @@ void TutorialUI::MoveSpeakerToSpot(TutorialUIPaikka spot) {
     mainTr->SetRect(rect);
 }
 
+float TutorialUI::ClearOfSpeech(float top, float height) const {
+    if (!mainTr->Shown()) return top;
+    constexpr float BUTTON = 72;  // hangs below the bubble
+    const RectTransform speech = mainTr->CopyRect();
+    const float speechTop = -speech.position.y, speechEnd = speechTop + speech.size.y + BUTTON;
+    return top + height <= speechTop || top >= speechEnd ? top : speechEnd;
+}
+
 void TutorialUI::Piilota() {
     mainTr->SetActive(false);
 }

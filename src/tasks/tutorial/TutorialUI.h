@@ -23,6 +23,8 @@ public:
     void MoveSpeakerToSpot(TutorialUIPaikka spot);
     // It steps aside while the player looks at something else, and comes back.
     void VaistyPuhe(bool vaistyy) { mainTr->SetActive(!vaistyy); }
+    // How far down the screen something so high may begin without lying behind it: at `top`, or below the bubble.
+    float ClearOfSpeech(float top, float height) const;
     // Nobody has anything to say any more.
     void Piilota();
     // The button to go on was tapped.
