@@ -190,6 +190,7 @@ void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
     karttaUpgradeUI->paatyAsetukset.objPoisPaalta = !avataan;
     karttaUpgradeUI->AloitaAlusta();
     MapUpgradeShopUI::Instance()->OnUIAvattu(avataan);
+    if (!avataan) CameraControl::Instance()->PalaaKarttaObjektilta();
 }
 
 void UIControl::OnKarttaUpgradeUIPainettu() {

@@ -45,6 +45,7 @@ void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat 
         karttaEdellinenSetup = aliasEdellinenSetup ? *aliasEdellinenSetup : HaeKameranAsetukset();
     }
     aliasEdellinenSetup.reset();
+    ennenKarttaObjektia.reset();
     StopAllAnims();
     glide = {};
     paikkatila = uusiPaikka.paikkatila;
@@ -266,7 +267,13 @@ void CameraControl::FlyTo(Vector2 paikka, float koko) {
 }
 
 void CameraControl::OnKarttaObjektiAsetettu(Vector2 paikka) {
+    if (!ennenKarttaObjektia) ennenKarttaObjektia = HaeKameranAsetukset();
     FlyTo(paikka - Vector2{0, 5.5f}, kartanKoko);
+}
+
+void CameraControl::PalaaKarttaObjektilta() {
+    if (ennenKarttaObjektia) FlyTo(ennenKarttaObjektia->pos, ennenKarttaObjektia->orthographicSize);
+    ennenKarttaObjektia.reset();
 }
 
 // -- setups --

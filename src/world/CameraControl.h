@@ -82,6 +82,8 @@ public:
     void FlyTo(Vector2 paikka, float koko);
     // Something new stands on the map. The shop that it comes from covers the lower half of the screen.
     void OnKarttaObjektiAsetettu(Vector2 paikka);
+    // That shop has closed: back to what he looked at before.
+    void PalaaKarttaObjektilta();
     // The player goes down into the pit, to the row of a level, or comes up again.
     void OnMineshaftOpened(bool opened, int level, float yksittaisenKorkeus, float moveAnimDuration, float animStartY);
 
@@ -139,6 +141,7 @@ private:
     Vector2 meriOffset;
     std::optional<KameranAsetukset> karttaEdellinenSetup;
     std::optional<KameranAsetukset> aliasEdellinenSetup;  // while it is out of sight
+    std::optional<KameranAsetukset> ennenKarttaObjektia;  // while the map shows what he buys
 
     bool pressed = false;  // a finger that went down on the world is still there
     int panFinger = -1;    // the one that drags
