@@ -11,6 +11,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
+#include "foundation/Texts.h"
 #include "shop/AdManager.h"
 #include "tasks/tutorial/TutorialControl.h"
 
@@ -43,7 +44,8 @@ void AdBoostUI::Refresh() {
     }
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
     const double left = upgrades.AdBoostAikaaJaljella();
-    description->SetText(Localization::FromKey("ad boost description"));
+    description->SetText(
+        ReplaceWith(Localization::FromKey("ad boost description"), FormatTime(upgrades.AdBoostAika(), true)));
     boostJaljellaTeksti->SetText(left > 0 ? FormatTime(std::ceil(left)) : "");
     palkkiPr->SetFill(ClampPercentageToMin(static_cast<float>(left / upgrades.AdBoostMaxAika()), 0.02f));
 }
