@@ -17,7 +17,11 @@ void FollowFinger(GameHarness& game) {
     if (ModalWindow::Instance()->IsOpen()) {
         game.Answer("Yes");
     } else if (step.poistuKlikkaamalla) {
-        if (game.Find("UI/Tutorial/Speech/Continue").Shown()) game.Tap("UI/Tutorial/Speech/Continue");
+        if (game.Find("UI/Tutorial/Speech/Continue").Shown()) {
+            game.Tap("UI/Tutorial/Speech/Continue");
+        } else if (aim.way == Way::outOfWindow) {
+            game.Tap(aim.object->Path());
+        }
     } else if (aim.way == Way::swipe) {
         const float from = aim.swipesRight ? 150 : 570;
         game.Swipe({from, 760}, {720 - from, 760});
