@@ -306,7 +306,7 @@ bool ContractControl::OpenWindow() {
     const UnlockPoints& points = DataControl::UnlockPoints();
     if (points.officeView.IsUnlocked() && !points.officeRepair.IsUnlocked()) {
         ModalWindow::Show(ReplaceWith(Localization::FromKey("headquarters locked"), points.officeRepair.UnlockedStr()),
-                          Localization::FromKey("headquarters"));
+                          ToUpper(Localization::FromKey("headquarters")));
     }
     return false;
 }
