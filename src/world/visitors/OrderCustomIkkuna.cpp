@@ -17,8 +17,8 @@ void OrderCustomIkkuna::InitUI(const MineOrder& order, Asset<Sprite> customer, C
     onVastattu = std::move(vastaus);
     tyontekijakuva->SetSprite(customer);
     const std::string count = Format(order.requiredScore);
-    descriptionteksti->SetText(
-        ReplaceWith(Localization::FromKey("order description text"), count, order.GetMissionTargetName()));
+    descriptionteksti->SetText(ReplaceWith(Localization::FromKey("order description text"), count,
+                                           ToPluralEN(order.GetMissionTargetName(), order.requiredScore)));
     blockImg->SetSprite(order.GetMissionSprite());
     targetMaarateksti->SetText("x" + count);
     aikateksti->SetText(FormatTime(order.startTime, true));
