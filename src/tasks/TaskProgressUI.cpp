@@ -12,6 +12,7 @@
 #include "tasks/pass/VipPassUI.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "ui/FittedPicture.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TaskProgressUI)
@@ -52,7 +53,7 @@ Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task, bool isQuest) {
     co_await Seconds(0.1f);
     if (TutorialControl::IsTutorialUIActive()) co_return;
     if (IsBusyWith(task.tyyppi)) co_await Until([&] { return !IsBusyWith(task.tyyppi); });
-    taskKuva->SetSprite(task.Picture());
+    ShowFittedPicture(*taskKuva, task.Picture());
     progressteksti->SetText(task.ProgressStr());
     progresspalkki->SetFill(task.ProgressPercentage());
     isPreviewQuest = isQuest;

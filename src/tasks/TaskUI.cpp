@@ -8,6 +8,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "tasks/TaskController.h"
+#include "ui/FittedPicture.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 #include "ui/RewardHolderUI.h"
@@ -35,7 +36,7 @@ void TaskUI::Refresh() {
     }
     titleTeksti->SetText(task->Name());
     descriptionTeksti->SetText(task->Description());
-    taskKuva->SetSprite(task->Picture());
+    ShowFittedPicture(*taskKuva, task->Picture());
     PaivitaPisteet(*task);
     for (std::size_t i = 0; i < taskRewardUI.size(); ++i) {
         const bool isShown = i < task->rewards.size();
