@@ -22,8 +22,10 @@ namespace {
 // The coins a second that a contract counts with at least: on a new planet nobody earns anything yet.
 constexpr double LEAST_INCOME = 10;
 
+// A boost that lasts for minutes pays nothing for hours of work.
 BigDouble IncomeOffered(const ContractData& data) {
-    return data.palkinto.maara.max * BigDouble::Max(UpgradeControl::Instance()->CPS(), LEAST_INCOME);
+    const UpgradeControl& upgrades = *UpgradeControl::Instance();
+    return data.palkinto.maara.max * BigDouble::Max(upgrades.CPS() / upgrades.boostProfitKerroin, LEAST_INCOME);
 }
 
 // Names are texts of the game; one that no text knows is shown as it is.
@@ -43,7 +45,7 @@ ArvottuContract::ArvottuContract(const ContractData& data)
       workerhinta(data.Workerhinta()),
       difficulty(data.difficulty),
       goldenContract(data.goldenContract) {
-    if (data.palkinto.IsIncome()) palkinto.maara = BigDouble::Max(palkinto.maara, IncomeOffered(data));
+    if (data.palkinto.IsIncome()) palkinto.maara = IncomeOffered(data);
     palkinto.maara = BigDouble::Round(palkinto.maara);  // nobody gets half a card
     if (data.kesto.mode != MinMaxRandomState::scalar) alkukesto = RoundTimeToTenth(alkukesto);
     RefreshDuration();

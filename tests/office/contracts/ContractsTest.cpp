@@ -10,11 +10,14 @@
 #include "economy/UpgradeControl.h"
 #include "foundation/Localization.h"
 #include "foundation/Timer.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
 #include "office/Toimisto.h"
 #include "office/ToimistoKerros.h"
 #include "office/contracts/ContractControl.h"
 #include "office/contracts/ToimistoHahmo.h"
 #include "progression/cards/CardsData.h"
+#include "shop/AdData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
@@ -308,6 +311,22 @@ TEST_F(ContractsTest, CoinsAreWorthSomethingElseOnAnotherPlanet) {
     Saved()->arvotut.at(0)->palkinto.maara = 1;
     Office().RefreshIncomes();
     EXPECT_EQ(Saved()->arvotut.at(0)->palkinto.maara, drawn);
+}
+
+TEST_F(ContractsTest, ABoostOfMinutesIsNoPayForHours) {
+    game.Call("Kaivos.SetMineLevel", {50});
+    DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 10000);
+    const auto& all = ContractControl::Data().contractit;
+    const auto paysIncome =
+        std::ranges::find_if(all, [](const ContractData& data) { return data.palkinto.IsIncome(); });
+    Saved()->arvotut = {std::make_shared<ArvottuContract>(*paysIncome)};
+    const BigDouble plain = Saved()->arvotut.at(0)->palkinto.maara;
+    ASSERT_GT(plain, paysIncome->palkinto.maara.max * 10) << "more than what is paid at least";
+
+    UpgradeControl::Instance()->AloitaBoost(BoostTyyppi::profit);
+    Office().RefreshIncomes();
+    Saved()->arvotut.push_back(std::make_shared<ArvottuContract>(*paysIncome));
+    for (const auto& offer : Saved()->arvotut) EXPECT_NEAR((offer->palkinto.maara / plain).ToDouble(), 1, 0.01);
 }
 
 // -- levels --
