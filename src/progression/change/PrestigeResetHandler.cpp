@@ -7,6 +7,7 @@
 #include "engine/objects/World.h"
 #include "mine/MineshaftSaveData.h"
 #include "progression/change/PrestigeControl.h"
+#include "progression/space/PlanetPreviewUI.h"
 #include "ui/MapLatausUI.h"
 
 DEFINE_COMPONENT(PrestigeResetHandler)
@@ -63,6 +64,7 @@ void PrestigeResetHandler::ResetGame(const PrestigeData& change) {
         SaveS::SetKey("PrestigeOtettuAsken", 1);
         PrestigeControl::AddNewPlanetName(change.planeettaNimi);
     }
+    SaveS::DeleteKey(PlanetPreviewUI::NAME_KEY);
     ResetMine(change);
     ResetMap();
     SaveS::SerializeFiles(true);

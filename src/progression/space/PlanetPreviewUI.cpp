@@ -5,6 +5,7 @@
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
@@ -61,11 +62,22 @@ std::string PlanetPreviewUI::GetPlanetNameOrGenerateNew() const {
 void PlanetPreviewUI::RefreshNameUI() {
     defaultNimi = NameGenerator::GeneratePlanetName();
     inputfield->SetText(defaultNimi);
+    SaveS::SetKey(NAME_KEY, defaultNimi);
+}
+
+void PlanetPreviewUI::RecallName() {
+    defaultNimi = SaveS::GetString(NAME_KEY);
+    if (defaultNimi.empty()) {
+        RefreshNameUI();
+    } else {
+        inputfield->SetText(defaultNimi);
+    }
 }
 
 void PlanetPreviewUI::OnInputfieldValmis() {
     const std::string name = PrestigeControl::CleanPlanetName(inputfield->GetText());
     inputfield->SetTextSilently(name.empty() ? defaultNimi : name);
+    SaveS::SetKey(NAME_KEY, inputfield->GetText());
 }
 
 // -- the offer --
@@ -73,7 +85,7 @@ void PlanetPreviewUI::OnInputfieldValmis() {
 void PlanetPreviewUI::Refresh(int planet, bool canMoveToPlanet, bool canSkipPlanet) {
     currentViewPlanet = planet;
     planetNumber->SetText(NumberedText("planet", planet));
-    if (defaultNimi.empty()) RefreshNameUI();
+    if (defaultNimi.empty()) RecallName();
     planeettaImg->SetSprite(AvaruusUI::Instance()->HaeNAvaruusUIObj().Picture().GetSprite());
     profitBefore->SetText(ProfitOf(DataControl::PC().Planet()));
     profitAfter->SetText(ProfitOf(planet));

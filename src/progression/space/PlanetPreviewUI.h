@@ -16,6 +16,9 @@ class TextField;
 // skips the planet if he knows it.
 class PlanetPreviewUI : public Component {
 public:
+    // The name that the next planet is offered with, until he moves there.
+    static constexpr const char* NAME_KEY = "SeuraavanPlaneetanNimi";
+
     // The name that the next planet gets: "Planet 3" if the player hasn't been offered it, or has left it without one.
     static std::string GetPlanetNameInInputField();
     std::string GetPlanetNameOrGenerateNew() const;
@@ -30,6 +33,7 @@ public:
     void OnSkipButtonClick();
 
 private:
+    void RecallName();
     void ShowRewards();
     void AddReward(const RewardHolder& reward);
 

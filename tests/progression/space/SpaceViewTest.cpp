@@ -140,6 +140,13 @@ TEST_F(SpaceViewTest, TheNextPlanetHasANameAndGifts) {
     game.Press(Key::Enter);
     game.Run(0.1);
     EXPECT_EQ(PlanetPreviewUI::GetPlanetNameInInputField(), generated);
+
+    game.Restart();
+    game.Run(1);
+    Open(1, 1);
+    game.Tap(Row(2) + "/Globe/Float/Picture");
+    game.Run(0.5);
+    EXPECT_EQ(PlanetPreviewUI::GetPlanetNameInInputField(), generated) << "another day it still has that name";
 }
 
 TEST_F(SpaceViewTest, ADoneMineShowsTheWayOn) {
