@@ -335,10 +335,9 @@ void Player::BuyForTask(const SuoritettavaTask& task) {
         }
     } else if (task.tyyppi == TaskTyyppi::purchaseIndustry) {
         for (const auto& industry : UpgradeControl::Instance()->mapUpgrades) {
-            if (industry->Type() != task.alatyyppi) {
-                if (industry->Level() < industry->Kategoria().vaadittavaUnlockmaara) return;  // the next one is locked
-                continue;
-            }
+            // One that isn't large enough keeps the next one locked.
+            const bool isInTheWay = industry->Level() < industry->Kategoria().vaadittavaUnlockmaara;
+            if (industry->Type() != task.alatyyppi && !isInTheWay) continue;
             if (industry->IsMaxLevel() || industry->GetCurrentPrice(1) > most) return;
             if (const auto flames = industry->Osta(1)) DataControl::Inventory().AddFlames(*flames, false);
             ++bought;
@@ -538,7 +537,7 @@ void Player::TakeIdeas() {
     }
     if (GalaxyViewUI::IsMilestoneWaiting()) {
         const GalaxyMilestoneData& milestone = *space.HaeAvaamatonMilestone();
-        Note("galaxy milestone", fmt::format("level {}", milestone.avauslevel));
+        Note("milestone", fmt::format("level {}", milestone.avauslevel));
         DataControl::Inventory().AddGalaxyMilestone(milestone);
         Spend(3);
     }
