@@ -19,9 +19,9 @@ def window(name, broken):
     p = Picture(306, 426, 4, scale=1.5)
     x, y, w, h = 18, 18, 270, 390
     p.solid(box(2, 2, 302, 422, 10), DARKWOOD, edge=6, line=5)
-    p.fill(box(x, y, w, h), p.gradient("#F7B267", "#8A6AA8") if broken else p.gradient("#2E3560", "#5B5A8C"))
+    p.fill(box(x, y, w, h), p.gradient("#2E3560", "#5B5A8C"))
     rnd = random.Random(4)
-    for i, colour in enumerate(("#7F6A9C", "#5F5686") if broken else ("#3C4274", "#2F3560")):
+    for i, colour in enumerate(("#3C4274", "#2F3560")):
         for k in range(6):
             tall = rnd.uniform(40, 130) - i * 30
             p.fill(box(x + k * w / 6, y + h - tall, w / 6 + 1, tall), colour)
@@ -39,7 +39,7 @@ def hole(p, x, y, w, h):
     shape = chunk(" ".join(f"{cx + a},{cy + b}" for a, b in (
         (-22, -112), (22, -112), (34, -84), (24, -56), (60, -70), (94, -116), (112, -96), (74, -28), (40, -12), (36, 44), (66, 122), (36, 134), (0, 62),
         (-36, 134), (-66, 122), (-36, 44), (-40, -12), (-74, -28), (-112, -96), (-94, -116), (-60, -70), (-24, -56), (-34, -84))), 7)
-    p.add(f'<path fill-rule="evenodd" fill="#DDF3FB" opacity="0.62" d="{box(x, y, w, h)}{shape}"/>')
+    p.add(f'<path fill-rule="evenodd" fill="#DDF3FB" opacity="0.34" d="{box(x, y, w, h)}{shape}"/>')
     p.stroke(shape, "#FFFFFF", 5, 0.9)
     p.stroke(f"M{cx + 94} {cy - 116}L{x + w - 12} {y + 14}M{cx - 112} {cy - 96}L{x + 6} {y + 40}M{cx + 66} {cy + 122}L{x + w - 20} {y + h - 12}M{cx - 66} {cy + 122}L{x + 16} {y + h - 30}"
              f"M{cx - 34} {cy - 84}L{cx - 62} {y + 4}M{cx + 74} {cy - 28}L{x + w - 4} {cy + 8}", "#FFFFFF", 3.5, 0.85)
