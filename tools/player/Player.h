@@ -8,7 +8,9 @@
 #include "tests/GameHarness.h"
 #include "tools/player/Journal.h"
 
+class MapUpgrade;
 class MineShopUpgrade;
+class PeliControl;
 class SuoritettavaTask;
 
 // How somebody plays: when he comes, how long he stays, how fast he is.
@@ -66,13 +68,14 @@ private:
     // Says no if it can't be tapped now.
     bool TryTap(const std::string& path);
 
-    // -- what he does between two tries at the ore --
+    // -- what he does between two tries at the ore: PlayerChores.cpp --
     void BuyUpgrades();
     BigDouble GainOf(const MineShopUpgrade& upgrade) const;
     MineShopUpgrade* NextUpgrade() const;
     void TapStreet();
     void BuyEpicUpgrades();
     void KeepWarm();
+    void BuyIndustry(MapUpgrade& industry);
     void FetchReserves();
     void TakeIdeas();
     void ClaimTask();
@@ -89,6 +92,7 @@ private:
     void FightBoss();
     void MoveOn();
 
+    static PeliControl& PC();
     void LookForNews();
     void Note(const std::string& kind, const std::string& what);
     bool Can(const std::string& name) const { return !habits.leavesOut.contains(name); }
