@@ -7,7 +7,10 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UnlockPoints.h"
+#include "economy/powerups/PowerupData.h"
+#include "economy/powerups/PowerupPallo.h"
 #include "engine/objects/World.h"
+#include "events/AbilityData.h"
 #include "events/EventData.h"
 #include "foundation/Lists.h"
 #include "foundation/Unbuilt.h"
@@ -40,7 +43,7 @@ const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
 const DataFile<CardsData> cards("progression/cards");
 const DataFile<RarityAliakset> rarities("progression/rarities");
 const DataFile<ChestsData> chests("progression/chests");
-const DataFile<ChestLevelData> eventChests("events/chests"), eventIronChests("events/iron-chests");
+const DataFile<EventData> events("events/event");
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
@@ -74,18 +77,15 @@ const PrestigeAliakset& DataControl::PrestigeAliakset() {
 }
 
 const OresData& DataControl::OresData() {
-    UNBUILT;  // an event has its own
-    return *ores;
+    return EventData::InPlaceOf(*ores, &EventData::oret);
 }
 
 const MineData& DataControl::MineData() {
-    UNBUILT;  // an event has its own
-    return *mine;
+    return EventData::InPlaceOf(*mine, &EventData::mineData);
 }
 
 const MineShopData& DataControl::MineShopData() {
-    UNBUILT;  // an event has its own
-    return *mineShop;
+    return EventData::InPlaceOf(*mineShop, &EventData::mineShopData);
 }
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
@@ -101,14 +101,12 @@ const StatsData& DataControl::StatsData() {
 }
 
 const EventData& DataControl::ActiveEventData() {
-    UNBUILT;
-    static const TasksData noTasks;
-    static const EventData data{.mainMusic = LoadAsset<ClipCollection>("audio/music")->kappaleet.at(0),
-                                .tileset = LoadAsset<MapTileset>("tilesets/maa"),
-                                .mainTasks = &noTasks,
-                                .commonChestLevelData = eventChests,
-                                .uncommonChestLevelData = eventIronChests};
-    return data;
+    UNBUILT;  // each will have its own
+    return *LoadAsset<EventData>(*EventData::file);
+}
+
+const EventData* EventData::Played() {
+    return PeliControl::IsEvent ? &DataControl::ActiveEventData() : nullptr;
 }
 
 const UnlockPoints& DataControl::UnlockPoints() {
@@ -120,18 +118,17 @@ const VipPassData& DataControl::VipPass() {
 }
 
 const AdData& DataControl::AdData() {
-    UNBUILT;  // an event has its own
-    return Analytics::GetRemoteValue("ad_data") == "B" ? *Data().adDataB : *Data().adData;
+    const bool isB = Analytics::GetRemoteValue("ad_data") == "B";
+    return isB ? EventData::InPlaceOf(*Data().adDataB, &EventData::adDataB)
+               : EventData::InPlaceOf(*Data().adData, &EventData::adData);
 }
 
 const SpawnerData& DataControl::SpawnerData() {
-    UNBUILT;  // an event has its own
-    return *street;
+    return EventData::InPlaceOf(*street, &EventData::spawnerData);
 }
 
 const CardsData& DataControl::CardsData() {
-    UNBUILT;  // an event has its own
-    return *cards;
+    return EventData::InPlaceOf(*cards, &EventData::kortit);
 }
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {

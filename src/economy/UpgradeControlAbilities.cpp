@@ -9,6 +9,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "events/AbilityData.h"
+#include "events/EventData.h"
 #include "mine/Kaivos.h"
 #include "ui/MusicManager.h"
 #include "world/Spawner.h"
@@ -17,8 +18,9 @@ namespace {
 
 constexpr const char* ABILTIES_SAVE_FILE = "Abilities";
 
-// All events have the same ones.
-const DataFile<AbilitiesData> eventAbilities("events/abilities");
+const AbilitiesData& Data() {
+    return *DataControl::ActiveEventData().abilities;
+}
 
 bool HasAbility(const std::vector<Ability>& abilities, AbilityType type) {
     return std::ranges::find(abilities, type, &Ability::type) != abilities.end();
@@ -47,16 +49,16 @@ bool UpgradeControl::IsAbilityCoolingDown(AbilityType type) const {
 }
 
 bool UpgradeControl::IsAbilityUnlocked(AbilityType type) {
-    return eventAbilities->GetAbility(type).IsUnlocked();
+    return Data().GetAbility(type).IsUnlocked();
 }
 
 bool UpgradeControl::IsAnyAbilityReady() const {
-    const auto unlocked = std::ranges::count_if(eventAbilities->abilities, &AbilityData::IsUnlocked);
+    const auto unlocked = std::ranges::count_if(Data().abilities, &AbilityData::IsUnlocked);
     return unlocked > std::ssize(ActiveAbilities) + std::ssize(CooldownAbilites);
 }
 
 float UpgradeControl::AbilityOreChance() const {
-    return eventAbilities->GetAbility(AbilityType::multiOreChance).probability;
+    return Data().GetAbility(AbilityType::multiOreChance).probability;
 }
 
 // -- calling one --
@@ -70,7 +72,7 @@ void UpgradeControl::StartAbility(AbilityType type) {
         Log::Warning("Special ability {} is cooling down! {}", EnumName(type), cooling->timer->FormatTime());
         return;
     }
-    const AbilityData& data = eventAbilities->GetAbility(type);
+    const AbilityData& data = Data().GetAbility(type);
     if (data.isImmediate) {
         // It cools down from now on, and what it gives comes last.
         OnAbilityFinish(type);
@@ -85,7 +87,7 @@ void UpgradeControl::StartAbility(AbilityType type) {
 }
 
 void UpgradeControl::SetAbility(AbilityType type, bool active) {
-    const AbilityData& data = eventAbilities->GetAbility(type);
+    const AbilityData& data = Data().GetAbility(type);
     const float value = active ? data.boostedValue : data.defaultValue;
     const int count = static_cast<int>(value);
     switch (type) {
@@ -124,7 +126,7 @@ void UpgradeControl::SetAbility(AbilityType type, bool active) {
 void UpgradeControl::OnAbilityFinish(AbilityType type) {
     SetAbility(type, false);
     RemoveAbility(ActiveAbilities, type);
-    StartAbilityCooldown(type, eventAbilities->GetAbility(type).cooldown);
+    StartAbilityCooldown(type, Data().GetAbility(type).cooldown);
 }
 
 void UpgradeControl::StartAbilityCooldown(AbilityType type, double seconds) {
@@ -155,7 +157,7 @@ void UpgradeControl::LoadAbilities() {
     if (!PeliControl::IsEvent) return;
     auto save = SaveS::GetFile<AbilitiesSaveData>(ABILTIES_SAVE_FILE);
     for (const AbilitySaveData& active : save->activeAbilities) {
-        StartAbilityCooldown(active.type, eventAbilities->GetAbility(active.type).cooldown);
+        StartAbilityCooldown(active.type, Data().GetAbility(active.type).cooldown);
     }
     for (const AbilitySaveData& cooling : save->cooldownAbilities) StartAbilityCooldown(cooling.type, cooling.timeLeft);
     FreePurchasesAbility.FreePurchases = save->FreePurchases;

@@ -1,24 +1,55 @@
 #pragma once
 
+#include "engine/objects/PerRun.h"
 #include "events/ChestLevelData.h"
 #include "foundation/Unbuilt.h"
 #include "progression/chests/ChestType.h"
 #include "ui/ClipCollection.h"
 
 class MapTileset;
+struct AbilitiesData;
+struct AdData;
+struct CardsData;
+struct MineData;
+struct MineShopData;
+struct OresData;
+struct PowerupsData;
+struct SpawnerData;
 struct TasksData;
 
-// What one event has in place of the main game's own.
+// What one event has in place of the main game's own. Where it names nothing, the main game's own is used.
 struct EventData {
-    UNBUILT;
+    UNBUILT;  // its names and pictures, rewards, ranks, shop and fortune wheel
     AClip mainMusic;
     Asset<MapTileset> tileset;
+    Asset<AdData> adData, adDataB;
+    Asset<MineShopData> mineShopData;
+    Asset<MineData> mineData;
+    Asset<CardsData> kortit;
+    Asset<OresData> oret;
     Asset<TasksData> mainTasks;
-    // What is in its chests.
+    Asset<SpawnerData> spawnerData;
+    Asset<PowerupsData> powerupsData;
+    // What only events have: each names them.
     Asset<ChestLevelData> commonChestLevelData, uncommonChestLevelData;
-    FIELDS(mainMusic, tileset, mainTasks, commonChestLevelData, uncommonChestLevelData)
+    Asset<AbilitiesData> abilities;
+    FIELDS(mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, spawnerData,
+           powerupsData, commonChestLevelData, uncommonChestLevelData, abilities)
 
     const ChestLevelData& GetChestLevelDataByType(ChestType type) const {
         return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
     }
+
+    // What the event that is played has in place of the main game's own. Whoever gives out data of which there are two
+    // asks here, and nobody else need know which game is played.
+    template <class Data>
+    static const Data& InPlaceOf(const Data& ofMainGame, Asset<Data> EventData::*ofEvent) {
+        const EventData* event = Played();
+        return event && event->*ofEvent ? *(event->*ofEvent) : ofMainGame;
+    }
+    // None in the main game.
+    static const EventData* Played();
+
+    // The data file of the event that is on. Tests and tools name one of their own.
+    static inline PerRun<std::string> file{"events/event"};
 };

@@ -4,13 +4,13 @@
 
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "events/EventData.h"
 #include "shop/Analytics.h"
 
 const TasksData& TasksData::Instance() {
-    if (PeliControl::IsEvent) return *DataControl::ActiveEventData().mainTasks;
-    return Analytics::IsBalanceABTest() ? *DataControl::Data().mainTasksB : *DataControl::Data().mainTasks;
+    const DataContainer& data = DataControl::Data();
+    return EventData::InPlaceOf(Analytics::IsBalanceABTest() ? *data.mainTasksB : *data.mainTasks,
+                                &EventData::mainTasks);
 }
 
 void TasksData::Complete() {

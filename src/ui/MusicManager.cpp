@@ -1,7 +1,6 @@
 #include "ui/MusicManager.h"
 
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
@@ -157,8 +156,8 @@ Routine<> MusicManager::MusicLoop() {
 }
 
 const AClip& MusicManager::NextTrack() const {
-    if (PeliControl::IsEvent) return DataControl::ActiveEventData().mainMusic;
-    return Track(soittojarjestys.at(nSoitettava));
+    const EventData* event = EventData::Played();
+    return event && event->mainMusic.clip ? event->mainMusic : Track(soittojarjestys.at(nSoitettava));
 }
 
 void MusicManager::SoitaSeuraavabiisiSuoraan() {

@@ -13,6 +13,7 @@
 #include "engine/audio/Audio.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
+#include "tests/events/EnterEvent.h"
 
 namespace {
 
@@ -105,6 +106,11 @@ Answer Restart(GameHarness& game, const std::string&) {
     return {};
 }
 
+Answer GoToEvent(GameHarness& game, const std::string&) {
+    EnterEvent(game);
+    return {};
+}
+
 Answer Picture(GameHarness& game, const std::string& file) {
     game.Picture(file);
     return {};
@@ -161,6 +167,7 @@ constexpr Command commands[] = {
     {"run", "SECONDS", "lets the game run", Run},
     {"pass", "TIME", "leaves the app for 10s, 5m, 3h or 2d", Pass},
     {"restart", "", "ends the app and starts it again", Restart},
+    {"event", "", "goes from the street into a small event; restart leads back", GoToEvent},
     {"picture", "FILE", "writes what is seen to a PNG file", Picture},
     {"print", "WHAT", "shows an object, PATH.COMPONENT or PATH.COMPONENT.FIELD", Print},
     {"call", "CLASS.METHOD ARGUMENT",

@@ -9,6 +9,7 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
+#include "events/EventData.h"
 #include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
@@ -31,7 +32,7 @@ constexpr auto POWERUP_AD_WATCH_KEY = "PowerupAdsWatchedToday";
 }  // namespace
 
 const PowerupsData& PowerupControl::Data() {
-    return *powerupsData;
+    return EventData::InPlaceOf(*powerupsData, &EventData::powerupsData);
 }
 
 const PowerupData* PowerupControl::HaeTyypinPowerudata(PowerupTyyppi type) {

@@ -134,8 +134,7 @@ int MapGenerator::CurrentTilesetInd() {
 }
 
 Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
-    if (PeliControl::IsEvent) return DataControl::ActiveEventData().tileset;
-    return GetSafe(DataControl::Tilesets().tilesets, ind);
+    return &EventData::InPlaceOf(*GetSafe(DataControl::Tilesets().tilesets, ind), &EventData::tileset);
 }
 
 int MapGenerator::HaePrestigenTilesetInd(int prestige) {

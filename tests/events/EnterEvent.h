@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/PeliControl.h"
+#include "engine/objects/World.h"
+#include "events/EventData.h"
+#include "tests/GameHarness.h"
+
+// From the street of the main game into a small event, as a player goes there. A restart leads back.
+inline void EnterEvent(GameHarness& game) {
+    game.AwaitStreet();
+    World::Find<PeliControl>()->SaveKaikki();
+    PeliControl::IsEvent = true;
+    EventData::file = "test/event";
+    World::LoadScene("Peli");
+    game.Run(0.1);
+    game.AwaitStreet();
+}
