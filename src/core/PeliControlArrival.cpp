@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Lists.h"
@@ -48,7 +49,8 @@ void PayForGalaxy(int galaxy, const BigDouble& brains) {
 }  // namespace
 
 bool PeliControl::HandleArrival() {
-    const bool isOnNewPlanet = SaveS::HasKey("PrestigeOtettuAsken"), isInNewGalaxy = SaveS::HasKey("GalaxyOtettuAsken");
+    const bool isOnNewPlanet = SaveS::HasKey(SavedProgress::ON_NEW_PLANET),
+               isInNewGalaxy = SaveS::HasKey(SavedProgress::IN_NEW_GALAXY);
     if (!isOnNewPlanet && !isInNewGalaxy) return false;
     if (isOnNewPlanet) OnPrestigeOtettu();
     if (isInNewGalaxy) OnGalaxyOtettu();
@@ -58,7 +60,7 @@ bool PeliControl::HandleArrival() {
 }
 
 void PeliControl::OnPrestigeOtettu() {
-    SaveS::DeleteKey("PrestigeOtettuAsken");
+    SaveS::DeleteKey(SavedProgress::ON_NEW_PLANET);
     GameStats& stats = Inventory::Stats();
     const bool isNewPlanet = stats.maxPrestige < Prestige();
     stats.maxPrestige = std::max(stats.maxPrestige, Prestige());
@@ -84,16 +86,16 @@ void PeliControl::OnPrestigeOtettu() {
 }
 
 void PeliControl::OnGalaxyOtettu() {
-    SaveS::DeleteKey("GalaxyOtettuAsken");
+    SaveS::DeleteKey(SavedProgress::IN_NEW_GALAXY);
     GameStats& stats = Inventory::Stats();
     stats.maxGalaxy = std::max(stats.maxGalaxy, Galaxy());
     ++stats.movedToNextPlanetXTimes;
     TaskController::Instance()->TaskPiste(TaskTyyppi::galaxy, Galaxy(), true);
 
-    const BigDouble brains = SaveS::GetBigDouble("GalaxySwitchBrainsGained");
+    const BigDouble brains = SaveS::GetBigDouble(SavedProgress::BRAINS_GAINED);
     Welcome(true, DataControl::Inventory().GalaxyBrains() + brains);
     PayForGalaxy(Galaxy(), brains);
-    SaveS::DeleteKey("GalaxySwitchBrainsGained");
+    SaveS::DeleteKey(SavedProgress::BRAINS_GAINED);
     SaveS::SetKey("GalaksiOtettuUudessaVersiossa", 1, SaveFolder::Default);
     OfferControl::CheckGalaxyOffers();
     OnPrestigeTaiGalaxyOtettu();

@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -13,16 +14,11 @@
 
 namespace {
 
-constexpr const char* LEVEL_KEY = "KaivosLevel";
-constexpr const char* PRESTIGE_KEY = "Prestige";
-constexpr const char* GALAXY_KEY = "Galaxy";
-constexpr const char* HIGHEST_LEVEL_KEY = "HighestLevelReachedInCurrentGalaxy";
-
 std::shared_ptr<GameStats> MainGameStats() {
     return SaveS::GetFile<GameStats>("Stats", SaveFolder::Default);
 }
 
-int ReadOnce(int& cached, const char* key) {
+int ReadOnce(int& cached, const SavedKey& key) {
     if (cached < 0) cached = SaveS::GetInt(key);
     return cached;
 }
@@ -32,25 +28,25 @@ int ReadOnce(int& cached, const char* key) {
 int PeliControl::MineLevel() const {
     // The mine keeps count itself once it has started.
     const auto& level = DataControl::Kaivos().level;
-    return level ? level->Level() : SaveS::GetInt(LEVEL_KEY, 1);
+    return level ? level->Level() : SaveS::GetInt(SavedProgress::MINE_LEVEL, 1);
 }
 
 int PeliControl::Prestige() const {
-    return ReadOnce(_prestige, PRESTIGE_KEY);
+    return ReadOnce(_prestige, SavedProgress::PRESTIGE);
 }
 
 void PeliControl::SetPrestige(int prestige) {
     _prestige = prestige;
-    SaveS::SetKey(PRESTIGE_KEY, prestige);
+    SaveS::SetKey(SavedProgress::PRESTIGE, prestige);
 }
 
 int PeliControl::Galaxy() const {
-    return ReadOnce(_galaxy, GALAXY_KEY);
+    return ReadOnce(_galaxy, SavedProgress::GALAXY);
 }
 
 void PeliControl::SetGalaxy(int galaxy) {
     _galaxy = galaxy;
-    SaveS::SetKey(GALAXY_KEY, galaxy);
+    SaveS::SetKey(SavedProgress::GALAXY, galaxy);
 }
 
 ProgressPoint PeliControl::CurrentProgressPoint() const {
@@ -62,11 +58,11 @@ bool PeliControl::OnkoAvattu(const ProgressPoint& point) const {
 }
 
 int PeliControl::HighestLevelReachedInCurrentGalaxy() const {
-    return SaveS::GetInt(HIGHEST_LEVEL_KEY, MineLevel());
+    return SaveS::GetInt(SavedProgress::HIGHEST_LEVEL, MineLevel());
 }
 
 void PeliControl::SetHighestLevelReachedInCurrentGalaxy(int level) {
-    SaveS::SetKey(HIGHEST_LEVEL_KEY, level);
+    SaveS::SetKey(SavedProgress::HIGHEST_LEVEL, level);
 }
 
 int PeliControl::HighestLevelReached() const {
@@ -86,7 +82,7 @@ bool PeliControl::IsMaxLevelReached() const {
 }
 
 int PeliControl::HighestPlanetPurchased() const {
-    return SaveS::GetInt("HighestPurchasedPlanet", 1);
+    return SaveS::GetInt(SavedProgress::HIGHEST_PURCHASED_PLANET, 1);
 }
 
 int PeliControl::GetNextPlanet() const {
@@ -103,15 +99,15 @@ bool PeliControl::CanChangeGalaxy() const {
 }
 
 int PeliControl::DefaultGameMineLevel() const {
-    return IsEvent ? SaveS::GetInt(LEVEL_KEY, 1, SaveFolder::Default) : MineLevel();
+    return IsEvent ? SaveS::GetInt(SavedProgress::MINE_LEVEL, 1, SaveFolder::Default) : MineLevel();
 }
 
 int PeliControl::DefaultGamePlanet() const {
-    return IsEvent ? SaveS::GetInt(PRESTIGE_KEY, 0, SaveFolder::Default) + 1 : Planet();
+    return IsEvent ? SaveS::GetInt(SavedProgress::PRESTIGE, 0, SaveFolder::Default) + 1 : Planet();
 }
 
 int PeliControl::DefaultGameGalaxyNumber() const {
-    return IsEvent ? SaveS::GetInt(GALAXY_KEY, 0, SaveFolder::Default) + 1 : GalaxyNumber();
+    return IsEvent ? SaveS::GetInt(SavedProgress::GALAXY, 0, SaveFolder::Default) + 1 : GalaxyNumber();
 }
 
 ProgressPoint PeliControl::DefaultGameProgress() const {

@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "foundation/FormatExtensions.h"
@@ -62,7 +63,8 @@ BigDouble BrainsOfProgress(int galaxy, const GameStats& stats) {
 }
 
 void ClaimBrainUpgrades(const BigDouble& brains) {
-    std::vector<std::string>& claimed = SaveS::GetFile<BrainsUpgradeSaveFile>("GalaxyBrainsTiedot")->brainsUpgrades;
+    std::vector<std::string>& claimed =
+        SaveS::GetFile<BrainsUpgradeSaveFile>(SavedProgress::BRAIN_UPGRADES)->brainsUpgrades;
     claimed.clear();
     for (const BrainsUpgradeData& upgrade : DataControl::PrestigeAliakset().brainUpgrades) {
         if (upgrade.brainsNeeded <= brains) claimed.push_back(upgrade.ID);
@@ -85,8 +87,8 @@ void SaveResolver::ResolveProgress() {
     pc.SetHighestLevelReachedInCurrentGalaxy(
         std::min(pc.HighestLevelReachedInCurrentGalaxy(),
                  DataControl::PrestigeAliakset().HaePrestigenAlias(maxPlanet - 1).maxLevel));
-    const BigDouble oldBrains = SaveS::GetBigDouble("GalaxyBrains"), brains = BrainsOfProgress(galaxy, stats);
-    SaveS::SetKey("GalaxyBrains", brains);
+    const BigDouble oldBrains = SaveS::GetBigDouble(SavedProgress::BRAINS), brains = BrainsOfProgress(galaxy, stats);
+    SaveS::SetKey(SavedProgress::BRAINS, brains);
     ClaimBrainUpgrades(brains);
     SaveS::SetKey("pre_V4_max_level", maxLevel);
     SaveS::SetKey(PROGRESS_MARK, 1);
@@ -117,7 +119,7 @@ void SaveResolver::ResolveGalaxyChests() {
 void SaveResolver::ResolveBrainsSpent() {
     BigDouble spent = 0;
     for (const BrainsUpgradeData* upgrade : DataControl::Inventory().BrainsUpgrades()) spent += upgrade->brainsNeeded;
-    SaveS::SetKey("BrainsSpentOnGalaxy", spent);
+    SaveS::SetKey(SavedProgress::BRAINS_SPENT, spent);
     if (spent > 0) Log::Warning("Resolved brains spent on galaxy, brains spent: {}", Format(spent));
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/SaveDisk.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "engine/files/Files.h"
 
 namespace SaveUtils {
@@ -22,8 +23,9 @@ std::optional<SaveFile> Open(const std::string& path, const std::string& filenam
 
 ProgressPoint ProgressInPath(const std::string& path) {
     std::optional<SaveFile> values = Open(path, "DefFile");
-    if (!values || !values->HasKey("KaivosLevel")) return {};
-    return {values->GetInt("KaivosLevel"), values->GetInt("Prestige"), values->GetInt("Galaxy")};
+    if (!values || !values->HasKey(SavedProgress::MINE_LEVEL)) return {};
+    return {values->GetInt(SavedProgress::MINE_LEVEL), values->GetInt(SavedProgress::PRESTIGE),
+            values->GetInt(SavedProgress::GALAXY)};
 }
 
 std::optional<std::string> VersionInPath(const std::string& path) {

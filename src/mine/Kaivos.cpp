@@ -6,6 +6,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
@@ -36,7 +37,7 @@
 DEFINE_COMPONENT(Kaivos)
 
 namespace {
-constexpr const char* LAST_ORE_KEY = "LastOreData";
+const SavedKey XP_KEY("KaivosExp", Lives::UntilNextPlanet);
 }  // namespace
 
 Kaivos::Kaivos() : mineValues(std::make_unique<MineValues>()), tierLvl(std::make_shared<LevelContent>(1, 1)) {}
@@ -70,8 +71,8 @@ void Kaivos::LoadLevel() {
         oresOfLevel[i] =
             IsSpecialLevel(i) ? specialLevels.GetOresForLevel(i) : mine.GetDataForMineLevel(i).requiredBlocks;
     }
-    int savedLevel = std::max(SaveS::GetInt("KaivosLevel", 1), 1);
-    level = std::make_shared<LevelContentCapKaivos>(std::move(oresOfLevel), savedLevel, SaveS::GetDouble("KaivosExp"));
+    int savedLevel = std::max(SaveS::GetInt(SavedProgress::MINE_LEVEL, 1), 1);
+    level = std::make_shared<LevelContentCapKaivos>(std::move(oresOfLevel), savedLevel, SaveS::GetDouble(XP_KEY));
     level->OnLevelUp.Add(this, &Kaivos::OnMineLevelUp);
     OnLevelsUp.Add(this, &Kaivos::OnMineLevelsUp);
 
@@ -113,8 +114,8 @@ void Kaivos::ListenToOthers() {
 
 // The one that the player left half mined, if there is one.
 void Kaivos::BringFirstOre() {
-    const std::optional<OreSaveData> saved = OreSaveData::TryParse(SaveS::GetString(LAST_ORE_KEY));
-    SaveS::DeleteKey(LAST_ORE_KEY);
+    const std::optional<OreSaveData> saved = OreSaveData::TryParse(SaveS::GetString(OreSaveData::KEY));
+    SaveS::DeleteKey(OreSaveData::KEY);
     if (saved) {
         BringOre(saved->Ore(), saved->damageDealt);
     } else {
@@ -137,14 +138,14 @@ void Kaivos::OnBalanceABGroupChanged() {
 }
 
 void Kaivos::SaveData() {
-    SaveS::SetKey("KaivosLevel", level->Level());
+    SaveS::SetKey(SavedProgress::MINE_LEVEL, level->Level());
     // Not the total that was gained: a beaten boss raises the level without any.
-    SaveS::SetKey("KaivosExp", level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
+    SaveS::SetKey(XP_KEY, level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
     if (PeliControl::IsEvent) MineEventModule::SaveData();
     if (IsCurrentOreReadyToMine() && !oreStats->IsFrozen()) {
-        SaveS::SetKey(LAST_ORE_KEY, oreStats->GetSaveJson());
+        SaveS::SetKey(OreSaveData::KEY, oreStats->GetSaveJson());
     } else {
-        SaveS::DeleteKey(LAST_ORE_KEY);
+        SaveS::DeleteKey(OreSaveData::KEY);
     }
 }
 

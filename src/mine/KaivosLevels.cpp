@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
@@ -39,8 +40,7 @@
 
 namespace {
 
-constexpr const char* TIER = "KaivospaikkaLevel";
-constexpr const char* BUILDING_LVL = "MineshaftBuildingLvl";
+const SavedKey BUILDING_LVL("MineshaftBuildingLvl", Lives::UntilNextPlanet);
 constexpr const char* HIGHEST_BUILDING_LVL = "MaxKaivospaikkaRakennettu";
 constexpr float BUILDING_DELAY = 0.5f;
 constexpr int FIRST_BUXES = 40;
@@ -144,7 +144,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
 
 void Kaivos::LoadTier() {
     int tiers = static_cast<int>(MineShopData().tierData.tierData.size());
-    tierLvl = std::make_shared<LevelContent>(tiers + 2, SaveS::GetInt(TIER, 1));
+    tierLvl = std::make_shared<LevelContent>(tiers + 2, SaveS::GetInt(SavedProgress::TIER, 1));
     mineshaftBuildingLvl = SaveS::GetInt(BUILDING_LVL, tierLvl->Level());
     if (IsConsultantUnlocked()) {
         mineshaftBuildingLvl = std::max(mineshaftBuildingLvl, DataControl::UnlockPoints().consultantUnlockTier);
@@ -162,7 +162,7 @@ void Kaivos::CheckTierLevelUp() {
 void Kaivos::AddTierLevel() {
     tierLvl->AddLevel();
     const int tier = tierLvl->Level();
-    SaveS::SetKey(TIER, tier);
+    SaveS::SetKey(SavedProgress::TIER, tier);
     TaskController::Instance()->TaskPiste(TaskTyyppi::unlockTier, tier, true);
     int& highest = Inventory::Stats().maxTierReached;
     highest = std::max(highest, tier);

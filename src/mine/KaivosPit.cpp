@@ -9,6 +9,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
@@ -40,8 +41,8 @@ const std::vector<RewardHolder>& MineshaftRewardCycle() {
 int LastLevelWithCoinsOnly(const MineshaftSaveData& save) {
     const int planet = DataControl::PC().Prestige();
     if (planet < Inventory::Stats().maxPrestige) return std::numeric_limits<int>::max();
-    return planet == SaveS::GetInt("PrestigeAtGalaxySwitch", -1) ? save.maxClaimedRewardLevelOnGalaxySwitch
-                                                                 : save.maxClaimedRewardLevel;
+    return planet == SaveS::GetInt(SavedProgress::PLANET_LEFT, -1) ? save.maxClaimedRewardLevelOnGalaxySwitch
+                                                                   : save.maxClaimedRewardLevel;
 }
 
 // The reward of that place in the cycle.

@@ -16,10 +16,6 @@
 
 namespace {
 
-std::string SaveKeyOf(const MineUpgradeData& upgrade) {
-    return "KaivosUpgrade_" + upgrade.ID;
-}
-
 std::string SaveKeyOf(const DiamondUpgradeData& upgrade) {
     return "TimanttiUpgrade_" + upgrade.ID;
 }
@@ -35,7 +31,7 @@ void Kaivos::LoadUpgrades() {
     mineValues->UpdateSkinDamageMultipliers();
     if (tyoukkoControl) tyoukkoControl->Init();
     for (const MineUpgradeData& data : MineShopData().mineUpgradeData) {
-        int lvl = std::clamp(SaveS::GetInt(SaveKeyOf(data)), 0, data.LevelContent().MaxLvl());
+        int lvl = std::clamp(SaveS::GetInt(MineUpgradeData::SaveKeyOf(data.ID)), 0, data.LevelContent().MaxLvl());
         mineUpgrades.push_back(std::make_shared<MineShopUpgrade>(data, lvl));
         mineUpgradesOfTier[data.tier].push_back(mineUpgrades.back());
         ApplyEffect(data, lvl);
@@ -94,7 +90,7 @@ void Kaivos::UpdateAllMineUpgradeValues() {
 }
 
 void Kaivos::OnMineUpgradePurchased(MineShopUpgrade& upgrade) {
-    SaveS::SetKey(SaveKeyOf(upgrade.data), upgrade.Level());
+    SaveS::SetKey(MineUpgradeData::SaveKeyOf(upgrade.data.ID), upgrade.Level());
     ApplyMineUpgradeEffect(upgrade.data, upgrade.Level());
     const auto& all = MineShopData().mineUpgradeData;
     if (&upgrade.data == &all.at(0)) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::buyStrongerTaps);

@@ -12,7 +12,7 @@
 
 std::optional<OreSaveData> OreSaveData::TryParse(const std::string& json) try {
     OreSaveData data;
-    Reader reader("LastOreData", Reader::Rules::Save);
+    Reader reader(KEY, Reader::Rules::Save);
     TypeOf<OreSaveData>().Read(DataNode::Parse(json), &data, reader);
     return data;
 } catch (const std::exception&) {

@@ -3,10 +3,13 @@
 #include <optional>
 #include <string>
 
+#include "core/SavedKey.h"
 #include "mine/data/OreData.h"
 
 // The ore that is being mined, as it is saved.
 struct OreSaveData {
+    static inline const SavedKey KEY{"LastOreData", Lives::UntilNextPlanet};
+
     int oreIndex = 0;
     ::OreType oreType = OreType::normal;
     BigDouble damageDealt;

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/Lists.h"
 
@@ -13,7 +14,7 @@ int PrestigeAlias::Planet() const {
 }
 
 const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias() const {
-    return HaePrestigenAlias(SaveS::GetInt("Prestige"));
+    return HaePrestigenAlias(SaveS::GetInt(SavedProgress::PRESTIGE));
 }
 
 const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias(int prestige) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/SavedKey.h"
 #include "engine/numbers/BigDouble.h"
 #include "ui/CustomWindow.h"
 
@@ -17,7 +18,7 @@ struct WelcomeBackSetup {
 class WelcomeBackIkkuna : public CustomWindow {
 public:
     // Until they are claimed, the coins stay in the save.
-    static constexpr const char* COINS_KEY = "WelcomeBackCoins";
+    static inline const SavedKey COINS_KEY{"WelcomeBackCoins", Lives::UntilNextPlanet};
 
     void ApplySetup(const WelcomeBackSetup& setup);
 

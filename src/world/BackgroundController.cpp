@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -22,6 +23,10 @@
 DEFINE_COMPONENT(BackgroundController)
 DEFINE_RECORD(BackgroundGeneratedData)
 
+namespace {
+const SavedFile LANDSCAPE_FILE("TaustaData", Lives::UntilNextPlanet);
+}  // namespace
+
 void BackgroundController::Init() {
     InitWithTileset(MapGenerator::CurrentTilesetInd());
     DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &BackgroundController::OnTemperatureChanged);
@@ -38,7 +43,7 @@ void BackgroundController::InitWithTileset(int tilesetInd) {
     tuomiopaivaMaki->SetSprite(tilesetObj->tuomiopaivanUtu);
     // The first planet looks as it was drawn.
     if (DataControl::PC().Prestige() == 0) return;
-    std::shared_ptr<BackgroundGeneratedData> data = SaveS::GetFile<BackgroundGeneratedData>("TaustaData");
+    std::shared_ptr<BackgroundGeneratedData> data = SaveS::GetFile<BackgroundGeneratedData>(LANDSCAPE_FILE);
     if (data->taustaetuX == 0) {
         *data = GenerateBackgroundData();
         Log::Info("Generoitiin uusi taustadata");

@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "events/EventFinishData.h"
@@ -20,6 +21,11 @@
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(Inventory)
+
+namespace {
+const SavedKey COINS("Coins", Lives::UntilNextPlanet, "0");
+const SavedKey EXTRA_FLAMES("LiekkiYlimaaraiset", Lives::UntilNextPlanet);
+}  // namespace
 
 void Inventory::Init(bool playingFirstTime) {
     if (std::exchange(initialized, true)) return;
@@ -37,7 +43,7 @@ void Inventory::Init(bool playingFirstTime) {
 }
 
 void Inventory::LoadCurrencies() {
-    coins = SaveS::GetBigDouble("Coins");
+    coins = SaveS::GetBigDouble(COINS);
     coinsEarned = SaveS::GetBigDouble("CoinsEarned");
     coinsSpentKartta = SaveS::GetBigDouble("CoinsSpentKartta");
     powerPoints = SaveS::GetInt("PowerPoints");
@@ -45,7 +51,7 @@ void Inventory::LoadCurrencies() {
     kaivosBoostit = SaveS::GetIntArray("KaivosBoostit", std::ssize(DataControl::MineShopData().kaivosBoostit));
     decotokens = SaveS::GetIntArray("Decotokens", 10);
     pickaxes = SaveS::GetIntArray("Pickaxes", 10);
-    liekkiYlimaaraiset = SaveS::GetBigDouble("LiekkiYlimaaraiset");
+    liekkiYlimaaraiset = SaveS::GetBigDouble(EXTRA_FLAMES);
 
     Ref<UIControl> ui = UIControl::Instance();
     if (ui && ui->coinAnim) ui->coinAnim->InitValuutta(coins, true);
@@ -63,7 +69,7 @@ void Inventory::LoadBrainsAndMilestones() {
             brainsUpgrades.push_back(&*upgrade);
     }
     UpgradeControl::Instance()->InitBrainUpgradet();
-    if (!SaveS::HasKey("BrainsSpentOnGalaxy")) SaveResolver::ResolveBrainsSpent();
+    if (!SaveS::HasKey(SavedProgress::BRAINS_SPENT)) SaveResolver::ResolveBrainsSpent();
     for (const std::string& ID : MilestonesFile().avatutMilestonet) {
         auto milestone = std::ranges::find(planets.galaxymilestonet, ID, &GalaxyMilestoneData::ID);
         if (milestone != planets.galaxymilestonet.end()) galaxyMilestones.push_back(&*milestone);
@@ -109,12 +115,12 @@ void Inventory::CountAd(AdType type) {
 }
 
 void Inventory::TallennaTiedot() {
-    SaveS::SetKey("Coins", coins);
+    SaveS::SetKey(COINS, coins);
     SaveS::SetKey("CoinsEarned", coinsEarned);
     SaveS::SetKey("CoinsSpentKartta", coinsSpentKartta);
     SaveS::SetKey("PowerPoints", powerPoints);
     SaveS::SetKey("Employees", employees);
-    SaveS::SetKey("LiekkiYlimaaraiset", liekkiYlimaaraiset);
+    SaveS::SetKey(EXTRA_FLAMES, liekkiYlimaaraiset);
     SaveS::SetArray("KaivosBoostit", kaivosBoostit);
     SaveS::SetArray("Decotokens", decotokens);
     if (PeliControl::IsEvent) SaveS::SetArray("Pickaxes", pickaxes);
@@ -135,7 +141,7 @@ InventorySaveData& Inventory::SaveData() {
 }
 
 BrainsUpgradeSaveFile& Inventory::BrainsFile() {
-    return *SaveS::GetFile<BrainsUpgradeSaveFile>("GalaxyBrainsTiedot");
+    return *SaveS::GetFile<BrainsUpgradeSaveFile>(SavedProgress::BRAIN_UPGRADES);
 }
 
 GalaxyMilestoneTiedosto& Inventory::MilestonesFile() {

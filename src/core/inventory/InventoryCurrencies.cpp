@@ -5,6 +5,7 @@
 #include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
@@ -114,11 +115,11 @@ void Inventory::ConsumePowerPoints(int maara) {
 }
 
 BigDouble Inventory::GalaxyBrains() const {
-    return SaveS::GetBigDouble("GalaxyBrains");
+    return SaveS::GetBigDouble(SavedProgress::BRAINS);
 }
 
 void Inventory::AddGalaxyBrains(const BigDouble& maara) {
-    SaveS::SetKey("GalaxyBrains", GalaxyBrains() + maara);
+    SaveS::SetKey(SavedProgress::BRAINS, GalaxyBrains() + maara);
     Stats().galaxyBrainsEarned += maara;
     ReportTotal(TaskTyyppi::brainsEarnedTotal, Stats().galaxyBrainsEarned);
     UpgradeControl::Instance()->PaivitaBrainsKerroin();
@@ -126,9 +127,9 @@ void Inventory::AddGalaxyBrains(const BigDouble& maara) {
 }
 
 void Inventory::ConsumeGalaxyBrains(const BigDouble& maara) {
-    SaveS::SetKey("GalaxyBrains", GalaxyBrains() - maara);
+    SaveS::SetKey(SavedProgress::BRAINS, GalaxyBrains() - maara);
     UpgradeControl::Instance()->PaivitaBrainsKerroin();
-    SaveS::SetKey("BrainsSpentOnGalaxy", SaveS::GetBigDouble("BrainsSpentOnGalaxy") + maara);
+    SaveS::SetKey(SavedProgress::BRAINS_SPENT, SaveS::GetBigDouble(SavedProgress::BRAINS_SPENT) + maara);
     OnGalaxyBrainsMuuttunut();
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
@@ -20,8 +21,8 @@ DEFINE_COMPONENT(AutobuyButton)
 
 namespace {
 
-constexpr const char* CLAIMED_SAVE_KEY = "FreeAutobuyClaimed";
-constexpr const char* NOTIFICATION_SAVE_KEY = "AutobuyNotificationShown";
+const SavedKey CLAIMED_SAVE_KEY("FreeAutobuyClaimed", Lives::UntilNextPlanet);
+const SavedKey NOTIFICATION_SAVE_KEY("AutobuyNotificationShown", Lives::UntilNextPlanet);
 constexpr const char* TIME_COLOR = "FFFBED";
 
 int AdsLeft() {

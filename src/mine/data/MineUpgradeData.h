@@ -53,6 +53,9 @@ struct MineUpgradeData {
     std::optional<ExpLevelContent> levelContentB;  // for the players of an experiment, if they have another
     FIELDS(ID, typeData, tier, unlockLevel, levelContentA, levelContentB)
 
+    // Of the level that the player has bought.
+    static std::string SaveKeyOf(const std::string& ID) { return "KaivosUpgrade_" + ID; }
+
     const ExpLevelContent& LevelContent() const;
     bool IsUnlocked() const;
     BigDouble PriceOfLevels(int startLevel, int levelsToBuy) const;

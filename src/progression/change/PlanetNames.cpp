@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "engine/data/Utf8.h"
 #include "foundation/DateTime.h"
 #include "foundation/FormatExtensions.h"
@@ -14,10 +15,10 @@
 
 namespace {
 
-constexpr const char* NAMES_KEY = "PlaneettaNimet";
-constexpr const char* DATES_KEY = "Planeetta_PVM";
+const SavedKey NAMES_KEY("PlaneettaNimet", Lives::UntilNextGalaxy);
+const SavedKey DATES_KEY("Planeetta_PVM", Lives::UntilNextGalaxy);
 
-void Append(const char* key, const std::string& text) {
+void Append(const SavedKey& key, const std::string& text) {
     std::vector<std::string> texts = SaveS::GetStringArray(key);
     texts.push_back(text);
     SaveS::SetArray(key, texts);

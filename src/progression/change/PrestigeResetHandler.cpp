@@ -3,70 +3,47 @@
 #include <limits>
 
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "mine/MineshaftSaveData.h"
+#include "mine/data/MineUpgradeData.h"
 #include "progression/change/PrestigeControl.h"
-#include "progression/space/PlanetPreviewUI.h"
 #include "ui/MapLatausUI.h"
 
 DEFINE_COMPONENT(PrestigeResetHandler)
 
 namespace {
 
-void ResetGalaxy(const PrestigeData& change, int leftPlanet) {
-    SaveS::SetKey("GalaxyOtettuAsken", 1);
-    SaveS::SetKey("GalaxySwitchBrainsGained",
+// Nobody writes them any more, but earlier versions did.
+const SavedKey OLD_KEYS[]{{"MittariPoints", Lives::UntilNextPlanet}, {"Resurssit", Lives::UntilNextPlanet}};
+const SavedFile OLD_FILE("OstajanTiedot", Lives::UntilNextPlanet);
+
+void EnterGalaxy(const PrestigeData& change) {
+    using namespace SavedProgress;
+    SaveS::SetKey(IN_NEW_GALAXY, 1);
+    SaveS::SetKey(BRAINS_GAINED,
                   BigDouble::Clamp(change.brainsGained, 0, std::numeric_limits<double>::max()).ToDouble());
-    SaveS::SetKey("Galaxy", change.kohdeGalaksi);
-    SaveS::SetKey("HighestLevelReachedInCurrentGalaxy", 0);
-    SaveS::SetKey("PrestigeAtGalaxySwitch", leftPlanet);
-    SaveS::SetKey("HighestPurchasedPlanet", 1);
-    // What brains had brought is over, and those that were spent come back.
-    SaveS::DeleteJsonFile("GalaxyBrainsTiedot");
-    SaveS::SetKey("GalaxyBrains", SaveS::GetBigDouble("GalaxyBrains") + SaveS::GetBigDouble("BrainsSpentOnGalaxy"));
-    SaveS::SetKey("BrainsSpentOnGalaxy", BigDouble(0));
-    SaveS::DeleteKey("PlaneettaNimet");
-    SaveS::DeleteKey("Planeetta_PVM");
-}
-
-void ResetMine(const PrestigeData& change) {
-    SaveS::SetKey("Coins", BigDouble(0));
-    // Earned by the old mine, and not claimed yet.
-    SaveS::DeleteKey("WelcomeBackCoins");
-    SaveS::GetFile<MineshaftSaveData>("MineshaftData")->ResetRewardsOnPrestige(change.onkoGalaksiSiirtyma);
-    for (const char* key :
-         {"LastOreData", "MittariPoints", "Resurssit", "KaivosLevel", "KaivosExp", "LiekkiYlimaaraiset",
-          "KaivospaikkaLevel", "MineshaftBuildingLvl", "FreeAutobuyClaimed", "AutobuyNotificationShown"}) {
-        SaveS::DeleteKey(key);
-    }
-    for (const std::string& ID : change.poistettavatKaivosUpgradeIDt) SaveS::DeleteKey("KaivosUpgrade_" + ID);
-}
-
-void ResetMap() {
-    for (const char* file : {"kartta2", "TaustaData", "OstajanTiedot", "KarttaMuuttuvatYlim"}) {
-        SaveS::DeleteJsonFile(file);
-    }
-    constexpr int industries = 20;
-    for (int industry = 0; industry < industries; ++industry) {
-        SaveS::DeleteKey("KarttaUpgrade" + std::to_string(industry));
-    }
+    SaveS::SetKey(GALAXY, change.kohdeGalaksi);
+    SaveS::SetKey(PLANET_LEFT, SaveS::GetInt(PRESTIGE));
+    // Those that were spent come back.
+    SaveS::SetKey(BRAINS, SaveS::GetBigDouble(BRAINS) + SaveS::GetBigDouble(BRAINS_SPENT));
 }
 
 }  // namespace
 
 void PrestigeResetHandler::ResetGame(const PrestigeData& change) {
-    const int leftPlanet = SaveS::GetInt("Prestige");
-    SaveS::SetKey("Prestige", change.kohdePrestige);
     if (change.onkoGalaksiSiirtyma) {
-        ResetGalaxy(change, leftPlanet);
+        EnterGalaxy(change);
     } else {
-        SaveS::SetKey("PrestigeOtettuAsken", 1);
+        SaveS::SetKey(SavedProgress::ON_NEW_PLANET, 1);
         PrestigeControl::AddNewPlanetName(change.planeettaNimi);
     }
-    SaveS::DeleteKey(PlanetPreviewUI::NAME_KEY);
-    ResetMine(change);
-    ResetMap();
+    SaveS::SetKey(SavedProgress::PRESTIGE, change.kohdePrestige);
+    SavedName::Forget(change.onkoGalaksiSiirtyma);
+    // Some of what lives longer knows the planet, too.
+    SaveS::GetFile<MineshaftSaveData>("MineshaftData")->ResetRewardsOnPrestige(change.onkoGalaksiSiirtyma);
+    for (const std::string& ID : change.poistettavatKaivosUpgradeIDt) SaveS::DeleteKey(MineUpgradeData::SaveKeyOf(ID));
     SaveS::SerializeFiles(true);
 }
 

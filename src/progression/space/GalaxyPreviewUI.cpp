@@ -3,6 +3,7 @@
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
@@ -31,6 +32,7 @@ void GalaxyPreviewUI::RefreshBrainInfo() {
     brainsLisaysteksti->SetText("+" + Format(gain));
     brainsAfterBoostProsenttiteksti->SetText(upgrades.ProfitOfBrains(gain));
     // What was spent in this galaxy comes back with the change.
-    const BigDouble total = DataControl::Inventory().GalaxyBrains() + gain + SaveS::GetBigDouble("BrainsSpentOnGalaxy");
+    const BigDouble spent = SaveS::GetBigDouble(SavedProgress::BRAINS_SPENT);
+    const BigDouble total = DataControl::Inventory().GalaxyBrains() + gain + spent;
     totalBrainsteksti->SetText(Localization::FromKey("total") + ": " + Format(total));
 }

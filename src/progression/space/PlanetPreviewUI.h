@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "core/SavedKey.h"
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 
@@ -17,7 +18,7 @@ class TextField;
 class PlanetPreviewUI : public Component {
 public:
     // The name that the next planet is offered with, until he moves there.
-    static constexpr const char* NAME_KEY = "SeuraavanPlaneetanNimi";
+    static inline const SavedKey NAME_KEY{"SeuraavanPlaneetanNimi", Lives::UntilNextPlanet};
 
     // The name that the next planet gets: "Planet 3" if the player hasn't been offered it, or has left it without one.
     static std::string GetPlanetNameInInputField();

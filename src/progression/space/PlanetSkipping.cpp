@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "progression/PrestigeAliakset.h"
@@ -34,7 +35,7 @@ bool PlanetSkipping::Purchase(int planet, std::string_view name) {
         return false;
     }
     DataControl::Inventory().ConsumeCoins(Price(planet));
-    SaveS::SetKey("HighestPurchasedPlanet", planet);
+    SaveS::SetKey(SavedProgress::HIGHEST_PURCHASED_PLANET, planet);
     PrestigeControl::AddNewPlanetName(name);
     return true;
 }

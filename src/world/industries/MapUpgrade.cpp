@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/Payment.h"
 #include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "tasks/TaskController.h"
@@ -12,11 +13,7 @@
 #include "world/industries/KarttaObjAliakset.h"
 
 namespace {
-
-std::string SaveKeyOf(int industry) {
-    return "KarttaUpgrade" + std::to_string(industry);
-}
-
+const SavedKeys LEVELS("KarttaUpgrade", Lives::UntilNextPlanet);
 }  // namespace
 
 MapUpgrade::MapUpgrade(int tyyppi)
@@ -32,7 +29,7 @@ const KarttaObjAlias& MapUpgrade::Alias() const {
 
 int MapUpgrade::SavedLevel(int tyyppi) {
     const int maxLevel = KarttaObjAliakset::Instance().HaeKategoria(tyyppi).maxLevel;
-    return std::clamp(SaveS::GetInt(SaveKeyOf(tyyppi)), 0, maxLevel);
+    return std::clamp(SaveS::GetInt(LEVELS[tyyppi]), 0, maxLevel);
 }
 
 // -- buying --
@@ -109,5 +106,5 @@ void MapUpgrade::AddLevels(int lvlCount, bool eventForEachLevelUp) {
 }
 
 void MapUpgrade::Save() const {
-    SaveS::SetKey(SaveKeyOf(tyyppi), Level());
+    SaveS::SetKey(LEVELS[tyyppi], Level());
 }

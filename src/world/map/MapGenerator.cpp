@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -19,8 +20,8 @@
 DEFINE_COMPONENT(MapGenerator)
 
 namespace {
-constexpr const char* MAP_FILE = "kartta2";
-constexpr const char* RESERVES_FILE = "KarttaMuuttuvatYlim";
+const SavedFile MAP_FILE("kartta2", Lives::UntilNextPlanet);
+const SavedFile RESERVES_FILE("KarttaMuuttuvatYlim", Lives::UntilNextPlanet);
 }  // namespace
 
 Routine<> MapGenerator::Init() {

@@ -1,4 +1,5 @@
 #include "core/GameStats.h"
+#include "core/SavedKey.h"
 #include "mine/MineshaftSaveData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/change/PrestigeResetHandler.h"
@@ -97,6 +98,31 @@ TEST_F(PrestigeResetTest, AGalaxyBeginsAnewButForWhatBrainsAreWorth) {
                      {"BrainsSpentOnGalaxy", R"("0")"},
                      {"Coins", R"("0")"}}));
     EXPECT_EQ(Pit().maxClaimedRewardLevelOnGalaxySwitch, 77);
+}
+
+TEST_F(PrestigeResetTest, WhatIsDeclaredForAPlanetOrGalaxyEndsWithIt) {
+    constexpr int value = 77;
+    auto keyOf = [](const SavedName& name) {
+        const auto* family = dynamic_cast<const SavedKeys*>(&name);
+        return family ? (*family)[value] : std::string(name);
+    };
+    for (bool isNewGalaxy : {false, true}) {
+        for (const SavedName* name : SavedName::All()) {
+            if (dynamic_cast<const SavedFile*>(name)) {
+                SaveS::SetObject(std::vector<int>{value}, *name);
+            } else {
+                SaveS::SetKey(keyOf(*name), value);
+            }
+        }
+        PrestigeResetHandler::ResetGame(
+            {.onkoGalaksiSiirtyma = isNewGalaxy, .kohdeGalaksi = 2, .planeettaNimi = "New"});
+        StartAgain();
+        for (const SavedName* name : SavedName::All()) {
+            if (name->lives == Lives::ForEver) continue;
+            const bool isKept = SaveS::FileExists(*name) || SaveS::GetString(keyOf(*name)).starts_with("77");
+            EXPECT_EQ(isKept, name->lives == Lives::UntilNextGalaxy && !isNewGalaxy) << *name;
+        }
+    }
 }
 
 }  // namespace
