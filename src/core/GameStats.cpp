@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "core/DataControl.h"
+#include "mine/data/OresData.h"
 #include "ui/stats/StatsData.h"
 
 DEFINE_RECORD(GameStats)
@@ -30,7 +31,9 @@ std::int64_t GameStats::TotalOresMined() const {
 
 int GameStats::UusiaOrejaLunastamatta() const {
     int count = 0;
-    for (std::size_t ore = 0; ore < resurssitMined.size(); ++ore) {
+    // Behind them are those that the mine brings no more.
+    const std::size_t ores = std::min(DataControl::OresData().ores.size(), resurssitMined.size());
+    for (std::size_t ore = 0; ore < ores; ++ore) {
         bool claimed = ore < palkintojaLunastettu.size() && palkintojaLunastettu[ore] != 0;
         if (resurssitMined[ore] > 0 && !claimed) ++count;
     }

@@ -64,6 +64,7 @@ Routine<> PeliControl::StartUp() {
     SaveS::CurrentSaveFolder = IsEvent ? SaveFolder::Event : SaveFolder::Default;
     GameSettings::Apply();
     SaveResolver::ResolveMineshaftSaveFile();
+    SaveResolver::ResolveOrePlaces();
     const bool isLoadedSave = DataControl::SharedSave()->isLoadedSave;
     const bool ekaPelikerta = NoteVersions();
     TutorialControl::Instance()->LataaTiedot();

@@ -16,6 +16,8 @@ public:
     static void ResolveOldPurchaseSaveData();
     static void ResolveLanguage();
     static void ResolveMineshaftSaveFile();
+    // Ores are counted by their places in the list, which may have changed since: SaveResolverOres.cpp.
+    static void ResolveOrePlaces();
     // Who began before balloons asked for advertisements is never asked.
     static void ResolvePowerupsAds();
     static bool PowerupAdsDisabled();

@@ -2,10 +2,10 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
-#include "tests/core/SavesTest.h"
+#include "tests/foundation/NewPlayer.h"
 #include "ui/stats/StatsData.h"
 
-using GameStatsTest = SavesTest;
+using GameStatsTest = NewPlayer;
 
 TEST_F(GameStatsTest, CountsWhatWasFoundAndClaimed) {
     GameStats stats;

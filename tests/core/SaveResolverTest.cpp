@@ -5,6 +5,8 @@
 #include "core/SharedSaveData.h"
 #include "engine/files/Preferences.h"
 #include "mine/MineshaftSaveData.h"
+#include "mine/OreStats.h"
+#include "mine/data/OresData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -141,6 +143,37 @@ TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
     SaveS::DeleteKey("GiveV4Chest");
     SaveResolver::ResolveCards(false);
     EXPECT_EQ(CardOf(0).amount, 1) << "once is enough";
+}
+
+// The save is of a time when the list of ores read otherwise.
+TEST_F(SaveResolverTest, CountsFollowTheirOres) {
+    std::vector<std::string> before;
+    for (const Ore& ore : DataControl::OresData().ores) before.push_back(ore.nimi.key);
+    const std::string inserted = before[3], moved = before[10], last = before.back();
+    before.erase(before.begin() + 10);
+    before.erase(before.begin() + 3);
+    before.insert(before.begin() + 1, moved);
+    before.insert(before.begin() + 5, "turnip");
+    auto mined = [](const std::string& name) { return static_cast<int>(name.size() * 100 + name[0]); };
+    GameStats& stats = Inventory::Stats();
+    for (const std::string& name : before) {
+        stats.resurssitMined.push_back(mined(name));
+        stats.palkintojaLunastettu.push_back(name == moved);
+    }
+    SaveS::SetArray("OrePlaces", before);
+    SaveS::SetKey("LastOreData", R"({"oreIndex":1,"oreType":0,"damageDealt":"5"})");
+    SaveResolver::ResolveOrePlaces();
+    for (const Ore& ore : DataControl::OresData().ores) {
+        const std::string& name = ore.nimi.key;
+        EXPECT_EQ(ore.TotalMined(), name == inserted ? 0 : mined(name)) << name;
+        EXPECT_EQ(stats.palkintojaLunastettu.at(ore.Ind()), name == moved) << name;
+    }
+    EXPECT_EQ(OreSaveData::TryParse(SaveS::GetString("LastOreData")).value().oreIndex, 10);
+    EXPECT_EQ(stats.UusiaOrejaLunastamatta(), std::ssize(DataControl::OresData().ores) - 2)
+        << "nobody can claim what the ore book doesn't show";
+    // It may come back.
+    EXPECT_EQ(SaveS::GetStringArray("OrePlaces").back(), "turnip");
+    EXPECT_EQ(stats.resurssitMined.back(), mined("turnip"));
 }
 
 TEST(GalaxyChests, AreOwedUntilThePlayerHasReadWhy) {
