@@ -37,8 +37,10 @@ public:
     void AsetaSeuraavaSuorittamatonMainTask();
     // Pays for a completed one, and goes on with the next.
     void ClaimMainTaskReward();
-    // Whoever leaves for a planet, counted from 0, has done all that stood before it.
+    // Whoever leaves for a planet, counted from 0, has done all that stood before it in his galaxy.
     void AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet);
+    // The player leaves his planet: what he has earned by tasks and the race, and not claimed, goes with him.
+    void PayBeforeMoving();
     // For developers.
     void AsetaKaikkiPisteetMainTask();
 
@@ -89,6 +91,7 @@ private:
     Routine<> AwaitRemoteConfigs();
     void InitMainTasks();
     void SaveMainTask() const;
+    void PayMainTask();
     // The player takes part in another experiment than at his last visit, and has that one's tasks.
     void OnMaintasksChanged();
     // Once the rest of the game can tell how far the player is.

@@ -6,6 +6,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
@@ -15,6 +16,7 @@
 #include "shop/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
+#include "tasks/races/Race.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/PayOut.h"
 #include "world/industries/MapUpgrade.h"
@@ -140,7 +142,7 @@ BigDouble TaskController::GetCurrentScore(const TaskData& task) {
         case TaskTyyppi::upgradeKaivosUpgradeToLevel:
             return LevelOfMineUpgrade(task.targetID);
         case TaskTyyppi::unlockTier:
-            return SaveS::GetInt("KaivospaikkaLevel");
+            return SaveS::GetInt(SavedProgress::TIER);
         case TaskTyyppi::totalDiamondsSpent:
             return stats.diamondsSpent;
         case TaskTyyppi::openChestsTotal:
@@ -174,6 +176,12 @@ void TaskController::CountCompleted(const SuoritettavaTask& task) {
 
 void TaskController::ClaimMainTaskReward() {
     if (!GetCurrentMainTask() || !GetCurrentMainTask()->IsCompleted()) return;
+    PayMainTask();
+    // Whoever closes the game now has the reward, and can't claim it again.
+    DataControl::PC().SaveEssentials();
+}
+
+void TaskController::PayMainTask() {
     const std::shared_ptr<SuoritettavaTask> task = suoritettavat.front();
     AsetaTaskSuoritetuksi(*task);
     CountCompleted(*task);
@@ -181,17 +189,29 @@ void TaskController::ClaimMainTaskReward() {
     suoritettavat.clear();
     PayOut(task->rewards, {0.5f, 0.3f});
     AsetaSeuraavaSuorittamatonMainTask();
-    // Whoever closes the game now has the reward, and can't claim it again.
-    DataControl::PC().SaveEssentials();
+}
+
+void TaskController::PayBeforeMoving() {
+    // With one claimed, the next may turn out to be done already.
+    while (GetCurrentMainTask() && GetCurrentMainTask()->IsCompleted()) PayMainTask();
+    PayUnclaimedMilestones();
+    if (ActiveRace && ActiveRace->HasAllMilestonesClaimed()) EndActiveRace();
 }
 
 void TaskController::AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet) {
     const std::vector<TaskData>& all = TasksData::Instance().mainTasks;
+    // Each galaxy has planets of those numbers.
+    const int galaxy = DataControl::PC().Galaxy();
+    auto leadsTo = [](int galaxy) {
+        return [=](const TaskData& task) { return task.tyyppi == TaskTyyppi::galaxy && task.targetPisteet == galaxy; };
+    };
+    const auto begin = galaxy == 0 ? all.begin() : std::ranges::find_if(all, leadsTo(galaxy));
+    const auto end = std::find_if(begin, all.end(), leadsTo(galaxy + 1));
     auto asksForIt = [&](const TaskData& task) {
         return task.tyyppi == TaskTyyppi::prestige && task.suoritaKaikkiEdellisetTaskit && task.targetPisteet == planet;
     };
-    const auto arrival = std::ranges::find_if(all, asksForIt);
-    if (arrival == all.end()) return;
+    const auto arrival = std::find_if(begin, end, asksForIt);
+    if (arrival == end) return;
     std::for_each(all.begin(), arrival, [&](const TaskData& task) { AsetaTaskSuoritetuksi(task); });
     Log::Info("Asetettiin aiempia taskeja suoritetuksi");
     if (!GetCurrentMainTask() || !IsDone(*GetCurrentMainTask())) return;

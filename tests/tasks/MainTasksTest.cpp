@@ -123,6 +123,21 @@ TEST_F(MainTasksTest, WhoMovesOnHasDoneAllBefore) {
     EXPECT_EQ(Current(), next);
 }
 
+// Galaxies have planets of the same numbers, each with tasks of its own.
+TEST_F(MainTasksTest, WhoMovesOnHasDoneNothingOfAnotherGalaxy) {
+    Start();
+    const std::string first = Current();
+    tasks->AsetaAiemmatTaskitSuoritetuksiPrestigella(5);
+    EXPECT_EQ(Current(), first);
+    StartAgain();
+    EXPECT_EQ(Current(), first) << "only the second galaxy asks for that planet";
+    pc->SetGalaxy(1);
+    tasks->AsetaAiemmatTaskitSuoritetuksiPrestigella(5);
+    StartAgain();
+    EXPECT_EQ(tasks->GetCurrentMainTask()->tyyppi, TaskTyyppi::prestige);
+    EXPECT_EQ(tasks->GetCurrentMainTask()->targetPisteet, 5);
+}
+
 // Each group of an experiment has its own list. Whoever comes into another one goes on where he is.
 TEST_F(MainTasksTest, AnotherListGoesOnWhereThePlayerIs) {
     Start();

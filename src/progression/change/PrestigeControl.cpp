@@ -4,6 +4,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
@@ -76,7 +77,8 @@ Routine<> PrestigeControl::AskAndMoveToNextGalaxy() {
     const std::string question = Localization::FromKey("move to a new galaxy confirmation");
     const MWResult answer = co_await ModalWindow::AskYesNo("", question);
     isAsked = false;
-    if (answer == MWResult::yes) TutorialControl::Instance()->AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0);
+    if (answer == MWResult::yes)
+        TutorialControl::Instance()->AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0);
 }
 
 void PrestigeControl::OnGreeted() {
@@ -95,7 +97,6 @@ void PrestigeControl::MoveToNextGalaxy() {
 }
 
 void PrestigeControl::OtaSuoraanPrestigePlaneetalle(int planeettaNro) {
-    TaskController::Instance()->AsetaAiemmatTaskitSuoritetuksiPrestigella(DataControl::PC().Planet());
     Leave({.kohdePrestige = planeettaNro - 1});
 }
 
@@ -121,7 +122,15 @@ void PrestigeControl::Leave(PrestigeData change) {
 }
 
 void PrestigeControl::LoadResetPrestigeScene() {
-    // Nobody saves anything of this planet from here on.
+    // Chests that he gets now open after the greeting.
+    AwaitGreeting();
+    TaskController& tasks = *TaskController::Instance();
+    tasks.PayBeforeMoving();
+    const bool isGalaxyChange = PrestigeResetHandler::change->value().onkoGalaksiSiirtyma;
+    if (!isGalaxyChange) tasks.AsetaAiemmatTaskitSuoritetuksiPrestigella(DataControl::PC().Planet());
+    // Nobody saves anything of this planet from here on. What was just paid reaches the disk together with the move.
+    SaveS::blockSerialize = true;
     DataControl::PC().SaveEssentials();
+    SaveS::blockSerialize = false;
     World::LoadScene("ResetPrestige");
 }

@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SaveWriter.h"
+#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
@@ -13,10 +14,13 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "progression/change/PrestigeControl.h"
+#include "tasks/TaskController.h"
+#include "tasks/races/Race.h"
 #include "tests/GameHarness.h"
 #include "tests/core/DiskSteps.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
+#include "world/street/SpawnerData.h"
 
 using testing::AnyOf;
 using testing::HasSubstr;
@@ -194,4 +198,26 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     EXPECT_EQ(PrestigeControl::GetPlanetData()[0].nimi, "Earth");
     EXPECT_EQ(PrestigeControl::GetPlanetData()[0].pvm, "5/6/2030");
     EXPECT_EQ(PrestigeControl::GetPlanetData()[1].nimi, "Planet 2");
+}
+
+TEST_F(PlanetChangeTest, WhatIsEarnedAndNotClaimedGoesWithThePlayer) {
+    GameHarness game({.scene = "Peli"});
+    Finish(game, 5, 450);
+    game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    const std::string task = TaskController::Instance()->GetCurrentMainTask()->ID;
+    // He is far beyond its last milestone.
+    const RaceData& race = *DataControl::SpawnerData().racesData->StartingOn(3);
+    TaskController::Instance()->StartNewRace(race);
+    ASSERT_TRUE(TaskController::Instance()->ActiveRace->IsFullyCompleted());
+    int diamonds = DataControl::SharedSave()->diamonds;
+    for (const RaceMilestone& milestone : race.milestones) {
+        if (milestone.reward.tyyppi == RewardType::diamonds) diamonds += milestone.reward.maara.ToInt();
+    }
+    game.Call(GALAXY, {2});
+    game.Run(0.6);
+    Arrive(game);
+    EXPECT_EQ(DataControl::PC().GalaxyNumber(), 2);
+    EXPECT_FALSE(TaskController::Instance()->ActiveRace);
+    EXPECT_GE(DataControl::SharedSave()->diamonds, diamonds);
+    EXPECT_NE(TaskController::Instance()->GetCurrentMainTask()->ID, task);
 }
