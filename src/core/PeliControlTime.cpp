@@ -235,7 +235,7 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
     SaveS::SetKey(WelcomeBackIkkuna::COINS_KEY, coins);
     welcomeBackAsked = true;
     WelcomeBackSetup setup{coins, seconds, earned.levelsGained};
-    if (seconds <= SECONDS_TILL_WELCOME) setup.secondsPassed = 0;  // the coins are those of an earlier time away
+    if (coins > earned.coins) setup.secondsPassed = 0;
     // It comes before any lesson: who returns wants to see his coins, and a lesson may stay for days.
     UIControl::Instance()->OpenCustomWindowBySetup(Template<WelcomeBackIkkuna>("windows/WelcomeBack"), setup, false,
                                                    [] { return !DataControl::PC().IsAnyWindowOrUIActive(); });

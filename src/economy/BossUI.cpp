@@ -6,6 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Numbers.h"
 #include "foundation/Timer.h"
@@ -16,6 +17,7 @@ DEFINE_COMPONENT(BossUI)
 void BossUI::Init(Boss& newBoss) {
     boss = &newBoss;
     despawnTimer = boss->despawnTimer;
+    timeRemaining->Follow(despawnTimer);
     bossName->SetText(boss->Data().name);
     portrait->SetSprite(boss->Data().mineshaftSprites.levelIcon);
     boss->OnDeath.Add(this, &BossUI::OnBossDefeated);
@@ -30,7 +32,6 @@ void BossUI::Refresh() {
     healthBar->SetFill(Clamp01(static_cast<float>((boss->HP() / boss->startHp).ToDouble())));
     health->SetText(Format(BigDouble::Max(boss->HP(), 0)));
     timeRemainingBar->SetFill(Clamp01(static_cast<float>(despawnTimer->TimeLeft() / despawnTimer->StartTime())));
-    timeRemaining->SetText(FormatTime(despawnTimer->TimeLeft()));
 }
 
 void BossUI::OnBossDefeated() {

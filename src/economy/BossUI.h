@@ -5,6 +5,7 @@
 #include "foundation/OnlyInScene.h"
 
 class Boss;
+class Countdown;
 class Image;
 class Text;
 class Timer;
@@ -23,7 +24,8 @@ private:
     void Refresh();
 
     Ref<Image> portrait, healthBar, timeRemainingBar;
-    Ref<Text> health, timeRemaining, bossName;
+    Ref<Text> health, bossName;
+    Ref<Countdown> timeRemaining;
     FIELDS(portrait, healthBar, timeRemainingBar, health, timeRemaining, bossName)
 
     Boss* boss = nullptr;  // the mine's; this is hidden before it goes

@@ -10,6 +10,7 @@
 #include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
+class Countdown;
 class Image;
 class InfoScreenWorldUI;
 class IntervalTimerRandom;
@@ -110,7 +111,6 @@ private:
     void VaihdaKamera(bool preview);
 
     void AloitaAutopeliTimer(double aika);
-    void NaytaAutopeliAika();
     void PaivitaAutopeliPaneelit();
     void OnAutopeliChallengeValmis();
 
@@ -137,13 +137,12 @@ private:
     // -- the company's car, and the time until it may be driven again --
     Ref<GameObject> autonPaikka, taulunPaikka;
     Ref<GameObject> autopeliTimerPanel, autopeliReadyPanel;
-    Ref<Text> autopeliTimerTeksti;
-    Ref<Image> autopeliTimerProgressImg;
+    Ref<Countdown> autopeliTimerTeksti;
     FIELDS(statsTauluUI, raunioObjt, korjattuObjt, kerrosParentTr, kattoTr, kerrosObj, ensimmaisenKerroksenY,
            kerrosvali, kattoOffset, muutettavatRendererit, powerupKorttihahmoObj, etulevelPalkki, etuLevelteksti,
            voidaanLvlupObjt, levelupSormi, rekrypalkkiObj, rekrypalkki, workermaarateksti, korjaaToimistoObjt,
            korjaatoimistoHintateksti, toimistoYleisUIKuva, autonPaikka, taulunPaikka, autopeliTimerPanel,
-           autopeliReadyPanel, autopeliTimerTeksti, autopeliTimerProgressImg)
+           autopeliReadyPanel, autopeliTimerTeksti)
 
     std::vector<Ref<ToimistoKerros>> kerrokset;
     std::shared_ptr<Material> seinienVari;

@@ -7,8 +7,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "economy/UnlockPoints.h"
 #include "engine/app/Log.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/Timer.h"
 #include "office/Toimisto.h"
 #include "office/games/AutopeliManager.h"
@@ -73,10 +72,8 @@ void Toimisto::AloitaAutopeliTimer(double aika) {
     autopeliTimer = Timer::Start(std::min(COOLDOWN_SECONDS, aika), {this, &Toimisto::OnAutopeliChallengeValmis});
     autopeliTimer->autoPassTime = true;
     autopeliTimer->saveKey = "AutopeliAikaaJaljella";
+    autopeliTimerTeksti->Follow(autopeliTimer, COOLDOWN_SECONDS);
     PaivitaAutopeliPaneelit();
-    NaytaAutopeliAika();
-    CancelCall(&Toimisto::NaytaAutopeliAika);
-    CallLater(&Toimisto::NaytaAutopeliAika, 1, 1);
 }
 
 void Toimisto::SkipAutopeliTimer() {
@@ -85,14 +82,8 @@ void Toimisto::SkipAutopeliTimer() {
 
 void Toimisto::OnAutopeliChallengeValmis() {
     Log::Info("OnAutopeliChallengeValmis");
-    CancelCall(&Toimisto::NaytaAutopeliAika);
     PaivitaAutopeliPaneelit();
     AdManager::ResetAdsWatched(AdType::zizidUdUzivSkip);  // he may watch as many advertisements again
-}
-
-void Toimisto::NaytaAutopeliAika() {
-    autopeliTimerTeksti->SetText(autopeliTimer->FormatTime());
-    autopeliTimerProgressImg->SetFill(static_cast<float>(autopeliTimer->TimeLeft() / COOLDOWN_SECONDS));
 }
 
 void Toimisto::PaivitaAutopeliPaneelit() {

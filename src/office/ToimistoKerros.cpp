@@ -4,6 +4,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "office/ToimistoTyontekija.h"
@@ -32,26 +33,17 @@ void ToimistoKerros::OnContractAloitettu(std::shared_ptr<Contract> newContract) 
         contractLunastettavissaPalkintokuva->SetSprite(reward->paakuva);
     }
     contractLunastettavissaPalkintomaara->SetText(Format(contract->palkinto.maara));
-    NaytaAikaaJaljella();
-    CallLater(&ToimistoKerros::NaytaAikaaJaljella, 0.5f, 0.5f);
+    contractAikaaJaljella->Follow([working = contract] { return working->TimeLeft(); }, contract->alkukesto);
     toimistohahmo->Tyoskentele();
     AsetaTila(Huonetilat::kaynnissa);
 }
 
-void ToimistoKerros::NaytaAikaaJaljella() {
-    const double left = contract->TimeLeft();
-    contractAikaaJaljella->SetText(FormatTime(left));
-    contractProgresspalkki->SetFill(contract->alkukesto > 0 ? static_cast<float>(left / contract->alkukesto) : 0);
-}
-
 void ToimistoKerros::OnContractValmis() {
-    CancelCall(&ToimistoKerros::NaytaAikaaJaljella);
     toimistohahmo->Juhli();
     AsetaTila(Huonetilat::rewardLunastettavissa);
 }
 
 void ToimistoKerros::OnContractLunastettu() {
-    CancelCall(&ToimistoKerros::NaytaAikaaJaljella);
     contract.reset();
     toimistohahmo->Lepaa();
     AsetaTila(Huonetilat::eiKaytossa);

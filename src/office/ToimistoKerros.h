@@ -9,6 +9,7 @@
 #include "engine/render/Sprite.h"
 
 class Contract;
+class Countdown;
 class Image;
 class SpriteRenderer;
 class Text;
@@ -46,7 +47,6 @@ private:
     void AsetaTila(Huonetilat uusiTila);
     // Windows, lamps and bubbles, as they are now.
     void Paivita();
-    void NaytaAikaaJaljella();
 
     // -- the room, from the back to the front --
     Ref<SpriteRenderer> takaSr;
@@ -61,13 +61,13 @@ private:
     // -- the bubble --
     Ref<GameObject> contractVoidaanKaynnistaaObjt, contractKaynnissaObjt, rekryKaynnissaObjt,
         contractLunastettavissaObjt;
-    Ref<Text> contractAikaaJaljella;
-    Ref<Image> contractPalkintokuva, contractProgresspalkki;
+    Ref<Countdown> contractAikaaJaljella;
+    Ref<Image> contractPalkintokuva;
     Ref<Image> contractLunastettavissaPalkintokuva;
     Ref<Text> contractLunastettavissaPalkintomaara;
     FIELDS(takaSr, toimistohahmo, hahmoSr, poytaSr, ikkunaSr, valo, takaSpritet, tyontekijat, ikkunaSprite,
            ikkunaHajonnutSprite, contractVoidaanKaynnistaaObjt, contractKaynnissaObjt, rekryKaynnissaObjt,
-           contractLunastettavissaObjt, contractAikaaJaljella, contractPalkintokuva, contractProgresspalkki,
+           contractLunastettavissaObjt, contractAikaaJaljella, contractPalkintokuva,
            contractLunastettavissaPalkintokuva, contractLunastettavissaPalkintomaara)
 
     Huonetilat huonetila = Huonetilat::eiKaytossa;

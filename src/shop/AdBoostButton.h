@@ -2,7 +2,7 @@
 
 #include "core/InitPCComponent.h"
 
-class Text;
+class Countdown;
 
 // The way to the doubled income, beside the street, once it has opened: "x2", and below it how long it still lasts.
 class AdBoostButton : public InitPCComponent {
@@ -13,7 +13,7 @@ private:
     void Refresh();
 
     Ref<GameObject> button, notActive;  // the latter calls for the player while nothing is doubled
-    Ref<Text> timeLeft;
+    Ref<Countdown> timeLeft;
     FIELDS(button, notActive, timeLeft)
     COMPONENT(AdBoostButton, InitPCComponent)
 };

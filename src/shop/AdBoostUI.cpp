@@ -1,13 +1,12 @@
 #include "shop/AdBoostUI.h"
 
-#include <cmath>
-
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
@@ -38,7 +37,7 @@ void AdBoostUI::Refresh() {
     videoLukittuObjt->SetActive(!isAdAvailable);
     if (isPermanent) {
         description->SetText("");
-        boostJaljellaTeksti->SetText(Localization::FromKey("permanent"));
+        boostJaljellaTeksti->Say(Localization::FromKey("permanent"));
         palkkiPr->SetFill(1);
         return;
     }
@@ -46,7 +45,11 @@ void AdBoostUI::Refresh() {
     const double left = upgrades.AdBoostAikaaJaljella();
     description->SetText(
         ReplaceWith(Localization::FromKey("ad boost description"), FormatTime(upgrades.AdBoostAika(), true)));
-    boostJaljellaTeksti->SetText(left > 0 ? FormatTime(std::ceil(left)) : "");
+    if (left > 0) {
+        boostJaljellaTeksti->Follow([] { return UpgradeControl::Instance()->AdBoostAikaaJaljella(); });
+    } else {
+        boostJaljellaTeksti->Say("");
+    }
     palkkiPr->SetFill(ClampPercentageToMin(static_cast<float>(left / upgrades.AdBoostMaxAika()), 0.02f));
 }
 

@@ -4,6 +4,7 @@
 #include "engine/routines/Routine.h"
 
 class Button;
+class Countdown;
 class Image;
 class Text;
 
@@ -17,7 +18,8 @@ private:
     Routine<> KeepRefreshed();
     void Refresh();
 
-    Ref<Text> description, boostJaljellaTeksti;
+    Ref<Text> description;
+    Ref<Countdown> boostJaljellaTeksti;
     Ref<Button> aloitaVideoNappi;
     Ref<Image> palkkiPr;               // how full the stock is
     Ref<GameObject> videoLukittuObjt;  // shown while there is nothing to watch

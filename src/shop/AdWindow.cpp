@@ -29,9 +29,7 @@ void AdWindow::OnUpdate() {
     doneButton->SetActive(true);
 }
 
-void AdWindow::RemoveWindow() {
-    if (IsRemoved()) return;
-    CustomWindow::RemoveWindow();
-    // Whoever is rewarded sees it: the advertisement lies no more before him.
+// Whoever is rewarded sees it: the advertisement lies no more before him.
+void AdWindow::OnRemoved() {
     std::exchange(onClosed, {}).Try(IsOver());
 }

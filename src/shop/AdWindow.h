@@ -15,9 +15,9 @@ public:
 
     void OnCreate() override;
     void OnUpdate() override;
-    void RemoveWindow() override;
 
 private:
+    void OnRemoved() override;
     bool IsOver() const { return played >= duration; }
     void ShowShot(int number);
 

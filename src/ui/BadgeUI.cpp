@@ -5,6 +5,7 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/shop/AutobuyButton.h"
@@ -17,7 +18,6 @@
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/GalaxyViewUI.h"
-#include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
@@ -38,7 +38,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
                 OnkoVaraa(SkillTreeControl::Instance()->PowerPointOstoHinta());
      }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
-    {BadgeReason::newGalaxy, NewGalaxyUnlockedNotification::IsGalaxyNew},
+    {BadgeReason::newGalaxy, [] { return !PeliControl::IsEvent && DataControl::PC().CanChangeGalaxy(); }},
     {BadgeReason::galaxyMilestone, GalaxyViewUI::IsMilestoneWaiting},
     {BadgeReason::newCards, [] { return SaveS::HasKey(Inventory::NEW_CARDS_KEY); }},
     {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},

@@ -26,4 +26,5 @@ void CustomWindow::RemoveWindow() {
     }
     removed = true;
     IkkunaLiike::PoistaJaTuhoa(Object());
+    OnRemoved();
 }

@@ -12,12 +12,17 @@ class CustomWindow : public Component {
 public:
     virtual void Init();
     virtual void OnBackButtonPressed() { RemoveWindow(); }
-    virtual void RemoveWindow();
+    // However it closes: by the player, for another window, or for a boss.
+    void RemoveWindow();
     // Whether it has closed, and is only still leaving the screen.
     bool IsRemoved() const { return removed; }
 
     // What was open before it.
     WindowType windowStateAtStart = WindowType::nothing;
+
+protected:
+    // Once, when it has closed. What the player was promised or still has to answer is settled here, and so never lost.
+    virtual void OnRemoved() {}
 
 private:
     bool removed = false;

@@ -1,7 +1,6 @@
 #include "ui/WelcomeBackIkkuna.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -75,7 +74,7 @@ void WelcomeBackIkkuna::OnVideomainosPainettu() {
 }
 
 void WelcomeBackIkkuna::OnGet3XPainettu() {
-    if (claimed) return;
+    if (IsRemoved()) return;
     Inventory& inventory = DataControl::Inventory();
     if (inventory.Diamonds() < diamondX3hinta) {
         // Without a way to the shop, which would close this window.
@@ -87,9 +86,14 @@ void WelcomeBackIkkuna::OnGet3XPainettu() {
     Analytics::DiamondsSpentEvent("X3 offline coins", "X3_Offline_Coins", diamondX3hinta, "Miscellaneous");
 }
 
-void WelcomeBackIkkuna::ClaimPalkinto(int times) {
-    if (std::exchange(claimed, true)) return;
+void WelcomeBackIkkuna::ClaimPalkinto(int newTimes) {
+    if (IsRemoved()) return;
+    times = newTimes;
+    RemoveWindow();
+}
+
+// Also when a boss or another window closes it: he doesn't have to ask for his coins.
+void WelcomeBackIkkuna::OnRemoved() {
     SaveS::DeleteKey(COINS_KEY);
     if (earnings > 0) CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
-    RemoveWindow();
 }

@@ -9,7 +9,7 @@ class Text;
 
 struct WelcomeBackSetup {
     BigDouble earningsmaara;
-    double secondsPassed = 0;  // 0: nobody remembers, and the window only names the coins
+    double secondsPassed = 0;  // 0: they are from an earlier time away, and the window only names the coins
     int leveleitaEdetty = 0;
 };
 
@@ -28,14 +28,13 @@ public:
     // The advertisement was watched to its end.
     void OnVideomainosKatsottuOnnistuneesti() { ClaimPalkinto(2); }
 
-    void OnBackButtonPressed() override { OnClaimPainettu(); }
-
 private:
+    void OnRemoved() override;
     void ShowWhatIsPaid(const WelcomeBackSetup& setup);
     void ShowWhetherMineIsFinished();
     void AsetaVideomainosnappi(bool paalle);
     void AsetaVideomainosnappiPaalle() { AsetaVideomainosnappi(true); }
-    void ClaimPalkinto(int times);
+    void ClaimPalkinto(int newTimes);
 
     Ref<Text> awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
         claimteksti;
@@ -46,7 +45,7 @@ private:
            claimteksti, videomainosnappi, videoLukittuObjt, exitButton, ansioObjektit)
 
     BigDouble earnings;
-    bool claimed = false;
+    int times = 1;  // that they are paid
     METHODS(OnClaimPainettu, OnVideomainosPainettu, OnGet3XPainettu)
     COMPONENT(WelcomeBackIkkuna, CustomWindow)
 };

@@ -10,6 +10,9 @@ DEFINE_COMPONENT(LukittuPanelTeksti)
 
 void LukittuPanelTeksti::OnStart() {
     const UnlockPoints& points = DataControl::UnlockPoints();
-    const ProgressPoint& point = type == LockedPanelType::ParkingLot ? points.parkingLot : points.officeView;
-    unlockedteksti->SetText(Localization::FromKey("unlocked at") + " " + point.UnlockedStr());
+    // The headquarters is a ruin for a while yet when it can be visited.
+    const bool isOffice = type == LockedPanelType::OfficeView;
+    const ProgressPoint& point = isOffice ? points.officeView : points.parkingLot;
+    unlockedteksti->SetText(Localization::FromKey(isOffice ? "headquarters viewing" : "unlocked at") + " " +
+                            point.UnlockedStr());
 }

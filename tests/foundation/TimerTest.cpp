@@ -1,12 +1,18 @@
 #include "engine/app/Clock.h"
+#include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/IntervalTimerRandom.h"
+#include "foundation/Localization.h"
 #include "foundation/TimerControl.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
 
 using namespace std::chrono_literals;
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace {
 
@@ -210,6 +216,39 @@ TEST_F(TimerTest, GoesOnAfterARestart) {
     EXPECT_FALSE(SaveS::HasKey("Boost", SaveFolder::Event));
     EXPECT_FALSE(SaveS::HasKey("Boost_DTIME", SaveFolder::Event));
     Clock::LetGo();
+}
+
+// What players read of it.
+TEST_F(TimerTest, ACountdownIsRightWhateverHappensToItsTimer) {
+    Localization::SetCurrentLanguage(Language::English);
+    Prototype::KeepFile("test/Countdown", DataNode::Parse(R"({"rect": {}, "components": {
+        "Text": {}, "Countdown": {"format": "brief", "sentence": "ends in", "bar": "Bar"}},
+        "children": [{"name": "Bar", "rect": {}, "components": {"Image": {}}}]})"));
+    GameObject& label = Prototype::Get("test/Countdown").Make({});
+    Ref<Countdown> countdown = label.Get<Countdown>();
+    countdown->OnOver.Add(Ref<Entity>(control), [this] { story.push_back("over"); });
+    const auto text = [&] { return label.Get<Text>()->GetText(); };
+
+    auto timer = Timer::Start(7200);
+    countdown->Follow(timer, 14400);
+    EXPECT_EQ(text(), "Ends in 2h");
+    EXPECT_EQ(label.Find("Bar")->Get<Image>()->Fill(), 0.5f);
+    timer->SetTime(60.25);
+    Frames(2);
+    EXPECT_EQ(text(), "Ends in 1m");
+
+    label.SetActive(false);
+    timer->SkipTimer();
+    Frames(2);
+    EXPECT_THAT(Told(), IsEmpty()) << "nobody looks";
+    label.SetActive(true);
+    Frames(2);
+    EXPECT_EQ(text(), "Ends in 0s");
+    EXPECT_THAT(Told(), ElementsAre("over"));
+
+    countdown->Say("Ready");
+    Frames(2);
+    EXPECT_EQ(text(), "Ready");
 }
 
 }  // namespace

@@ -114,7 +114,7 @@ TEST_F(OfficeTest, AFloorTellsWhatItIsAt) {
     EXPECT_TRUE(bubble("At Work")->Active() && !bubble("Free")->Active() && !bubble("At Work/Recruiting")->Active());
     EXPECT_EQ(time(), "2h 0m");
     contract->timer->SubtractTime(3600);
-    game.Run(1);
+    game.Run(0.1);
     EXPECT_EQ(time(), "1h 0m");
 
     Floor(0)->OnContractValmis();

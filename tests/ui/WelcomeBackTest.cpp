@@ -50,13 +50,25 @@ TEST_F(WelcomeBackTest, TellsWhatWasPaidAndPaysItOnce) {
     EXPECT_TRUE(UIControl::Instance()->GetInstantiatedCustomWindows().empty());
 }
 
+TEST_F(WelcomeBackTest, WhoeverClosesItPaysAndTheNextAbsenceIsToldToo) {
+    ComeBack(3, 500);
+    UIControl::Instance()->AsetaIkkuna(WindowType::settings);
+    game.Run(1);
+    EXPECT_EQ(Coins(), 500);
+    UIControl::Instance()->SuljeIkkunat();
+    ComeBack(2, 70);
+    EXPECT_EQ(Text("Away/Value"), "2h 0m");
+    EXPECT_EQ(Text("Earned/Row/Amount"), "70");
+}
+
 TEST_F(WelcomeBackTest, DiamondsTripleItAndClosingTheGameLosesNothing) {
     DataControl::Inventory().AddDiamonds(25);
     ComeBack(0.5, 100);
     game.Restart();
     game.Run(5);
     EXPECT_EQ(SaveS::GetBigDouble("WelcomeBackCoins"), 100);
-    ComeBack(0.5, 70);
+    ComeBack(9, 70);
+    EXPECT_FALSE(game.Find("WelcomeBack/Panel/Body/Away").Shown()) << "the coins are from before these nine hours";
     game.Tap("WelcomeBack/Panel/Body/Buttons/Triple");
     game.Run(1);
     EXPECT_EQ(Coins(), 370) << "the smaller sum was paid at once";

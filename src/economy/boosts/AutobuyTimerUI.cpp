@@ -1,26 +1,21 @@
 #include "economy/boosts/AutobuyTimerUI.h"
 
-#include <cmath>
-
 #include "animation/Animaatio.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/Countdown.h"
 
 DEFINE_COMPONENT(AutobuyTimerUI)
 
 void AutobuyTimerUI::Init() {
     UpgradeControl::Instance()->OnAutobuyActive.Add(this, &AutobuyTimerUI::Refresh);
     UpgradeControl::Instance()->OnAutobuyTick.Add(this, &AutobuyTimerUI::OnAutobuyTick);
+    autobuyTimeLeft->Follow([] { return UpgradeControl::Instance()->AutobuyTimeLeft(); });
     Refresh();
-    CallLater(&AutobuyTimerUI::Refresh, 1, 1);
 }
 
 void AutobuyTimerUI::Refresh() {
-    const double left = UpgradeControl::Instance()->AutobuyTimeLeft();
-    Object().SetActive(left > 0);
-    autobuyTimeLeft->SetText(FormatTime(std::ceil(left), true));
+    Object().SetActive(UpgradeControl::Instance()->AutobuyTimeLeft() > 0);
 }
 
 void AutobuyTimerUI::OnAutobuyTick() {

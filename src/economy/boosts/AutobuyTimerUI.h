@@ -5,7 +5,7 @@
 #include "core/InitPCComponent.h"
 
 class Animaatio;
-class Text;
+class Countdown;
 
 // For how long upgrades still buy themselves, among what runs under the level. It jumps whenever they do.
 class AutobuyTimerUI : public InitPCComponent {
@@ -16,7 +16,7 @@ private:
     void Refresh();
     void OnAutobuyTick();
 
-    Ref<Text> autobuyTimeLeft;
+    Ref<Countdown> autobuyTimeLeft;
     std::vector<Ref<Animaatio>> OnAutobuyTickAnims;
     FIELDS(autobuyTimeLeft, OnAutobuyTickAnims)
     COMPONENT(AutobuyTimerUI, InitPCComponent)

@@ -1,19 +1,17 @@
 #include "economy/boosts/BoostUIObj.h"
 
-#include <cmath>
-
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Timer.h"
 
 DEFINE_COMPONENT(BoostUIObj)
 
 void BoostUIObj::Init() {
+    UpgradeControl::Instance()->OnCPSChange.Add(this, &BoostUIObj::Refresh);
     Refresh();
-    CallLater(&BoostUIObj::Refresh, 0.5f, 0.5f);
 }
 
 // The street offers no second one while this runs.
@@ -24,5 +22,5 @@ void BoostUIObj::Refresh() {
     const YleisBoost& boost = boosts.back();
     kuva->SetSprite(boost.Data().kuva);
     kerrointeksti->SetText("x" + Format(boost.Data().etukerroin));
-    aikateksti->SetText(FormatTime(std::ceil(boost.timer->TimeLeft())));
+    aikateksti->Follow(boost.timer);
 }

@@ -2,6 +2,7 @@
 
 #include "core/InitPCComponent.h"
 
+class Countdown;
 class Image;
 class Text;
 
@@ -14,7 +15,8 @@ public:
 private:
     void Refresh();
 
-    Ref<Text> aikateksti, kerrointeksti;
+    Ref<Countdown> aikateksti;
+    Ref<Text> kerrointeksti;
     Ref<Image> kuva;
     FIELDS(aikateksti, kerrointeksti, kuva)
     COMPONENT(BoostUIObj, InitPCComponent)

@@ -5,7 +5,6 @@
 #include "core/inventory/Inventory.h"
 #include "economy/explosives/RajahdeKauppaUIObj.h"
 #include "engine/data/Define.h"
-#include "engine/routines/Waits.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
@@ -35,14 +34,6 @@ void RajahdeKauppaUI::OnUIAvattu(bool avataan) {
     if (!avataan) return;
     if (rajahdeUIObjt.empty()) Init();
     PaivitaKauppa();
-    StartRoutine(KeepRefreshed());
-}
-
-Routine<> RajahdeKauppaUI::KeepRefreshed() {
-    while (true) {
-        co_await Seconds(0.5);
-        PaivitaKauppa();
-    }
 }
 
 void RajahdeKauppaUI::PaivitaKauppa() {

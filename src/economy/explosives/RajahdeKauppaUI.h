@@ -8,7 +8,6 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 #include "shop/AdType.h"
 
@@ -43,7 +42,6 @@ public:
 private:
     void Init();
     void PaivitaKauppa();
-    Routine<> KeepRefreshed();
 
     static RajahdeTuote Tuote(const Rajahde& explosive);
     static RajahdeTuote Tuote(const PommikauppaMyytavaChest& box);

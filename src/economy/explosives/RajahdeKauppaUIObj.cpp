@@ -1,12 +1,12 @@
 #include "economy/explosives/RajahdeKauppaUIObj.h"
 
-#include <cmath>
 #include <utility>
 
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 
 DEFINE_COMPONENT(RajahdeKauppaUIObj)
@@ -20,6 +20,8 @@ void RajahdeKauppaUIObj::Init(RajahdeTuote sold, RajahdeKauppaUI& kauppaUI) {
     ostonappi->onClick.Add(this, &RajahdeKauppaUIObj::Buy);
     videomainosnappi->onClick.Add(this, &RajahdeKauppaUIObj::WatchAd);
     videomainosnappi->Object().SetActive(tuote.ad != AdType::eiPalkintoa);
+    aikaaJaljella->Follow([this] { return kauppa->SecondsUntilAd(tuote.ad); });
+    aikaaJaljella->OnOver.Add(this, &RajahdeKauppaUIObj::Paivita);
 }
 
 void RajahdeKauppaUIObj::Paivita() {
@@ -29,5 +31,4 @@ void RajahdeKauppaUIObj::Paivita() {
     videomainosnappi->SetInteractable(isReady);
     saatavillaObj->SetActive(isReady);
     aikaaJaljella->Object().SetActive(!isReady);
-    if (!isReady) aikaaJaljella->SetText(FormatTime(std::ceil(kauppa->SecondsUntilAd(tuote.ad))));
 }

@@ -3,6 +3,7 @@
 #include "economy/explosives/RajahdeKauppaUI.h"
 
 class Button;
+class Countdown;
 class Image;
 class Text;
 
@@ -21,7 +22,7 @@ private:
     Ref<Image> kuva;
     Ref<Button> ostonappi, videomainosnappi;
     Ref<GameObject> saatavillaObj;  // on that button: it can be watched,
-    Ref<Text> aikaaJaljella;        // or how long the player has to wait
+    Ref<Countdown> aikaaJaljella;   // or how long the player has to wait
     FIELDS(nimi, hinta, kuvaus, kuva, ostonappi, videomainosnappi, saatavillaObj, aikaaJaljella)
 
     RajahdeTuote tuote;

@@ -1,5 +1,7 @@
 #include "economy/powerups/PowerupAdWindow.h"
 
+#include <utility>
+
 #include "core/TimeDateHandler.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
@@ -7,6 +9,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/IntervalTimer.h"
 #include "foundation/Localization.h"
@@ -22,8 +25,7 @@ void PowerupAdWindow::Init(PowerupPallo& powerupBalloon) {
     reward = powerupBalloon.Reward();
     AdManager::SetRewardOwner(AdType::powerup, {this, &PowerupAdWindow::OnAdCompleted});
     Refresh();
-    ShowTimeToReset();
-    CallLater(&PowerupAdWindow::ShowTimeToReset, 0.5f, 0.5f);
+    dailyResetTimer->Follow(TimeDateHandler::Instance()->DailyTimer());
 }
 
 void PowerupAdWindow::Refresh() {
@@ -36,18 +38,13 @@ void PowerupAdWindow::Refresh() {
                                                  PowerupControl::AdsRemainingToInstantPowerups()));
 }
 
-void PowerupAdWindow::ShowTimeToReset() {
-    const std::shared_ptr<IntervalTimer>& daily = TimeDateHandler::Instance()->DailyTimer();
-    dailyResetTimer->SetText(daily ? daily->FormatTime() : "");
-}
-
 void PowerupAdWindow::OnWatchAdClicked() {
     AdManager::WatchAdOrExplain(AdType::powerup, std::string(EnumName(powerupData->type)));
 }
 
 void PowerupAdWindow::OnAdCompleted() {
-    if (powerup) {
-        powerup->ClaimReward();
+    if (Ref<PowerupPallo> balloon = std::exchange(powerup, {})) {
+        balloon->ClaimReward();
     } else {
         PowerupPallo::ClaimReward(*powerupData, reward, true, CameraControl::Instance()->Object().Position().XY());
     }
@@ -55,7 +52,6 @@ void PowerupAdWindow::OnAdCompleted() {
     RemoveWindow();
 }
 
-void PowerupAdWindow::Exit() {
+void PowerupAdWindow::OnRemoved() {
     if (powerup) powerup->DropBalloon();
-    RemoveWindow();
 }

@@ -5,7 +5,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "ui/CustomWindow.h"
 
-class Button;
+class Countdown;
 class Image;
 class PowerupPallo;
 class Text;
@@ -18,16 +18,14 @@ public:
     void Init(PowerupPallo& powerupBalloon);
 
     void OnWatchAdClicked();
-    void OnBackButtonPressed() override { Exit(); }
 
 private:
+    void OnRemoved() override;
     void Refresh();
-    void ShowTimeToReset();
     void OnAdCompleted();
-    void Exit();
 
     Ref<Text> powerupType, description, totalDuration, instantPowerupsInfoText;
-    Ref<Text> dailyResetTimer;  // when they ask again
+    Ref<Countdown> dailyResetTimer;  // when they ask again
     Ref<Image> powerupImage, bgImage;
     FIELDS(powerupType, description, totalDuration, instantPowerupsInfoText, dailyResetTimer, powerupImage, bgImage)
 

@@ -74,6 +74,7 @@ const Powerup* PowerupControl::GetActivePowerupByType(PowerupTyyppi type) const 
 
 void PowerupControl::OnTimerFinish(PowerupTyyppi type) {
     End(type);
+    PowerupUI::OnPowerupLopetettu(*GetActivePowerupByType(type));
     std::erase_if(powerupsActive, [&](const Powerup& running) { return running.data->type == type; });
 }
 

@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/Countdown.h"
 #include "foundation/Lists.h"
 #include "foundation/Timer.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -20,6 +20,12 @@ void PowerupUI::OnPowerupAloitettu(const Powerup& powerup) {
     if (Ref<PowerupUI> ui = Instance()) ui->uiObj.Make(&ui->Object())->OnPowerupAloitettu(powerup);
 }
 
+void PowerupUI::OnPowerupLopetettu(const Powerup& powerup) {
+    Ref<PowerupUI> ui = Instance();
+    if (!ui) return;
+    for (const Ref<PowerupUIObj>& entry : ui->Object().GetAllBelow<PowerupUIObj>()) entry->OnPowerupLopetettu(powerup);
+}
+
 void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     const PowerupData& data = *powerup.data;
     timer = powerup.timer;
@@ -27,8 +33,7 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     powerupNimi->SetText(data.powerupName);
     nimiFadeAnim->InitJaAloitaAlusta();
     fadeAnim->OnAnimaatioPaadyssa.Add(this, &PowerupUIObj::Tuhoa);
-    PaivitaPowerupUI();
-    CallLater(&PowerupUIObj::PaivitaPowerupUI, 0.5f, 0.5f);
+    aikateksti->Follow(timer);
 
     std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
     if (data.firstTimeDescription.key.empty() || IndexOf(known, data.type, -1) >= 0) return;
@@ -39,11 +44,9 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     }
 }
 
-// Also while a window or the mining view hides it.
-void PowerupUIObj::PaivitaPowerupUI() {
-    aikateksti->SetText(FormatTime(timer->TimeLeft()));
-    if (timer->TimeLeft() > 0) return;
-    CancelCall(&PowerupUIObj::PaivitaPowerupUI);
+// Nothing fades behind a window or the mining view.
+void PowerupUIObj::OnPowerupLopetettu(const Powerup& powerup) {
+    if (powerup.timer != timer) return;
     if (!Shown()) return Tuhoa();
     fadeAnim->AloitaAlusta();
 }

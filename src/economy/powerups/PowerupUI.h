@@ -5,6 +5,7 @@
 #include "engine/data/Template.h"
 #include "foundation/OnlyInScene.h"
 
+class Countdown;
 class FadeCanvasGroupAnimaatio;
 class Image;
 class Text;
@@ -15,12 +16,13 @@ struct Powerup;
 class PowerupUIObj : public Component {
 public:
     void OnPowerupAloitettu(const Powerup& powerup);
+    void OnPowerupLopetettu(const Powerup& powerup);
 
 private:
-    void PaivitaPowerupUI();
     void Tuhoa();
 
-    Ref<Text> aikateksti, powerupNimi;
+    Ref<Countdown> aikateksti;
+    Ref<Text> powerupNimi;
     Ref<Image> uiKuva;
     Ref<FadeCanvasGroupAnimaatio> fadeAnim, nimiFadeAnim;  // of all of it, and of its name
     FIELDS(aikateksti, powerupNimi, uiKuva, fadeAnim, nimiFadeAnim)
@@ -34,6 +36,7 @@ private:
 class PowerupUI : public OnlyInScene<PowerupUI> {
 public:
     static void OnPowerupAloitettu(const Powerup& powerup);
+    static void OnPowerupLopetettu(const Powerup& powerup);
 
 private:
     Template<PowerupUIObj> uiObj{"hud/Powerup"};

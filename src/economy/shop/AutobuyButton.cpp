@@ -1,7 +1,5 @@
 #include "economy/shop/AutobuyButton.h"
 
-#include <cmath>
-
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/SavedKey.h"
@@ -9,6 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
@@ -77,16 +76,20 @@ void AutobuyButton::Refresh() {
     description->SetText(ReplaceWith(Localization::FromKey("autobuy for x"),
                                      FormatWithColorcode(Reward(isFree).ShortFormat(), TIME_COLOR)));
     adsRemaining->SetText(fmt::format("{}/{}", ads - AdsLeft(), ads));
-    nextAdsIn->SetText(Hindrance());
+    ShowHindrance();
 }
 
 // What stands in his way.
-std::string AutobuyButton::Hindrance() {
-    if (IsLocked()) return DataControl::UnlockPoints().autobuyButton.UnlockedFullString();
-    if (IsFree()) return "";
-    if (AdsLeft() > 0) return AdManager::IsAdAvailable() ? "" : Localization::FromKey("not ready");
-    return ReplaceWith(Localization::FromKey("available in"),
-                       FormatTime(std::ceil(AdManager::SecondsUntilAdCycleReset()), true));
+void AutobuyButton::ShowHindrance() {
+    if (IsLocked()) {
+        nextAdsIn->Say(DataControl::UnlockPoints().autobuyButton.UnlockedFullString());
+    } else if (IsFree()) {
+        nextAdsIn->Say("");
+    } else if (AdsLeft() > 0) {
+        nextAdsIn->Say(AdManager::IsAdAvailable() ? "" : Localization::FromKey("not ready"));
+    } else {
+        nextAdsIn->Follow(&AdManager::SecondsUntilAdCycleReset);
+    }
 }
 
 void AutobuyButton::OnAutobuyButtonClicked() {

@@ -4,6 +4,7 @@
 #include "engine/objects/Component.h"
 
 class Button;
+class Countdown;
 class Text;
 
 // Where the player gets the time in which upgrades buy themselves: once on each planet for free, and then for
@@ -25,13 +26,14 @@ public:
 
 private:
     void Refresh();
-    static std::string Hindrance();
+    void ShowHindrance();
     static RewardHolder Reward(bool isFree);
     static void Give(bool isFree);
 
     Ref<Button> autobuyButton, adButton;
     Ref<GameObject> adNotReadyObjects, lockedObject;
-    Ref<Text> description, adsRemaining, nextAdsIn;
+    Ref<Text> description, adsRemaining;
+    Ref<Countdown> nextAdsIn;
     FIELDS(autobuyButton, adButton, adNotReadyObjects, lockedObject, description, adsRemaining, nextAdsIn)
     METHODS(OnAutobuyButtonClicked, OnAdButtonClicked)
     COMPONENT(AutobuyButton, Component)

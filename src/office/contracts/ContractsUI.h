@@ -11,6 +11,7 @@
 class ArvottuContract;
 class ContractUIObj;
 class ContractValintaUI;
+class Countdown;
 class HuoneenContractUI;
 class KerrosNappiUI;
 class ScrollView;
@@ -84,7 +85,8 @@ private:
     Ref<GameObject> ostettavaRekryObj;  // one more way to find people, for diamonds
     Ref<Text> ostettavanHintateksti;
     Ref<GameObject> contractTitleObj, refreshNappi;
-    Ref<Text> uudetContractitaikateksti, refreshHintateksti, nextSlotUnlockteksti;
+    Ref<Countdown> uudetContractitaikateksti;
+    Ref<Text> refreshHintateksti, nextSlotUnlockteksti;
 
     Ref<ContractValintaUI> valintaUI;
     FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, floorNroteksti, kerrosnapit, kerrosnappiObj,

@@ -3,6 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "office/ToimistoKerros.h"
@@ -34,10 +35,11 @@ void HuoneenContractUI::Paivita(const ToimistoKerros& kerros) {
     kaynnissaLunastettavissaObjt->SetActive(kerros.OnkoKaynnissaTaiLunastettavissa());
     kaynnissaObjt->SetActive(kerros.OnkoKaynnissa());
     rewardLunastettavissaObjt->SetActive(kerros.OnkoRewardLunastettavissa());
-    if (const std::shared_ptr<Contract>& contract = kerros.NykyinenContract()) PaivitaKaynnissa(*contract);
+    if (kerros.NykyinenContract()) PaivitaKaynnissa(kerros.NykyinenContract());
 }
 
-void HuoneenContractUI::PaivitaKaynnissa(const Contract& contract) {
+void HuoneenContractUI::PaivitaKaynnissa(const std::shared_ptr<Contract>& work) {
+    const Contract& contract = *work;
     const bool isRecruiting = contract.Rekry();
     const ContractDifficultyData& difficulty = contract.DifficultyData();
     kaynnissaContractNimi->SetText(isRecruiting ? Localization::FromKey("recruitment contract name")
@@ -50,7 +52,11 @@ void HuoneenContractUI::PaivitaKaynnissa(const Contract& contract) {
     const std::string reward = contract.palkinto.FullFormat();
     kaynnissaPalkintomaara->SetText(isRecruiting ? Format(contract.EmployeesAnnettu) + "/" + reward : reward);
     const double left = contract.TimeLeft();
-    kaynnissaAikateksti->SetText(left > 0 ? FormatTime(left) : Localization::FromKey("ready"));
+    if (left > 0) {
+        kaynnissaAikateksti->Follow([work] { return work->TimeLeft(); });
+    } else {
+        kaynnissaAikateksti->Say(Localization::FromKey("ready"));
+    }
     kaynnissaProgress->SetFill(contract.alkukesto > 0 ? static_cast<float>(1 - left / contract.alkukesto) : 1);
     PaivitaSkip(contract);
 }

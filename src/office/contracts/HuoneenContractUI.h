@@ -5,6 +5,7 @@
 #include "engine/objects/Component.h"
 
 class Contract;
+class Countdown;
 class Image;
 class Text;
 class ToimistoKerros;
@@ -16,7 +17,7 @@ public:
     void Paivita(const ToimistoKerros& kerros);
 
 private:
-    void PaivitaKaynnissa(const Contract& contract);
+    void PaivitaKaynnissa(const std::shared_ptr<Contract>& work);
     void PaivitaSkip(const Contract& contract);
 
     void OnLunastaRewarditPainettu();
@@ -25,8 +26,8 @@ private:
 
     Ref<GameObject> vapaaObjt, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt;
     Ref<Image> kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress;
-    Ref<Text> vapaateksti, kaynnissaPalkintomaara, kaynnissaContractNimi, kaynnissaAikateksti,
-        kaynnissaDifficultyteksti;
+    Ref<Text> vapaateksti, kaynnissaPalkintomaara, kaynnissaContractNimi, kaynnissaDifficultyteksti;
+    Ref<Countdown> kaynnissaAikateksti;
     Ref<Text> skiphintateksti;
     Ref<GameObject> skipvideoNappi;
     Ref<Text> skipvideoaikateksti, contractSkipVideosLeft;

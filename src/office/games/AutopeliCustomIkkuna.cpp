@@ -7,9 +7,9 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
-#include "foundation/Timer.h"
 #include "office/Toimisto.h"
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigamesData.h"
@@ -52,8 +52,9 @@ void AutopeliCustomIkkuna::Init() {
     timanttiNappiHintateksti->SetText("<sprite=1>" + Format(StartPrice()));
     changeCarNappi->SetActive(IsCarShopOpen());
     leaderboardsNappi->SetActive(GCManager::IsAvailable());
+    aikateksti->Follow(Toimisto::Instance()->AutopeliTimer());
+    aikateksti->OnOver.Add(this, &AutopeliCustomIkkuna::PaivitaNapit);
     PaivitaNapit();
-    if (!IsGameFree()) StartRoutine(LaskeAikaa());
 }
 
 void AutopeliCustomIkkuna::NaytaAuto() {
@@ -74,16 +75,7 @@ void AutopeliCustomIkkuna::PaivitaNapit() {
     challengeNappi->SetActive(isFree);
     videoNappi->SetActive(!isFree && VoidaankoKatsoaMainos());
     timanttiNappi->SetActive(!isFree);
-    if (isFree) aikateksti->SetText(Localization::FromKey("READY!"));
-}
-
-Routine<> AutopeliCustomIkkuna::LaskeAikaa() {
-    const std::shared_ptr<Timer> wait = Toimisto::Instance()->AutopeliTimer();
-    while (wait && !wait->IsFinished()) {
-        aikateksti->SetText(wait->FormatTime());
-        co_await Seconds(0.5);
-    }
-    PaivitaNapit();
+    if (isFree) aikateksti->Say(Localization::FromKey("READY!"));
 }
 
 // -- the ways to a start --

@@ -3,7 +3,7 @@
 #include "engine/routines/Routine.h"
 #include "ui/CustomWindow.h"
 
-class Button;
+class Countdown;
 class Image;
 class TahtiUI;
 class Text;
@@ -24,12 +24,12 @@ public:
 private:
     void NaytaAuto();
     void PaivitaNapit();
-    Routine<> LaskeAikaa();
     bool VoidaankoKatsoaMainos() const;
     void KaynnistaMaksettu();
 
     Ref<GameObject> challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi;
-    Ref<Text> timanttiNappiHintateksti, aikateksti, nimiteksti, hiScoreteksti;
+    Ref<Countdown> aikateksti;  // until one is free
+    Ref<Text> timanttiNappiHintateksti, nimiteksti, hiScoreteksti;
     Ref<Image> autoImg;
     Ref<TahtiUI> tahtiUI;
     int maxAdSkips = 1;  // until advertisements are counted anew

@@ -29,7 +29,6 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
     MusicManager::PlaySoundNow("PlaneettaTervetuloa");
 }
 
-void PlaneettaTervetuloaIkkuna::RemoveWindow() {
-    CustomWindow::RemoveWindow();
+void PlaneettaTervetuloaIkkuna::OnRemoved() {
     PrestigeControl::Instance()->OnGreeted();
 }

@@ -20,9 +20,10 @@ struct PlaneettaTervetuloaData {
 class PlaneettaTervetuloaIkkuna : public CustomWindow {
 public:
     void ApplySetup(const PlaneettaTervetuloaData& setup);
-    void RemoveWindow() override;
 
 private:
+    void OnRemoved() override;
+
     Ref<GameObject> planeettaObjt, galaksiObjt;  // one in the place of the other
     Ref<Text> nimiteksti, kerrointeksti, totalBrainsteksti, totalProfitBrainsteksti;
     Ref<Image> planeettaImg;

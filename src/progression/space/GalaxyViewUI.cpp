@@ -18,7 +18,6 @@
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/GalaxyPreviewUI.h"
-#include "progression/space/NewGalaxyUnlockedNotification.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 
@@ -50,7 +49,6 @@ void GalaxyViewUI::Nayta(bool shown) {
     PaivitaGalaksijutut();
     AvaaGalaksiIkkuna(false);
     galaksiFadeAnim->AloitaAlusta();
-    NewGalaxyUnlockedNotification::OnGalaxySeen();
 }
 
 void GalaxyViewUI::Init() {

@@ -13,15 +13,6 @@
 
 DEFINE_COMPONENT(NewGalaxyUnlockedNotification)
 
-bool NewGalaxyUnlockedNotification::IsGalaxyNew() {
-    Ref<NewGalaxyUnlockedNotification> notice = Instance();
-    return notice && !notice->isSeen && !PeliControl::IsEvent && DataControl::PC().CanChangeGalaxy();
-}
-
-void NewGalaxyUnlockedNotification::OnGalaxySeen() {
-    if (Ref<NewGalaxyUnlockedNotification> notice = Instance()) notice->isSeen = true;
-}
-
 void NewGalaxyUnlockedNotification::OnCreate() {
     OnlyInScene::OnCreate();
     DataControl::PC().AddInitObj(this);

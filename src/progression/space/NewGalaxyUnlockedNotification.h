@@ -8,10 +8,6 @@
 // speaks up.
 class NewGalaxyUnlockedNotification : public OnlyInScene<NewGalaxyUnlockedNotification>, public IInitPCObj {
 public:
-    // Whether badges should lead the player to the next galaxy: he may leave, and hasn't looked there in this visit.
-    static bool IsGalaxyNew();
-    static void OnGalaxySeen();
-
     void OnCreate() override;
     void Init() override;
 
@@ -26,7 +22,6 @@ private:
     Ref<GameObject> button;
     FIELDS(button)
 
-    bool isSeen = false;
     METHODS(OnClick)
     COMPONENT(NewGalaxyUnlockedNotification, Component)
 };

@@ -48,15 +48,19 @@ std::string ProfitOf(int planet) {
 
 std::string PlanetPreviewUI::GetPlanetNameInInputField() {
     Ref<AvaruusUI> space = AvaruusUI::Instance();
-    const std::string name =
-        space ? PrestigeControl::CleanPlanetName(space->PrestigeUI().inputfield->GetText()) : std::string();
+    const std::string name = space ? space->PrestigeUI().ChosenName() : std::string();
     if (!name.empty()) return name;
     return NumberedText("planet", DataControl::PC().GetNextPlanet());
 }
 
 std::string PlanetPreviewUI::GetPlanetNameOrGenerateNew() const {
-    const std::string name = PrestigeControl::CleanPlanetName(inputfield->GetText());
+    const std::string name = ChosenName();
     return name.empty() ? NameGenerator::GeneratePlanetName() : name;
+}
+
+// He may leave or skip without having opened this in today's visit.
+std::string PlanetPreviewUI::ChosenName() const {
+    return PrestigeControl::CleanPlanetName(defaultNimi.empty() ? SaveS::GetString(NAME_KEY) : inputfield->GetText());
 }
 
 void PlanetPreviewUI::RefreshNameUI() {

@@ -34,6 +34,7 @@ public:
     void OnSkipButtonClick();
 
 private:
+    std::string ChosenName() const;
     void RecallName();
     void ShowRewards();
     void AddReward(const RewardHolder& reward);

@@ -2,7 +2,7 @@
 
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/Timer.h"
 #include "tasks/pass/VipPassControl.h"
 
@@ -16,20 +16,19 @@ constexpr double SECONDS_TO_REMIND = 3 * 24 * 3600;
 
 void VipPassButton::Init() {
     VipPassControl::Instance()->OnVipPassUnlock.Add(this, &VipPassButton::Refresh);
-    CallLater(&VipPassButton::Refresh, 0, 1);
+    CallLater(&VipPassButton::Refresh, 0);
+    CallLater(&VipPassButton::RemindOfEnd, 1, 60);
 }
 
 void VipPassButton::Refresh() {
-    const VipPassControl& pass = *VipPassControl::Instance();
-    const bool isThere = pass.Inited() && VipPassControl::IsUnlocked();
+    const bool isThere = VipPassControl::Instance()->Inited() && VipPassControl::IsUnlocked();
     button->SetActive(isThere);
-    if (!isThere) return;
-    vipPassTimeLeftText->SetText(pass.PassResetTimer()->FormatTime());
-    if (pass.PassResetTimer()->TimeLeft() < SECONDS_TO_REMIND) RemindOfEnd();
+    if (isThere) vipPassTimeLeftText->Follow(&VipPassControl::SecondsLeft);
 }
 
 void VipPassButton::RemindOfEnd() {
-    if (hasReminded || VipPassControl::Instance()->GetUnclaimedRewardsCount() <= 0) return;
-    hasReminded = true;
+    if (!button->Active() || VipPassControl::SecondsLeft() > SECONDS_TO_REMIND) return;
+    if (VipPassControl::Instance()->GetUnclaimedRewardsCount() <= 0) return;
+    CancelCall(&VipPassButton::RemindOfEnd);  // once a visit is enough
     SlidingNotificationUI::NaytaYleisIlmoitus("VipPassEnd");
 }

@@ -2,7 +2,7 @@
 
 #include "core/InitPCComponent.h"
 
-class Text;
+class Countdown;
 
 // The button beside the street that opens the season pass. It tells how long the season still lasts, and before its end
 // reminds the player of what he hasn't claimed. Events have no season, and no button.
@@ -15,9 +15,8 @@ private:
     void RemindOfEnd();
 
     Ref<GameObject> button;
-    Ref<Text> vipPassTimeLeftText;
+    Ref<Countdown> vipPassTimeLeftText;
     FIELDS(button, vipPassTimeLeftText)
 
-    bool hasReminded = false;  // once a visit is enough
     COMPONENT(VipPassButton, InitPCComponent)
 };

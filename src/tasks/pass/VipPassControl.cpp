@@ -214,6 +214,10 @@ void VipPassControl::InitPassResetTimer(double initTime) {
     passResetTimer->timewarpIgnore = true;
 }
 
+double VipPassControl::SecondsLeft() {
+    return Instance()->passResetTimer->TimeLeft();
+}
+
 void VipPassControl::ResetPass() {
     InitNewRanks(*DataControl::VipPass().ranksData);
     freeClaimedRewards.clear();

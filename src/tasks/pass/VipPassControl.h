@@ -66,6 +66,7 @@ public:
     // -- the season --
 
     const std::shared_ptr<Timer>& PassResetTimer() const { return passResetTimer; }
+    static double SecondsLeft();
     void ResetPass();
 
     int EventQuestClaimedRewards = 0;  // the quests count them

@@ -3,10 +3,10 @@
 #include <vector>
 
 #include "engine/data/Template.h"
-#include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"
 
 class CategoryToggleUI;
+class Countdown;
 class Image;
 class Quest;
 class QuestUIObj;
@@ -37,7 +37,6 @@ private:
     void OnVipPassReset();
     void ScrollRanks();
     void ScrollQuests();
-    Routine<> ShowTime();
 
     Template<VipPassRankUIObj> rewardRankObj;
     Template<VipPassBonusRewardUIObj> bonusRewardObj;
@@ -45,7 +44,8 @@ private:
     Ref<CategoryToggleUI> categoryToggleUI;
     Ref<ScrollView> ranksScrollRect, questsScrollRect;
     Ref<Image> rankFillImg;
-    Ref<Text> rankXp, rankLevel, passResetTime;
+    Ref<Text> rankXp, rankLevel;
+    Ref<Countdown> passResetTime;
     FIELDS(rewardRankObj, bonusRewardObj, rewardRankParentTr, questParentTr, categoryToggleUI, ranksScrollRect,
            questsScrollRect, rankFillImg, rankXp, rankLevel, passResetTime)
 

@@ -7,6 +7,7 @@
 #include "engine/data/Template.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/IntervalTimer.h"
 #include "foundation/Localization.h"
@@ -29,6 +30,7 @@ Ref<QuestUIObj> QuestUIObj::Make(std::shared_ptr<Quest> quest, Ref<GameObject> p
         {QuestType::eventQuest, Template<QuestUIObj>("quests/Event")}};
     Ref<QuestUIObj> row = rows.at(quest->questType).Make(parent);
     row->quest = std::move(quest);
+    row->timeLeftText->Follow([row] { return row->TimeLeft(); });
     row->Refresh();
     return row;
 }
@@ -42,11 +44,6 @@ void QuestUIObj::Refresh() {
     SetAllGameObjects(completedObjs, quest->CanBeClaimed());
     SetAllGameObjects(lockedObjs, quest->IsLocked() && !quest->isClaimed);
     SetAllGameObjects(claimedObjs, quest->isClaimed);
-    RefreshTime();
-}
-
-void QuestUIObj::RefreshTime() {
-    timeLeftText->SetText(FormatTime(TimeLeft()));
 }
 
 double QuestUIObj::TimeLeft() const {

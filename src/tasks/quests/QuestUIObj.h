@@ -5,6 +5,7 @@
 
 #include "engine/objects/Component.h"
 
+class Countdown;
 class Image;
 class Quest;
 class RewardHolderUI;
@@ -17,9 +18,8 @@ public:
     static Ref<QuestUIObj> Make(std::shared_ptr<Quest> quest, Ref<GameObject> parent);
     const Quest& GetQuest() const { return *quest; }
 
-    // Whoever shows the rows calls this when quests gained points or were claimed, and RefreshTime once a second.
+    // Whoever shows the rows calls this when quests gained points or were claimed.
     void Refresh();
-    void RefreshTime();
 
     void OnClaimClick();
     // Tells more about it, or why it is locked.
@@ -28,7 +28,8 @@ public:
 private:
     double TimeLeft() const;
 
-    Ref<Text> nameText, progressText, timeLeftText;
+    Ref<Text> nameText, progressText;
+    Ref<Countdown> timeLeftText;
     Ref<Image> questImage, progressFillImg;
     Ref<RewardHolderUI> rewardUI;
     std::vector<Ref<GameObject>> lockedObjs, completedObjs, claimedObjs;

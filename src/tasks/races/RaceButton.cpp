@@ -1,9 +1,7 @@
 #include "tasks/races/RaceButton.h"
 
 #include "engine/data/Define.h"
-#include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Timer.h"
+#include "foundation/Countdown.h"
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceCustomWindow.h"
@@ -13,14 +11,13 @@ DEFINE_COMPONENT(RaceButton)
 void RaceButton::Init() {
     TaskController::Instance()->OnNewRaceStart.Add(this, &RaceButton::Refresh);
     TaskController::Instance()->OnRaceEnd.Add(this, &RaceButton::Refresh);
-    CallLater(&RaceButton::Refresh, 1, 1);
     Refresh();
 }
 
 void RaceButton::Refresh() {
     const std::shared_ptr<Race> race = TaskController::Instance()->ActiveRace;
     button->SetActive(race != nullptr);
-    if (race) timeLeftText->SetText(FormatTimeDigital(race->RaceTimer()->TimeLeft()));
+    if (race) timeLeftText->Follow(race->RaceTimer());
 }
 
 void RaceButton::OnButtonClick() {

@@ -2,7 +2,7 @@
 
 #include "core/InitPCComponent.h"
 
-class Text;
+class Countdown;
 
 // Opens the window of the race that is on, and counts down. It is only there while there is a race.
 class RaceButton : public InitPCComponent {
@@ -14,7 +14,7 @@ private:
     void Refresh();
 
     Ref<GameObject> button;
-    Ref<Text> timeLeftText;
+    Ref<Countdown> timeLeftText;
     FIELDS(button, timeLeftText)
     METHODS(OnButtonClick)
     COMPONENT(RaceButton, InitPCComponent)

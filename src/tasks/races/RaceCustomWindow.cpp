@@ -5,10 +5,10 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/SceneObjects.h"
-#include "foundation/Timer.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/races/Race.h"
@@ -42,7 +42,6 @@ void RaceCustomWindow::ApplySetup(const std::shared_ptr<Race>& race) {
     race->OnScoreAdd.Add(this, &RaceCustomWindow::RefreshUI);
     TaskController::Instance()->OnRaceEnd.Add(this, &RaceCustomWindow::RefreshUI);
     TaskController::Instance()->OnNewRaceStart.Add(this, &RaceCustomWindow::OnNewRaceStart);
-    CallLater(&RaceCustomWindow::ShowTime, 1, 1);
     RefreshUI();
 }
 
@@ -64,9 +63,11 @@ void RaceCustomWindow::RefreshUI() {
 }
 
 void RaceCustomWindow::ShowTime() {
-    const bool isOver = activeRace->IsOver() || activeRace->IsFullyCompleted();
-    endsInTimeText->SetText(isOver ? Localization::FromKey("race completed")
-                                   : Localization::FromKey("ends in") + " " + activeRace->RaceTimer()->FormatTime());
+    if (activeRace->IsOver() || activeRace->IsFullyCompleted()) {
+        endsInTimeText->Say(Localization::FromKey("race completed"));
+    } else {
+        endsInTimeText->Follow(activeRace->RaceTimer());
+    }
 }
 
 void RaceCustomWindow::OnClaimClick() {

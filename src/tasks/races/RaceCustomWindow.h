@@ -6,6 +6,7 @@
 #include "ui/CustomWindow.h"
 
 class Button;
+class Countdown;
 class Image;
 class Race;
 class RaceMilestoneUIObj;
@@ -27,7 +28,8 @@ private:
     void ShowTime();
     void OnNewRaceStart() { RemoveWindow(); }
 
-    Ref<Text> endsInTimeText, raceName, raceDescription, currentScore;
+    Ref<Countdown> endsInTimeText;
+    Ref<Text> raceName, raceDescription, currentScore;
     Ref<Image> requiredTypeImg, currentScoreFilledImg;
     Ref<GameObject> runner;                                // rides along the way
     std::vector<Ref<RaceMilestoneUIObj>> milestoneUIObjs;  // five, the last ones of which are used

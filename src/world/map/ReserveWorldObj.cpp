@@ -9,6 +9,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Timer.h"
@@ -87,19 +88,19 @@ void ReserveWorldObj::StartRound(double seconds) {
     reserveObj->tila = ReserveState::active;
     activeTimer = Timer::Start(seconds, {this, &ReserveWorldObj::OnRoundOver});
     activeTimer->autoPassTime = true;
+    timerteksti->Follow(activeTimer);
     // It goes on while the player is in the street, and the map hidden.
-    CancelCall(&ReserveWorldObj::OnTick);
-    CallLater(&ReserveWorldObj::OnTick, 0, 0.5f);
+    CancelCall(&ReserveWorldObj::SetPace);
+    CallLater(&ReserveWorldObj::SetPace, 0, 0.5f);
 }
 
-void ReserveWorldObj::OnTick() {
+void ReserveWorldObj::SetPace() {
     if (State() != ReserveState::active) {
-        CancelCall(&ReserveWorldObj::OnTick);
+        CancelCall(&ReserveWorldObj::SetPace);
         return;
     }
     const bool isSale = PowerupControl::Instance()->discount > 0;
     activeTimer->SpeedMultiplier = isSale ? std::max(UpgradeControl::Instance()->ssReserveBoost, 1.0f) : 1;
-    timerteksti->SetText(activeTimer->FormatTime());
 }
 
 void ReserveWorldObj::OnRoundOver() {

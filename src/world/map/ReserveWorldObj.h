@@ -5,6 +5,7 @@
 #include "world/map/ReserveObject.h"
 #include "world/map/ValittavaKarttaObj.h"
 
+class Countdown;
 class Image;
 class MapSpecialObjController;
 class MapUpgrade;
@@ -35,7 +36,7 @@ private:
     // -- a round of work --
     float GetStartTime() const;
     void StartRound(double seconds);
-    void OnTick();
+    void SetPace();
     void OnRoundOver();
     void SetReward();
     void ClaimReward();
@@ -50,7 +51,8 @@ private:
     Ref<GameObject> lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI;
     Ref<GameObject> rakentamatonObj, paarakennusObj;
     Ref<Image> kategoriaLukittuImg;
-    Ref<Text> kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti;
+    Ref<Countdown> timerteksti;
+    Ref<Text> kategoriaLukittuTeksti, palkintoteksti, valittuObjNimiteksti;
     FIELDS(paneelit, lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI, rakentamatonObj, paarakennusObj,
            kategoriaLukittuImg, kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti)
 

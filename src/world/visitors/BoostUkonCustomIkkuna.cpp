@@ -33,7 +33,6 @@ void BoostUkonCustomIkkuna::OnVideomainosKatsottuOnnistuneesti() {
     RemoveWindow();
 }
 
-void BoostUkonCustomIkkuna::RemoveWindow() {
+void BoostUkonCustomIkkuna::OnRemoved() {
     if (ukko) ukko->OnTarjousVastattu(false);
-    CustomWindow::RemoveWindow();
 }

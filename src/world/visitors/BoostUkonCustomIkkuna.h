@@ -16,9 +16,9 @@ public:
     void InitTiedot(BoostUkko& targetUkko, BoostTyyppi newTyyppi);
 
     void OnKatsoVideoPainettu();
-    void RemoveWindow() override;
 
 private:
+    void OnRemoved() override;
     void OnVideomainosKatsottuOnnistuneesti();
 
     Ref<Text> rewardteksti, kerrointeksti;

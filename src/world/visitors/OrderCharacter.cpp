@@ -10,6 +10,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/RandomPicks.h"
@@ -89,8 +90,7 @@ void OrderCharacter::StartOrder() {
     orderTimerObjs->SetActive(true);
     targetOrderImg->SetSprite(order.GetMissionSprite());
     ShowProgress();
-    ShowTimeLeft();
-    CallLater(&OrderCharacter::ShowTimeLeft, 1, 1);
+    orderTimeText->Follow(orderTimer);
 }
 
 void OrderCharacter::OnEveryOreMined(const OreData& ore, bool realOre) {
@@ -123,15 +123,10 @@ void OrderCharacter::ShowProgress() {
     if (order.IsCompleted()) orderProgressText->SetColor(doneColor);
 }
 
-void OrderCharacter::ShowTimeLeft() {
-    orderTimeText->SetText(orderTimer->FormatTime());
-}
-
 // -- its end --
 
 void OrderCharacter::OnOrderComplete() {
     orderTimer->StopTimer();
-    CancelCall(&OrderCharacter::ShowTimeLeft);
     StopListening();
     orderTimerObjs->SetActive(false);
     finishedObjs->SetActive(true);
@@ -168,7 +163,6 @@ void OrderCharacter::StopListening() {
 void OrderCharacter::MoveAway(const std::vector<LocalizedString>& words) {
     isOrderInProgress = false;
     if (orderTimer) orderTimer->StopTimer();
-    CancelCall(&OrderCharacter::ShowTimeLeft);
     StopListening();
     inProgressObjs->SetActive(false);
     finishedObjs->SetActive(false);

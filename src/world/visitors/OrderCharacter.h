@@ -6,6 +6,7 @@
 #include "world/visitors/MineOrder.h"
 #include "world/visitors/MineVisitor.h"
 
+class Countdown;
 class Image;
 class Text;
 class Timer;
@@ -46,11 +47,11 @@ private:
     void MoveAway(const std::vector<LocalizedString>& lines);
 
     void ShowProgress();
-    void ShowTimeLeft();
 
     // -- what he has over his head --
     Ref<GameObject> orderAvailableObjs, inProgressObjs, orderTimerObjs, finishedObjs;
-    Ref<Text> orderProgressText, orderTimeText, rewardText;
+    Ref<Text> orderProgressText, rewardText;
+    Ref<Countdown> orderTimeText;
     Ref<Image> targetOrderImg;
     // What he says on leaving.
     std::vector<LocalizedString> dialogiTaskPeruttu, dialogiTaskHavitty, dialogiTaskSuoritettu;

@@ -27,7 +27,11 @@ void OrderCustomIkkuna::InitUI(const MineOrder& order, Asset<Sprite> customer, C
     difficultyObjs->SetActive(order.difficulty == MineOrderDifficulty::Hard);
 }
 
-void OrderCustomIkkuna::Answer(bool accepted) {
-    std::exchange(onVastattu, {}).Try(accepted);
-    CustomWindow::RemoveWindow();
+void OrderCustomIkkuna::OnHyvaksyPainettu() {
+    std::exchange(onVastattu, {}).Try(true);
+    RemoveWindow();
+}
+
+void OrderCustomIkkuna::OnRemoved() {
+    std::exchange(onVastattu, {}).Try(false);
 }

@@ -13,11 +13,10 @@ public:
     // Answers whether the player accepts.
     void InitUI(const MineOrder& order, Asset<Sprite> customer, Callback<bool> vastaus);
 
-    void OnHyvaksyPainettu() { Answer(true); }
-    void RemoveWindow() override { Answer(false); }
+    void OnHyvaksyPainettu();
 
 private:
-    void Answer(bool accepted);
+    void OnRemoved() override;
 
     Ref<Image> tyontekijakuva, blockImg, palkintoImg;
     Ref<Text> descriptionteksti, targetMaarateksti, aikateksti, palkintoteksti;

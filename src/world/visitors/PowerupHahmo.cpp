@@ -14,7 +14,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/Timer.h"
 #include "ui/MusicManager.h"
 #include "world/people/Puhekupla.h"
@@ -69,17 +69,10 @@ void PowerupHahmo::AloitaOdotus(double aikaaJaljella) {
     timer->autoPassTime = true;
     timer->saveKey = SAVE_KEY;
     Show(odottaaObjt);
-    ShowTimeLeft();
-    CallLater(&PowerupHahmo::ShowTimeLeft, 1, 1);
-}
-
-void PowerupHahmo::ShowTimeLeft() {
-    progressPalkki->SetFill(static_cast<float>(timer->TimeLeft() / SecondsOfShuffling()));
-    aikatarkasteluteksti->SetText(timer->FormatTime());
+    aikatarkasteluteksti->Follow(timer, SecondsOfShuffling());
 }
 
 void PowerupHahmo::OnOdotusPaadyssa() {
-    CancelCall(&PowerupHahmo::ShowTimeLeft);
     Show(valmisObjt);
 }
 

@@ -7,9 +7,9 @@
 #include "world/people/Character.h"
 
 class Animaatio;
+class Countdown;
 class FadeAnimaatio;
 class Image;
-class Text;
 class Timer;
 
 // The croupier before the office, whom one of the player's cards brings to town. Who taps him draws a power-up; then he
@@ -24,21 +24,19 @@ public:
 
 private:
     void AloitaOdotus(double aikaaJaljella);
-    void ShowTimeLeft();
     void OnOdotusPaadyssa();
     Routine<> Arvo();
     // One of the three.
     void Show(const Ref<GameObject>& what);
 
     Ref<GameObject> valmisObjt, odottaaObjt, arvontaObjt;  // ready, shuffling, drawing
-    Ref<Image> progressPalkki;
-    Ref<Text> aikatarkasteluteksti;
+    Ref<Countdown> aikatarkasteluteksti;
     Ref<Animaatio> aikatarkasteluAnim;  // shows the time left, when he is tapped too soon
     Ref<Image> powerupArvontakuva;
     Ref<FadeAnimaatio> arvontaFadeAnim;
     std::vector<Ref<Animaatio>> loppuanimaatiot;
-    FIELDS(valmisObjt, odottaaObjt, arvontaObjt, progressPalkki, aikatarkasteluteksti, aikatarkasteluAnim,
-           powerupArvontakuva, arvontaFadeAnim, loppuanimaatiot)
+    FIELDS(valmisObjt, odottaaObjt, arvontaObjt, aikatarkasteluteksti, aikatarkasteluAnim, powerupArvontakuva,
+           arvontaFadeAnim, loppuanimaatiot)
 
     std::shared_ptr<Timer> timer;
     bool arvontaKaynnissa = false;

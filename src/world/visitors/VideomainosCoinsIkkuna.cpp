@@ -89,11 +89,9 @@ void VideomainosCoinsIkkuna::AnnaPalkintoJaPoista() {
     Pay();
 }
 
-// A boss or another window may close this one, too.
-void VideomainosCoinsIkkuna::RemoveWindow() {
-    if (IsRemoved()) return;
+// A gift is his whichever way he leaves.
+void VideomainosCoinsIkkuna::OnRemoved() {
     if (Ref<Spawner> spawner = Spawner::Instance()) spawner->StartBriefcaseAdTimer(false);
-    CustomWindow::RemoveWindow();
     if (!isFree) return;
     SaveS::SetKey(Spawner::FREE_BRIEFCASES_TODAY, SaveS::GetInt(Spawner::FREE_BRIEFCASES_TODAY) + 1);
     Pay();

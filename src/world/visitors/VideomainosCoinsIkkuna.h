@@ -19,10 +19,9 @@ public:
 
     void OnKatsoPainettu();
     void OnBackButtonPressed() override;
-    // A gift is his whichever way he leaves.
-    void RemoveWindow() override;
 
 private:
+    void OnRemoved() override;
     void ShowReward();
     void AnnaPalkintoJaPoista();
     void Pay() const;

@@ -9,6 +9,7 @@
 #include "engine/ui/Image.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
+#include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/NextPlanetImage.h"
 #include "progression/space/PlanetPreviewUI.h"
@@ -103,7 +104,8 @@ TEST_F(SpaceViewTest, WhoSkipsPlanetsInAHurrySeesWhatBecomesOfEach) {
     game.Run(0.1);
     const float place = game.Find("Space/Planets/Rows").Position().y;
     game.Run(0.2);
-    EXPECT_NEAR(game.Find("Space/Planets/Rows").Position().y, place, 10) << "the view doesn't glide on from the one before";
+    EXPECT_NEAR(game.Find("Space/Planets/Rows").Position().y, place, 10)
+        << "the view doesn't glide on from the one before";
     game.Run(1);
     EXPECT_EQ(DataControl::PC().GetNextPlanet(), 6);
     EXPECT_NE(game.Find("Space/Planets/Rows").Position().y, place);
@@ -147,6 +149,15 @@ TEST_F(SpaceViewTest, TheNextPlanetHasANameAndGifts) {
     game.Tap(Row(2) + "/Globe/Float/Picture");
     game.Run(0.5);
     EXPECT_EQ(PlanetPreviewUI::GetPlanetNameInInputField(), generated) << "another day it still has that name";
+
+    game.Restart();
+    game.Run(1);
+    Open(1, 3);
+    SetCoins(PlanetSkipping::Price(2) * 2);
+    game.Run(0.1);
+    game.Tap(Row(2) + "/Skip");
+    game.Run(1);
+    EXPECT_EQ(PrestigeControl::GetPlanetData().back().nimi, generated) << "also where he skips it without a look";
 }
 
 TEST_F(SpaceViewTest, ADoneMineShowsTheWayOn) {
@@ -186,6 +197,7 @@ TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
     game.Run(0.5);
     game.Tap("Sidebar/Space/Galaxy");
     game.Run(1);
+    EXPECT_TRUE(game.Find("Sidebar/Space/Galaxy/Badge").Active()) << "it calls him until he leaves";
     game.Tap("Galaxies/Milestone/Claim");
     game.Run(0.5);
     EXPECT_EQ(DataControl::Inventory().GalaxyMilestones().size(), 1u);
