@@ -9,6 +9,7 @@
 #include "economy/UnlockPoints.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
+#include "events/EventAbilities.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
@@ -38,11 +39,11 @@ void UpgradeControl::Init() {
 
 void UpgradeControl::LateInit() {
     PaivitaSkillTreeEdut();
-    LoadAbilities();
+    abilities->Load();
 }
 
 void UpgradeControl::SaveData() {
-    SaveAbilities();
+    abilities->Save();
     SaveBoosts();
 }
 

@@ -11,20 +11,21 @@
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
 #include "engine/routines/RoutineHandle.h"
-#include "events/Ability.h"
-#include "events/AbilityEarthquake.h"
-#include "events/AbilityExplosivePickaxes.h"
-#include "events/AbilityFreePurchases.h"
-#include "events/AbilityRandomMinerDmg.h"
-#include "events/AbilityType.h"
 #include "foundation/SingletonDestroy.h"
 #include "progression/BrainsUpgradeData.h"
 #include "progression/cards/CardType.h"
 #include "world/KarttaUpgradeTyypit.h"
 
+class AbilityEarthquake;
+class AbilityExplosivePickaxes;
+class AbilityFreePurchases;
+class AbilityRandomMinerDmg;
+class EventAbilities;
 class MapUpgrade;
-struct Card;
 class Timer;
+enum class AbilityType : int;
+struct Ability;
+struct Card;
 
 // A boost from the street while it runs.
 struct YleisBoost {
@@ -35,10 +36,13 @@ struct YleisBoost {
 };
 
 // All that makes the player richer, stronger or luckier: what his cards, skills, epic upgrades, planets, galaxy brains,
-// boosts and friends add up to. It changes nothing by itself: whoever works out a hit, an ore's coins or a price reads
-// here what to multiply by. It also tells how much the mine earns in a second.
+// boosts and friends add up to. Whoever works out a hit, an ore's coins or a price reads here what to multiply by. It
+// also tells how much the mine earns in a second, runs the boosts that last for a while, and buys upgrades while
+// autobuy is on.
 class UpgradeControl : public SingletonDestroy<UpgradeControl> {
 public:
+    UpgradeControl();
+    ~UpgradeControl() override;
     // Two steps of the game's start-up.
     void Init();
     void LateInit();
@@ -182,24 +186,22 @@ public:
 
     // -- an event's abilities --
 
-    std::vector<Ability> ActiveAbilities, CooldownAbilites;
-    Event<AbilityType, bool> OnAbilityActiveChange;
-    Event<AbilityType> OnAbilityStateChange;
+    const std::unique_ptr<EventAbilities> abilities;  // which keeps all that the following give
+    std::vector<Ability>&ActiveAbilities, &CooldownAbilites;
+    Event<AbilityType, bool>& OnAbilityActiveChange;
+    Event<AbilityType>& OnAbilityStateChange;
     void StartAbility(AbilityType type);
     bool CanStartAbility(AbilityType type) const { return !IsAbilityActive(type) && !IsAbilityCoolingDown(type); }
     bool IsAbilityActive(AbilityType type) const;
     bool IsAbilityCoolingDown(AbilityType type) const;
     static bool IsAbilityUnlocked(AbilityType type);
     bool IsAnyAbilityReady() const;
-    float AbilityOreMultiplier = 1;
-    float AbilityOreChance() const;
-    float AbilityMinerSpeed = 1;
-    float AbilityPickaxeLoadSpeed = 1;
-    float AbilityGoldDroneRate = 1;
-    AbilityFreePurchases FreePurchasesAbility;
-    AbilityEarthquake EarthquakeAbility;
-    AbilityRandomMinerDmg RandomMinerAbility;
-    AbilityExplosivePickaxes ExplosivePickaxesAbility;
+    static float AbilityOreChance();
+    const float &AbilityOreMultiplier, &AbilityMinerSpeed, &AbilityPickaxeLoadSpeed, &AbilityGoldDroneRate;
+    AbilityFreePurchases& FreePurchasesAbility;
+    AbilityEarthquake& EarthquakeAbility;
+    AbilityRandomMinerDmg& RandomMinerAbility;
+    AbilityExplosivePickaxes& ExplosivePickaxesAbility;
 
     // -- skills: what each adds while its power-up runs --
 
@@ -260,12 +262,6 @@ private:
     void InitAutobuy();
     void SetAutobuyTimeLeft(double seconds);
     Routine<> KeepBuying();
-    void SetAbility(AbilityType type, bool active);
-    void OnAbilityFinish(AbilityType type);
-    void StartAbilityCooldown(AbilityType type, double seconds);
-    void OnAbilityCooldownFinish(AbilityType type);
-    void SaveAbilities() const;
-    void LoadAbilities();
 
     static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
     static constexpr float minerCriticalDmgBaseMultiplier = 10;

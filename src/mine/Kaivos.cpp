@@ -14,6 +14,7 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
+#include "events/AbilityEarthquake.h"
 #include "events/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/LevelContentCap.h"

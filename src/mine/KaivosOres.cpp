@@ -9,6 +9,8 @@
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"
+#include "events/AbilityEarthquake.h"
+#include "events/AbilityType.h"
 #include "foundation/Localization.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"

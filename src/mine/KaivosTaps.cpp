@@ -9,6 +9,7 @@
 #include "engine/app/App.h"
 #include "engine/files/Preferences.h"
 #include "engine/render/ParticleSystem.h"
+#include "events/AbilityExplosivePickaxes.h"
 #include "events/MineEventModule.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/RandomPicks.h"

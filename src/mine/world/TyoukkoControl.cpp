@@ -9,6 +9,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/render/SortingGroup.h"
+#include "events/AbilityRandomMinerDmg.h"
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"

@@ -1,0 +1,163 @@
+#include "events/EventAbilities.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "engine/app/Log.h"
+#include "events/AbilityData.h"
+#include "events/EventData.h"
+#include "mine/Kaivos.h"
+#include "ui/MusicManager.h"
+#include "world/Spawner.h"
+
+namespace {
+
+constexpr const char* ABILTIES_SAVE_FILE = "Abilities";
+
+const AbilitiesData& Data() {
+    return *DataControl::ActiveEventData().abilities;
+}
+
+bool HasAbility(const std::vector<Ability>& abilities, AbilityType type) {
+    return std::ranges::find(abilities, type, &Ability::type) != abilities.end();
+}
+
+void RemoveAbility(std::vector<Ability>& abilities, AbilityType type) {
+    std::erase_if(abilities, [type](const Ability& ability) { return ability.type == type; });
+}
+
+std::vector<AbilitySaveData> SavedAbilities(const std::vector<Ability>& abilities) {
+    std::vector<AbilitySaveData> saved;
+    for (const Ability& ability : abilities) saved.push_back({ability.type, ability.timer->TimeLeft()});
+    return saved;
+}
+
+}  // namespace
+
+// -- which ones --
+
+bool EventAbilities::IsActive(AbilityType type) const {
+    return HasAbility(active, type);
+}
+
+bool EventAbilities::IsCoolingDown(AbilityType type) const {
+    return HasAbility(cooling, type);
+}
+
+bool EventAbilities::IsUnlocked(AbilityType type) {
+    return Data().GetAbility(type).IsUnlocked();
+}
+
+bool EventAbilities::IsAnyReady() const {
+    const auto unlocked = std::ranges::count_if(Data().abilities, &AbilityData::IsUnlocked);
+    return unlocked > std::ssize(active) + std::ssize(cooling);
+}
+
+float EventAbilities::OreChance() {
+    return Data().GetAbility(AbilityType::multiOreChance).probability;
+}
+
+// -- calling one --
+
+void EventAbilities::Start(AbilityType type) {
+    if (IsActive(type)) {
+        Log::Warning("Special ability {} is already active!", EnumName(type));
+        return;
+    }
+    if (auto known = std::ranges::find(cooling, type, &Ability::type); known != cooling.end()) {
+        Log::Warning("Special ability {} is cooling down! {}", EnumName(type), known->timer->FormatTime());
+        return;
+    }
+    const AbilityData& data = Data().GetAbility(type);
+    if (data.isImmediate) {
+        // It cools down from now on, and what it gives comes last.
+        OnFinish(type);
+    } else {
+        auto timer = Timer::Start(data.duration, {owner, [this, type] { OnFinish(type); }});
+        timer->autoPassTime = timer->timewarpIgnore = timer->videoAdsIgnore = true;
+        active.push_back({type, timer});
+    }
+    Set(type, true);
+    OnStateChange(type);
+    MusicManager::Instance()->PlaySound(data.customSfx.empty() ? "BoostAktivointi" : data.customSfx);
+}
+
+void EventAbilities::Set(AbilityType type, bool isActive) {
+    const AbilityData& data = Data().GetAbility(type);
+    const float value = isActive ? data.boostedValue : data.defaultValue;
+    const int count = static_cast<int>(value);
+    switch (type) {
+        case AbilityType::multiOreChance:
+            oreMultiplier = value;
+            break;
+        case AbilityType::minerSpeed:
+            minerSpeed = value;
+            break;
+        case AbilityType::freeMineshopPurchases:
+            if (isActive) freePurchases.GeneratePurchases(count);
+            break;
+        case AbilityType::pickaxeLoadSpeed:
+            pickaxeLoadSpeed = value;
+            break;
+        case AbilityType::goldDroneSwarm:
+            goldDroneRate = value;
+            if (isActive) Spawner::StartGoldDroneSwarm(data.duration);
+            break;
+        case AbilityType::earthquake:
+            if (isActive) earthquake.ActivateEarthquake(count);
+            break;
+        case AbilityType::randomMinerDmg:
+            randomMiner.SetAbility(isActive, value);
+            break;
+        case AbilityType::megaDrill:
+            DataControl::Kaivos().SetDrillAbility(isActive);
+            break;
+        case AbilityType::explosivePickaxes:
+            if (isActive) explosivePickaxes.SetExplosivePickaxes(count);
+            break;
+    }
+    OnActiveChange(type, isActive);
+}
+
+void EventAbilities::OnFinish(AbilityType type) {
+    Set(type, false);
+    RemoveAbility(active, type);
+    CoolDown(type, Data().GetAbility(type).cooldown);
+}
+
+void EventAbilities::CoolDown(AbilityType type, double seconds) {
+    auto timer = Timer::Start(seconds, {owner, [this, type] { OnCooldownFinish(type); }});
+    timer->autoPassTime = true;
+    cooling.push_back({type, timer});
+    OnStateChange(type);
+}
+
+void EventAbilities::OnCooldownFinish(AbilityType type) {
+    RemoveAbility(cooling, type);
+    OnStateChange(type);
+}
+
+// -- saving --
+
+void EventAbilities::Save() const {
+    if (!PeliControl::IsEvent) return;
+    auto save = SaveS::GetFile<AbilitiesSaveData>(ABILTIES_SAVE_FILE);
+    save->activeAbilities = SavedAbilities(active);
+    save->cooldownAbilities = SavedAbilities(cooling);
+    save->FreePurchases = freePurchases.FreePurchases;
+    save->earthquakeOresLeft = earthquake.OresLeft();
+}
+
+// What was active when he left is over, and cools down.
+void EventAbilities::Load() {
+    if (!PeliControl::IsEvent) return;
+    auto save = SaveS::GetFile<AbilitiesSaveData>(ABILTIES_SAVE_FILE);
+    for (const AbilitySaveData& saved : save->activeAbilities) {
+        CoolDown(saved.type, Data().GetAbility(saved.type).cooldown);
+    }
+    for (const AbilitySaveData& saved : save->cooldownAbilities) CoolDown(saved.type, saved.timeLeft);
+    freePurchases.FreePurchases = save->FreePurchases;
+    earthquake.InitWithOres(save->earthquakeOresLeft);
+}
