@@ -47,6 +47,7 @@ const DataFile<EventData> events("events/event");
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
+const DataFile<PowerupsData> powerups("powerups");
 const DataFile<VipPassData> vipPass("tasks/pass");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 
@@ -56,6 +57,14 @@ Controller& InScene() {
     static Ref<Controller> known;
     if (!known) known = World::Find<Controller>();
     return *known;
+}
+
+// The event's own, if one is played that brings some, or else the main game's.
+template <class Data>
+const Data& OfPlayedGame(const Data& ofMainGame, Asset<Data> EventData::*ofEvent) {
+    if (!PeliControl::IsEvent) return ofMainGame;
+    const Asset<Data>& own = DataControl::ActiveEventData().*ofEvent;
+    return own ? *own : ofMainGame;
 }
 
 }  // namespace
@@ -77,15 +86,15 @@ const PrestigeAliakset& DataControl::PrestigeAliakset() {
 }
 
 const OresData& DataControl::OresData() {
-    return EventData::InPlaceOf(*ores, &EventData::oret);
+    return OfPlayedGame(*ores, &EventData::oret);
 }
 
 const MineData& DataControl::MineData() {
-    return EventData::InPlaceOf(*mine, &EventData::mineData);
+    return OfPlayedGame(*mine, &EventData::mineData);
 }
 
 const MineShopData& DataControl::MineShopData() {
-    return EventData::InPlaceOf(*mineShop, &EventData::mineShopData);
+    return OfPlayedGame(*mineShop, &EventData::mineShopData);
 }
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
@@ -105,8 +114,8 @@ const EventData& DataControl::ActiveEventData() {
     return *LoadAsset<EventData>(*EventData::file);
 }
 
-const EventData* EventData::Played() {
-    return PeliControl::IsEvent ? &DataControl::ActiveEventData() : nullptr;
+const AbilitiesData& DataControl::AbilitiesData() {
+    return *ActiveEventData().abilities;
 }
 
 const UnlockPoints& DataControl::UnlockPoints() {
@@ -119,16 +128,23 @@ const VipPassData& DataControl::VipPass() {
 
 const AdData& DataControl::AdData() {
     const bool isB = Analytics::GetRemoteValue("ad_data") == "B";
-    return isB ? EventData::InPlaceOf(*Data().adDataB, &EventData::adDataB)
-               : EventData::InPlaceOf(*Data().adData, &EventData::adData);
+    return isB ? OfPlayedGame(*Data().adDataB, &EventData::adDataB) : OfPlayedGame(*Data().adData, &EventData::adData);
 }
 
 const SpawnerData& DataControl::SpawnerData() {
-    return EventData::InPlaceOf(*street, &EventData::spawnerData);
+    return OfPlayedGame(*street, &EventData::spawnerData);
+}
+
+const PowerupsData& DataControl::PowerupsData() {
+    return OfPlayedGame(*powerups, &EventData::powerupsData);
+}
+
+const TasksData& DataControl::TasksData() {
+    return OfPlayedGame(Analytics::IsBalanceABTest() ? *Data().mainTasksB : *Data().mainTasks, &EventData::mainTasks);
 }
 
 const CardsData& DataControl::CardsData() {
-    return EventData::InPlaceOf(*cards, &EventData::kortit);
+    return OfPlayedGame(*cards, &EventData::kortit);
 }
 
 const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {
@@ -139,12 +155,27 @@ const ChestsData& DataControl::ChestsData() {
     return *chests;
 }
 
+const IPreviewWindowReward& DataControl::ChestContents(ChestType type, bool defaultGame) {
+    if (PeliControl::IsEvent && !defaultGame) {
+        return ActiveEventData().GetChestLevelDataByType(type).GetRewardDataOfLevel(PC().MineLevel());
+    }
+    return ChestsData().GetRewardsDataByType(type).GetRewardsByHighestPlanetReached();
+}
+
 const TimewarpAliakset& DataControl::TimewarpAliakset() {
     return *timewarps;
 }
 
 const MapTilesetCollection& DataControl::Tilesets() {
     return *tilesets;
+}
+
+const MapTileset& DataControl::Tileset(int ind) {
+    return OfPlayedGame(*GetSafe(tilesets->tilesets, ind), &EventData::tileset);
+}
+
+const AClip* DataControl::EventMusic() {
+    return PeliControl::IsEvent && ActiveEventData().mainMusic.clip ? &ActiveEventData().mainMusic : nullptr;
 }
 
 const UIData& DataControl::UIData(bool defaultGame) {

@@ -28,7 +28,7 @@ constexpr const char* GALAXY_CHESTS_MARK = "GalaxyChestsResolved";
 constexpr const char* MAIN_TASKS_MARK = "MainTasksV4Resolved";
 
 void StartWithMainTask(const std::string& ID) {
-    const TasksData& tasks = TasksData::Instance();
+    const TasksData& tasks = DataControl::TasksData();
     const int start = tasks.HaeTaskIndIDlla(ID);
     if (start < 0) {
         Log::Error("Main task resolver V4: could not find start task ID of {}!", ID);
@@ -126,7 +126,7 @@ void SaveResolver::ResolveBrainsSpent() {
 void SaveResolver::ResolveMainTasksV4() {
     if (PeliControl::IsEvent || SaveS::HasKey(MAIN_TASKS_MARK)) return;
     const int planet = Inventory::StatsMainGame().MaxPlanetReached();
-    const std::string start = TasksData::Instance().mainTaskResolverV4.GetStartTaskIDByPlanet(planet);
+    const std::string start = DataControl::TasksData().mainTaskResolverV4.GetStartTaskIDByPlanet(planet);
     if (!start.empty()) StartWithMainTask(start);
     SaveS::SetKey(MAIN_TASKS_MARK, 1);
 }

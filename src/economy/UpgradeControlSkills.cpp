@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <map>
 
+#include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/skills/SkillTreeControl.h"
 
@@ -46,7 +46,7 @@ const std::map<SkillType, float UpgradeControl::*> improvedBySkill = {
 
 // What a power-up does for those who have learnt nothing.
 float BaseEffect(PowerupTyyppi powerup) {
-    const PowerupData* data = PowerupControl::Data().GetPowerup(powerup);
+    const PowerupData* data = DataControl::PowerupsData().GetPowerup(powerup);
     return data ? data->baseEffect : 0;
 }
 

@@ -34,9 +34,9 @@ struct ChestLevelReward : IPreviewWindowReward {
 
     int TotalCards() const override { return commons.amount + rareCard.defaultAmount; }
     int Commons() const override { return commons.amount; }
+    const ChestElixirReward& Elixir() const override { return elixir; }
 
 protected:
-    const ChestElixirReward& Elixir() const override { return elixir; }
     int CardsAtLeast(Rarity rarity) const override { return rarity == Rarity::rare ? rareCard.defaultAmount : 0; }
     int Gold() const override { return gold.amount; }
 };

@@ -7,7 +7,6 @@
 #include "core/SaveS.h"
 #include "engine/app/Log.h"
 #include "events/AbilityData.h"
-#include "events/EventData.h"
 #include "mine/Kaivos.h"
 #include "ui/MusicManager.h"
 #include "world/Spawner.h"
@@ -15,10 +14,6 @@
 namespace {
 
 constexpr const char* ABILTIES_SAVE_FILE = "Abilities";
-
-const AbilitiesData& Data() {
-    return *DataControl::ActiveEventData().abilities;
-}
 
 bool HasAbility(const std::vector<Ability>& abilities, AbilityType type) {
     return std::ranges::find(abilities, type, &Ability::type) != abilities.end();
@@ -47,16 +42,16 @@ bool EventAbilities::IsCoolingDown(AbilityType type) const {
 }
 
 bool EventAbilities::IsUnlocked(AbilityType type) {
-    return Data().GetAbility(type).IsUnlocked();
+    return DataControl::AbilitiesData().GetAbility(type).IsUnlocked();
 }
 
 bool EventAbilities::IsAnyReady() const {
-    const auto unlocked = std::ranges::count_if(Data().abilities, &AbilityData::IsUnlocked);
+    const auto unlocked = std::ranges::count_if(DataControl::AbilitiesData().abilities, &AbilityData::IsUnlocked);
     return unlocked > std::ssize(active) + std::ssize(cooling);
 }
 
 float EventAbilities::OreChance() {
-    return Data().GetAbility(AbilityType::multiOreChance).probability;
+    return DataControl::AbilitiesData().GetAbility(AbilityType::multiOreChance).probability;
 }
 
 // -- calling one --
@@ -70,7 +65,7 @@ void EventAbilities::Start(AbilityType type) {
         Log::Warning("Special ability {} is cooling down! {}", EnumName(type), known->timer->FormatTime());
         return;
     }
-    const AbilityData& data = Data().GetAbility(type);
+    const AbilityData& data = DataControl::AbilitiesData().GetAbility(type);
     if (data.isImmediate) {
         // It cools down from now on, and what it gives comes last.
         OnFinish(type);
@@ -85,7 +80,7 @@ void EventAbilities::Start(AbilityType type) {
 }
 
 void EventAbilities::Set(AbilityType type, bool isActive) {
-    const AbilityData& data = Data().GetAbility(type);
+    const AbilityData& data = DataControl::AbilitiesData().GetAbility(type);
     const float value = isActive ? data.boostedValue : data.defaultValue;
     const int count = static_cast<int>(value);
     switch (type) {
@@ -124,7 +119,7 @@ void EventAbilities::Set(AbilityType type, bool isActive) {
 void EventAbilities::OnFinish(AbilityType type) {
     Set(type, false);
     RemoveAbility(active, type);
-    CoolDown(type, Data().GetAbility(type).cooldown);
+    CoolDown(type, DataControl::AbilitiesData().GetAbility(type).cooldown);
 }
 
 void EventAbilities::CoolDown(AbilityType type, double seconds) {
@@ -155,7 +150,7 @@ void EventAbilities::Load() {
     if (!PeliControl::IsEvent) return;
     auto save = SaveS::GetFile<AbilitiesSaveData>(ABILTIES_SAVE_FILE);
     for (const AbilitySaveData& saved : save->activeAbilities) {
-        CoolDown(saved.type, Data().GetAbility(saved.type).cooldown);
+        CoolDown(saved.type, DataControl::AbilitiesData().GetAbility(saved.type).cooldown);
     }
     for (const AbilitySaveData& saved : save->cooldownAbilities) CoolDown(saved.type, saved.timeLeft);
     freePurchases.FreePurchases = save->FreePurchases;

@@ -40,16 +40,6 @@ struct EventData {
         return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
     }
 
-    // What the event that is played has in place of the main game's own. Whoever gives out data of which there are two
-    // asks here, and nobody else need know which game is played.
-    template <class Data>
-    static const Data& InPlaceOf(const Data& ofMainGame, Asset<Data> EventData::*ofEvent) {
-        const EventData* event = Played();
-        return event && event->*ofEvent ? *(event->*ofEvent) : ofMainGame;
-    }
-    // None in the main game.
-    static const EventData* Played();
-
     // The data file of the event that is on. Tests and tools name one of their own.
     static inline PerRun<std::string> file{"events/event"};
 };

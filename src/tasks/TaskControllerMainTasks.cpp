@@ -77,7 +77,7 @@ void TaskController::OnMaintasksChanged() {
                            task.tyyppi == TaskTyyppi::galaxy;
         return tells && GetCurrentScore(task) >= task.targetPisteet;
     };
-    const std::vector<TaskData>& all = TasksData::Instance().mainTasks;
+    const std::vector<TaskData>& all = DataControl::TasksData().mainTasks;
     const auto done = std::find_if(all.rbegin(), all.rend(), hasReached).base();
     std::vector<std::string> IDs;
     std::for_each(all.begin(), done, [&](const TaskData& task) { IDs.push_back(task.ID); });
@@ -105,7 +105,7 @@ bool TaskController::IsDone(const TaskData& task) const {
 
 const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
     if (TutorialControl::MaxSuoritettuKohta() < TutorialStep::firstTask) return nullptr;
-    const TasksData& data = TasksData::Instance();
+    const TasksData& data = DataControl::TasksData();
     int farthest = 0;
     for (const std::string& ID : suoritetut) farthest = std::max(farthest, data.HaeTaskIndIDlla(ID));
     for (int i = 0; i < static_cast<int>(data.mainTasks.size()); ++i) {
@@ -171,7 +171,7 @@ void TaskController::AsetaTaskSuoritetuksi(const TaskData& task) {
 // Statistics tell only of the main game's.
 void TaskController::CountCompleted(const SuoritettavaTask& task) {
     if (PeliControl::IsEvent) return;
-    Inventory::Stats().mainTasksCompleted = TasksData::Instance().HaeTaskIndIDlla(task.ID) + 1;
+    Inventory::Stats().mainTasksCompleted = DataControl::TasksData().HaeTaskIndIDlla(task.ID) + 1;
 }
 
 void TaskController::ClaimMainTaskReward() {
@@ -199,7 +199,7 @@ void TaskController::PayBeforeMoving() {
 }
 
 void TaskController::AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet) {
-    const std::vector<TaskData>& all = TasksData::Instance().mainTasks;
+    const std::vector<TaskData>& all = DataControl::TasksData().mainTasks;
     // Each galaxy has planets of those numbers.
     const int galaxy = DataControl::PC().Galaxy();
     auto leadsTo = [](int galaxy) {

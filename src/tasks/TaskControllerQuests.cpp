@@ -25,7 +25,7 @@ std::shared_ptr<VipPassSaveData> PassSave() {
 
 // A damaged save, or one of a later version, may hold others.
 bool IsQuestKnown(const VipPassSaveData::QuestSaveData& quest) {
-    return !EnumName(quest.questType).empty() && TasksData::Instance().HaeVastaavaAlias(quest.taskType);
+    return !EnumName(quest.questType).empty() && DataControl::TasksData().HaeVastaavaAlias(quest.taskType);
 }
 
 const EventQuestSetup* EventSetupOf(TaskTyyppi tyyppi) {

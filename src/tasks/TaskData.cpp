@@ -1,7 +1,6 @@
 #include "tasks/TaskData.h"
 
 #include "core/DataControl.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "events/EventsData.h"
 #include "foundation/FormatExtensions.h"
@@ -24,7 +23,7 @@ const KarttaObjAliasTyyppi* IndustryOf(const TaskData& task) {
 
 const PowerupData* PowerupOf(const TaskData& task) {
     if (task.tyyppi != TaskTyyppi::getSpecificPowerup) return nullptr;
-    return PowerupControl::Data().GetPowerup(PowerupTyyppi(task.alatyyppi));
+    return DataControl::PowerupsData().GetPowerup(PowerupTyyppi(task.alatyyppi));
 }
 
 }  // namespace

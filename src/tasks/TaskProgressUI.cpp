@@ -29,7 +29,7 @@ bool IsBusyWith(TaskTyyppi tyyppi) {
 // In events ores are few.
 bool IsWorthTelling(TaskTyyppi tyyppi) {
     if (PeliControl::IsEvent && tyyppi == TaskTyyppi::mineOres) return true;
-    const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(tyyppi);
+    const TaskAlias* alias = DataControl::TasksData().HaeVastaavaAlias(tyyppi);
     return alias && alias->useProgressUI;
 }
 

@@ -2,17 +2,6 @@
 
 #include <algorithm>
 
-#include "core/DataContainer.h"
-#include "core/DataControl.h"
-#include "events/EventData.h"
-#include "shop/Analytics.h"
-
-const TasksData& TasksData::Instance() {
-    const DataContainer& data = DataControl::Data();
-    return EventData::InPlaceOf(Analytics::IsBalanceABTest() ? *data.mainTasksB : *data.mainTasks,
-                                &EventData::mainTasks);
-}
-
 void TasksData::Complete() {
     for (TaskData& task : mainTasks) {
         const TaskAlias* alias = HaeVastaavaAlias(task.tyyppi);

@@ -37,8 +37,6 @@ struct TasksData {
     MainTaskResolverData mainTaskResolverV4;
     FIELDS(aliakset, mainTasks, mainTaskResolverV4)
 
-    // Those of the game that is played: an event has its own.
-    static const TasksData& Instance();
     // Gives each task the looks of its kind.
     void Complete();
 

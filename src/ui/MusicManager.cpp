@@ -5,7 +5,6 @@
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "events/EventData.h"
 #include "foundation/RandomPicks.h"
 
 DEFINE_COMPONENT(MusicManager)
@@ -156,8 +155,8 @@ Routine<> MusicManager::MusicLoop() {
 }
 
 const AClip& MusicManager::NextTrack() const {
-    const EventData* event = EventData::Played();
-    return event && event->mainMusic.clip ? event->mainMusic : Track(soittojarjestys.at(nSoitettava));
+    const AClip* ofEvent = DataControl::EventMusic();
+    return ofEvent ? *ofEvent : Track(soittojarjestys.at(nSoitettava));
 }
 
 void MusicManager::SoitaSeuraavabiisiSuoraan() {

@@ -13,7 +13,7 @@
 // Balloons with power-ups, and drones.
 
 void Spawner::StartFlierTimers() {
-    const PowerupsData& data = PowerupControl::Data();
+    const PowerupsData& data = DataControl::PowerupsData();
     droneTimer = IntervalTimerRandom::Start(data.dronenIlmaantuvuus);
     droneTimer->OnInterval = {this, &Spawner::SpawnDrone};
     powerupKierrostimer =
@@ -27,7 +27,7 @@ void Spawner::SpawnPowerupPalloAjallinen() {
         Log::Info("Ei spawnattu palloa, vaaditaan {}", unlockPoint.ToString());
         return;
     }
-    const PowerupsData& powerups = PowerupControl::Data();
+    const PowerupsData& powerups = DataControl::PowerupsData();
     const PowerupData* data = PowerupControl::Instance()->ArvoAjallinenPowerup(true);
     if (SkillTreeControl::Instance()->GetLevel(SkillType::RainbowBalloon) > 0 &&
         BoolFromChance(powerups.rainbowBalloonTN)) {
@@ -78,7 +78,7 @@ const std::vector<Ref<PowerupPallo>>& Spawner::SpawnatutBalloonit() {
 }
 
 void Spawner::CheckPredeterminedPowerups(int startLevel, int endLevel) {
-    for (const PowerupCustomSpawn& spawn : PowerupControl::Data().customPowerupKohdat) {
+    for (const PowerupCustomSpawn& spawn : DataControl::PowerupsData().customPowerupKohdat) {
         if (spawn.kohta.IsUnlockedInRange(startLevel, endLevel)) {
             SpawnPowerupPallo(spawn.tyyppi, false, spawn.spawnsuunta);
         }

@@ -31,7 +31,7 @@ protected:
         Start();
     }
     std::string Current() const { return tasks->GetCurrentMainTask() ? tasks->GetCurrentMainTask()->ID : ""; }
-    static const std::vector<TaskData>& All() { return TasksData::Instance().mainTasks; }
+    static const std::vector<TaskData>& All() { return DataControl::TasksData().mainTasks; }
 
     Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<TaskController> tasks = GameObject::Make("Tasks").Add<TaskController>();
@@ -162,9 +162,9 @@ TEST_F(MainTasksTest, BeginnersTasksAreNotForOldHands) {
 }
 
 TEST_F(MainTasksTest, PlayersOfEarlierVersionsGoOnWithThoseOfTheirPlanet) {
-    const MainTaskResolverData& resolver = TasksData::Instance().mainTaskResolverV4;
+    const MainTaskResolverData& resolver = DataControl::TasksData().mainTaskResolverV4;
     for (const auto& point : resolver.resolvePoints) {
-        EXPECT_GE(TasksData::Instance().HaeTaskIndIDlla(point.startTaskID), 0) << point.startTaskID;
+        EXPECT_GE(DataControl::TasksData().HaeTaskIndIDlla(point.startTaskID), 0) << point.startTaskID;
     }
     EXPECT_EQ(resolver.GetStartTaskIDByPlanet(3), "");
     Inventory::StatsMainGame().maxPrestige = 4;
@@ -186,14 +186,14 @@ TEST(TasksWindow, ShowsTheTaskAndPaysForIt) {
     EXPECT_FALSE(game.Find("Tasks/Panel/Body/Claim").Active());
     game.Kill();
     game.Run(4);
-    EXPECT_EQ(TaskController::Instance()->GetCurrentMainTask()->ID, TasksData::Instance().mainTasks[1].ID);
+    EXPECT_EQ(TaskController::Instance()->GetCurrentMainTask()->ID, DataControl::TasksData().mainTasks[1].ID);
 }
 
 TEST(TasksWindow, TellsWhenAllIsDone) {
     GameHarness game({.scene = "Peli"});
     game.Run(4);
     std::vector<std::string> done;
-    for (const TaskData& task : TasksData::Instance().mainTasks) done.push_back(task.ID);
+    for (const TaskData& task : DataControl::TasksData().mainTasks) done.push_back(task.ID);
     done.pop_back();
     game.Loop().Quit();
     SaveS::SetArray("Suoritetut", done, {}, "Taskit");

@@ -2,7 +2,6 @@
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
@@ -35,7 +34,7 @@ const RewardHolderRandom* ArvoSatunnaisuuksienMukaan(const std::vector<RewardHol
 RewardHolder::RewardHolder(const RewardHolderRandomValittava& open)
     : RewardHolder(open.tyyppi, open.GetAmount(), open.alatyyppi) {
     if (open.IsRandomCard()) alatyyppi = DataControl::CardsData().GetRandomCardIDFromUnlocked(open.kortinRarity);
-    if (open.IsRandomPowerup()) alatyyppi = static_cast<int>(GetRandom(PowerupControl::Data().Timed())->type);
+    if (open.IsRandomPowerup()) alatyyppi = static_cast<int>(GetRandom(DataControl::PowerupsData().Timed())->type);
     if (open.IsIncome()) maara *= UpgradeControl::Instance()->CPS();
 }
 

@@ -9,7 +9,6 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
-#include "events/EventData.h"
 #include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
@@ -25,22 +24,17 @@ DEFINE_COMPONENT(PowerupControl)
 
 namespace {
 
-const DataFile<PowerupsData> powerupsData("powerups");
 constexpr auto POWERUP_SPAWN_KEY = "PaivanPowerupBalloonit";
 constexpr auto POWERUP_AD_WATCH_KEY = "PowerupAdsWatchedToday";
 
 }  // namespace
 
-const PowerupsData& PowerupControl::Data() {
-    return EventData::InPlaceOf(*powerupsData, &EventData::powerupsData);
-}
-
 const PowerupData* PowerupControl::HaeTyypinPowerudata(PowerupTyyppi type) {
-    return Data().GetPowerup(type);
+    return DataControl::PowerupsData().GetPowerup(type);
 }
 
 const ProgressPoint& PowerupControl::DroneUnlockPoint() {
-    return Data().droneUnlockPoint;
+    return DataControl::PowerupsData().droneUnlockPoint;
 }
 
 // -- what runs --
@@ -64,7 +58,7 @@ void PowerupControl::StartPowerup(const PowerupData& data, float duration) {
 }
 
 void PowerupControl::StartRainbowBalloon() {
-    for (const PowerupData* data : Data().Timed()) StartPowerup(*data, data->TotalDuration(false));
+    for (const PowerupData* data : DataControl::PowerupsData().Timed()) StartPowerup(*data, data->TotalDuration(false));
 }
 
 const Powerup* PowerupControl::GetActivePowerupByType(PowerupTyyppi type) const {
@@ -131,7 +125,7 @@ float PowerupControl::HaeRushHourPitch() const {
 // -- what comes next --
 
 const PowerupData* PowerupControl::ArvoAjallinenPowerup(bool arvoEiPaallaOlevistaJosMahdollista) const {
-    std::vector<const PowerupData*> candidates = Data().Timed();
+    std::vector<const PowerupData*> candidates = DataControl::PowerupsData().Timed();
     if (arvoEiPaallaOlevistaJosMahdollista) {
         const std::vector<PowerupTyyppi> free = AjallisetEiKaynnissa();
         std::vector<const PowerupData*> preferred;
@@ -155,7 +149,7 @@ std::vector<PowerupTyyppi> PowerupControl::AjallisetActiveOrSpawned() const {
 std::vector<PowerupTyyppi> PowerupControl::AjallisetEiKaynnissa() const {
     const std::vector<PowerupTyyppi> taken = AjallisetActiveOrSpawned();
     std::vector<PowerupTyyppi> free;
-    for (const PowerupData* data : Data().Timed()) {
+    for (const PowerupData* data : DataControl::PowerupsData().Timed()) {
         if (IndexOf(taken, data->type, -1) < 0) free.push_back(data->type);
     }
     return free;
@@ -163,7 +157,7 @@ std::vector<PowerupTyyppi> PowerupControl::AjallisetEiKaynnissa() const {
 
 // Diamonds have a draw of their own, which skills improve; the others share what is left.
 const PowerupData* PowerupControl::GetRandomDrone() const {
-    std::vector<const PowerupData*> drones = Data().Drones();
+    std::vector<const PowerupData*> drones = DataControl::PowerupsData().Drones();
     float total = 0;
     for (const PowerupData* drone : drones) total += drone->spawnWeight;
     if (const PowerupData* diamond = HaeTyypinPowerudata(PowerupTyyppi::diamond)) {

@@ -10,7 +10,6 @@
 
 class Timer;
 struct PowerupData;
-struct PowerupsData;
 
 // A power-up at work.
 struct Powerup {
@@ -22,7 +21,6 @@ struct Powerup {
 // brings. Those that run end with the scene.
 class PowerupControl : public SingletonDestroy<PowerupControl> {
 public:
-    static const PowerupsData& Data();
     static const PowerupData* HaeTyypinPowerudata(PowerupTyyppi type);
 
     // -- what runs --

@@ -26,9 +26,9 @@ struct ChestGalaxyReward : IPreviewWindowReward {
 
     int TotalCards() const override;
     int Commons() const override { return commons; }
+    const ChestElixirReward& Elixir() const override { return elixir; }
 
 protected:
-    const ChestElixirReward& Elixir() const override { return elixir; }
     int CardsAtLeast(Rarity rarity) const override;
 };
 

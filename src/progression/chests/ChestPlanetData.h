@@ -15,9 +15,9 @@ struct ChestPlanetReward : IPreviewWindowReward {
     // Always so many: where chance adds a rarer card, it takes the place of a common one.
     int TotalCards() const override;
     int Commons() const override { return commons; }
+    const ChestElixirReward& Elixir() const override { return elixir; }
 
 protected:
-    const ChestElixirReward& Elixir() const override { return elixir; }
     int CardsAtLeast(Rarity rarity) const override;
 };
 

@@ -6,7 +6,6 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "events/EventData.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/SceneObjects.h"
@@ -43,16 +42,13 @@ void ChestPreviewUI::ShowPrice() {
 
 const IPreviewWindowReward* ChestPreviewUI::Content() const {
     const PeliControl& pc = DataControl::PC();
-    if (nSetup.isEventChestData) {
-        return &DataControl::ActiveEventData()
-                    .GetChestLevelDataByType(nSetup.tyyppi)
-                    .GetRewardDataOfLevel(pc.MineLevel());
-    }
     const ChestsData& chests = DataControl::ChestsData();
     // These two wait at the end of the way: they are the next one's.
     if (nSetup.tyyppi == ChestType::galaxy) return chests.galaxyChestRewards->GetRewardsByGalaxy(pc.Galaxy() + 1);
-    const int planet = pc.HighestPlanetReached() + (nSetup.tyyppi == ChestType::planet ? 1 : 0);
-    return &chests.GetRewardsDataByType(nSetup.tyyppi).GetRewardsByPlanet(planet);
+    if (nSetup.tyyppi == ChestType::planet) {
+        return &chests.planetChestRewards->GetRewardsByPlanet(pc.HighestPlanetReached() + 1);
+    }
+    return &DataControl::ChestContents(nSetup.tyyppi, !nSetup.isEventChestData);
 }
 
 void ChestPreviewUI::InitContentFromCode() {

@@ -19,7 +19,7 @@ struct ChestPreviewSetup {
     std::string name;
     bool infoMode = false;                          // he may only look
     bool isFree = false, isVideoAd = false;         // he gets it for nothing, or for watching an advertisement
-    bool isEventChestData = false;                  // it is one of the event that is played
+    bool isEventChestData = false;                  // in an event, it is one of the event
     const OstoLootbox* alias = nullptr;             // what the shop sells, if it sells it
     std::function<void()> OnFreeButtonClickAction;  // takes a free one, or starts the advertisement
 };

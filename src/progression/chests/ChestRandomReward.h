@@ -37,9 +37,9 @@ public:
     virtual std::string GetRewardString(const RewardTypeHolder& type) const;
     virtual int TotalCards() const = 0;
     virtual int Commons() const = 0;
+    virtual const ChestElixirReward& Elixir() const = 0;
 
 protected:
-    virtual const ChestElixirReward& Elixir() const = 0;
     virtual int CardsAtLeast(Rarity rarity) const = 0;
     virtual int Gold() const { return 0; }  // an event's
 };

@@ -1,7 +1,6 @@
 #include "progression/chests/ChestUIObj.h"
 
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "progression/chests/ChestPreviewUI.h"
@@ -25,8 +24,7 @@ void ChestUIObj::OpenPreviewInfo() {
         return;
     }
     UIControl::Instance()->OpenCustomWindowBySetup(
-        chest.previewWindow, ChestPreviewSetup{.tyyppi = chestType,
-                                               .name = chest.nimi,
-                                               .infoMode = true,
-                                               .isEventChestData = PeliControl::IsEvent && !alwaysUseDefaultGameData});
+        chest.previewWindow,
+        ChestPreviewSetup{
+            .tyyppi = chestType, .name = chest.nimi, .infoMode = true, .isEventChestData = !alwaysUseDefaultGameData});
 }

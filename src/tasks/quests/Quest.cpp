@@ -3,7 +3,6 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
-#include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "foundation/RandomPicks.h"
 #include "tasks/TasksData.h"
@@ -16,7 +15,7 @@ Quest::Quest(TaskTyyppi kind, QuestType questType, const BigDouble& targetPoints
     if (tyyppi == TaskTyyppi::reachKeys) pisteet = DataControl::Inventory().EventKeys();
     if (tyyppi == TaskTyyppi::dailyLogins) pisteet = 1;  // he is here
     if (tyyppi == TaskTyyppi::getSpecificPowerup) {
-        alatyyppi = static_cast<int>(GetRandom(PowerupControl::Data().Timed())->type);
+        alatyyppi = static_cast<int>(GetRandom(DataControl::PowerupsData().Timed())->type);
     }
     if (questType == QuestType::eventQuest) alatyyppi = static_cast<int>(DataControl::SharedSave()->activeEvent);
     TakeLooks();
@@ -36,7 +35,7 @@ VipPassSaveData::QuestSaveData Quest::GetSaveData() const {
 }
 
 void Quest::TakeLooks() {
-    if (const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(tyyppi)) {
+    if (const TaskAlias* alias = DataControl::TasksData().HaeVastaavaAlias(tyyppi)) {
         kuva = alias->kuva;
         nimi = alias->nimi;
         description = alias->description;

@@ -1,5 +1,6 @@
 #include "tasks/races/RaceCustomWindow.h"
 
+#include "core/DataControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
@@ -24,7 +25,7 @@ void RaceCustomWindow::Open(const std::shared_ptr<Race>& race) {
 
 void RaceCustomWindow::ApplySetup(const std::shared_ptr<Race>& race) {
     activeRace = race;
-    if (const TaskAlias* alias = TasksData::Instance().HaeVastaavaAlias(race->Data().type)) {
+    if (const TaskAlias* alias = DataControl::TasksData().HaeVastaavaAlias(race->Data().type)) {
         requiredTypeImg->SetSprite(alias->kuva);
         raceName->SetText(alias->raceName.Value());
         raceDescription->SetText(alias->raceMission.Value());

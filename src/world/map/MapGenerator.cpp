@@ -7,7 +7,6 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
-#include "events/EventData.h"
 #include "foundation/Lists.h"
 #include "progression/PrestigeAliakset.h"
 #include "ui/MapLatausUI.h"
@@ -135,7 +134,7 @@ int MapGenerator::CurrentTilesetInd() {
 }
 
 Asset<MapTileset> MapGenerator::HaeTileset(int ind) {
-    return &EventData::InPlaceOf(*GetSafe(DataControl::Tilesets().tilesets, ind), &EventData::tileset);
+    return &DataControl::Tileset(ind);
 }
 
 int MapGenerator::HaePrestigenTilesetInd(int prestige) {

@@ -1,26 +1,14 @@
 #include "world/street/SideTaskData.h"
 
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "economy/UpgradeControl.h"
-#include "events/EventData.h"
 #include "foundation/RandomPicks.h"
-#include "progression/chests/ChestsData.h"
-
-namespace {
-float WoodenChestElixirAverage() {
-    if (PeliControl::IsEvent) {
-        const ChestLevelData& chests = DataControl::ActiveEventData().GetChestLevelDataByType(ChestType::wooden);
-        return chests.GetRewardDataOfLevel(DataControl::PC().MineLevel()).elixir.amount.AverageValue();
-    }
-    const ChestPlanetData& chests = DataControl::ChestsData().GetRewardsDataByType(ChestType::wooden);
-    return chests.GetRewardsByHighestPlanetReached().elixir.amount.AverageValue();
-}
-}  // namespace
+#include "progression/chests/ChestRandomReward.h"
+#include "progression/chests/ChestType.h"
 
 RewardHolder OrderDifficulty::GetRandomReward() const {
     if (GetRandomIndexFromWeights({cpsRewardWeight, elixirRewardWeight}) == 1) {
-        const float chest = WoodenChestElixirAverage();
+        const float chest = DataControl::ChestContents(ChestType::wooden).Elixir().amount.AverageValue();
         return {RewardType::elixir, chest * elixirMultiplier.RandomValue()};
     }
     const BigDouble coins = UpgradeControl::Instance()->CPS() * cpsMultiplier.RandomValue();

@@ -91,7 +91,7 @@ Routine<> PowerupHahmo::Arvo() {
     std::size_t card = 0;
     float pause = FIRST_CARD;
     for (float t = 0; t < SECONDS_OF_DRAWING; t += pause, pause *= EACH_CARD_SLOWER) {
-        const auto cards = PowerupControl::Data().Timed();
+        const auto cards = DataControl::PowerupsData().Timed();
         turnUp(cards.at(++card % cards.size())->type);
         co_await Seconds(pause);
     }

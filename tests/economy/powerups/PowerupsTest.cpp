@@ -127,14 +127,14 @@ TEST_F(PowerupsTest, ASaleEndsAndTimeAwayPassesForIt) {
 TEST_F(PowerupsTest, ARainbowBalloonStartsAllAndNothingElseIsLeftToDraw) {
     Start(PowerupTyyppi::autotap, 5);
     Start(PowerupTyyppi::rainbowBalloon, 1);
-    EXPECT_EQ(powerups().powerupsActive.size(), PowerupControl::Data().Timed().size());
+    EXPECT_EQ(powerups().powerupsActive.size(), DataControl::PowerupsData().Timed().size());
     EXPECT_NEAR(TimeLeft(PowerupTyyppi::autotap), 35, 0.5);
     EXPECT_TRUE(powerups().AjallisetEiKaynnissa().empty());
     EXPECT_TRUE(powerups().ArvoAjallinenPowerup(true)) << "then any will do";
 }
 
 TEST_F(PowerupsTest, AnotherKindIsDrawnThanThoseInTheAir) {
-    for (const PowerupData* data : PowerupControl::Data().Timed()) {
+    for (const PowerupData* data : DataControl::PowerupsData().Timed()) {
         if (data->type != PowerupTyyppi::autotap) Spawner::SpawnPowerupPallo(data->type);
     }
     EXPECT_EQ(powerups().ArvoAjallinenPowerup(true)->type, PowerupTyyppi::autotap);
