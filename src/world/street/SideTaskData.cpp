@@ -9,7 +9,8 @@
 RewardHolder OrderDifficulty::GetRandomReward() const {
     if (GetRandomIndexFromWeights({cpsRewardWeight, elixirRewardWeight}) == 1) {
         const float chest = DataControl::ChestContents(ChestType::wooden).Elixir().amount.AverageValue();
-        return {RewardType::elixir, chest * elixirMultiplier.RandomValue()};
+        // The player has it in whole numbers, and gets what he is promised.
+        return {RewardType::elixir, BigDouble::Max(BigDouble::Round(chest * elixirMultiplier.RandomValue()), 1)};
     }
     const BigDouble coins = UpgradeControl::Instance()->CPS() * cpsMultiplier.RandomValue();
     return {RewardType::coins, std::max(coins, BigDouble(100))};

@@ -15,6 +15,7 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
+#include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
 #include "world/Spawner.h"
@@ -33,15 +34,38 @@ constexpr double ORES_PER_SECOND_FOR_ONE_KIND = 10;
 constexpr float ORES_FOR_ONE_OF_A_KIND = 6;
 constexpr int FEWEST_ORES = 5;
 
-// That the miners break by themselves. As long as each ore comes by cart, they wait for it; mines that break many at
-// one blow slow down now and then, so they get less to do.
+// What comes out of the mine at most, however strong it is: each ore waits for the next blow, and the miners for the
+// cart. In a frozen mine that is slow, and the first blow breaks the ice. A blow that would do for many ores breaks
+// only one there, or where the player doesn't know of more.
+double MostOresPerSecond() {
+    const Kaivos& mine = DataControl::Kaivos();
+    const bool isFrozen = mine.IsFrozen();
+    const bool breaksSeveral =
+        DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked() && !isFrozen && !mine.IsMaxLevel();
+    const double most = breaksSeveral ? std::max(UpgradeControl::Instance()->multioremineCap, 1) : 1;
+    const BigDouble hp = DataControl::OresData().GetAverageHpOfLevel();
+    double blows = 0, breakingBlows = 0, ores = 0;  // each second, if there always were an ore
+    for (const auto& [miner, damage] : mine.mineValues->DamageOfMiner) {
+        if (damage <= 0) continue;
+        const double interval = DataControl::MineShopData().AutominerInterval(miner);
+        const double oresOfBlow = (damage * interval / hp).ToDouble();
+        blows += 1 / interval;
+        breakingBlows += std::min(oresOfBlow, 1.0) / interval;
+        ores += std::min(oresOfBlow, most) / interval;
+    }
+    if (breakingBlows <= 0) return 0;
+    const double stay = (isFrozen ? 2 : 1) / blows;
+    return ores / breakingBlows / (stay + MineCart::AnimKestoYhteensa(static_cast<float>(stay), isFrozen));
+}
+
+// That the miners break by themselves. Mines that break many at one blow slow down now and then, so they get less to
+// do.
 double OresPerSecond() {
     constexpr double smallest = std::numeric_limits<float>::denorm_min();
     const BigDouble mined =
         DataControl::Kaivos().mineValues->MinerDamageTotal / (DataControl::OresData().GetAverageHpOfLevel() + smallest);
-    double speed = BigDouble::Min(mined, UpgradeControl::Instance()->multioremineCap * 3.0).ToDouble();
-    if (!DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) speed /= 1 + speed * MineCart::ShortestTrip();
-    return speed * (1 - 0.55 * std::clamp((speed - 1) / 49, 0.0, 1.0));
+    const double speed = BigDouble::Min(mined, UpgradeControl::Instance()->multioremineCap * 3.0).ToDouble();
+    return std::min(speed * (1 - 0.55 * std::clamp((speed - 1) / 49, 0.0, 1.0)), MostOresPerSecond());
 }
 
 float DrawTime(double oresPerSecond, MineOrderDifficulty difficulty) {

@@ -28,8 +28,10 @@ protected:
     }
 
     static Kaivos& Mine() { return DataControl::Kaivos(); }
-    static void SetOresPerSecond(double speed) {
-        Mine().mineValues->MinerDamageTotal = DataControl::OresData().GetAverageHpOfLevel() * speed;
+    // As far as the cart keeps up.
+    static void SetOresPerSecond(double speed, int miners = 1) {
+        const BigDouble damage = DataControl::OresData().GetAverageHpOfLevel() * speed / miners;
+        for (int i = 0; i < 10; ++i) Mine().mineValues->UpdateMinerDamage(i, i < miners ? damage : 0);
     }
     static Ref<OrderCharacter> Customer() { return World::Find<OrderCharacter>(); }
     // Asks him again and again until he wants that.
@@ -55,12 +57,13 @@ protected:
 TEST_F(OrdersTest, WhatIsAskedForFitsTheMine) {
     struct Case {
         double oresPerSecond;
+        int miners;
         int fewest, most;  // ores of a minute's easy order
         bool anyOres;      // for certain
     };
-    for (const Case& c :
-         {Case{0.001, 5, 5, false}, Case{0.5, 18, 18, false}, Case{50, 810, 810, true}, Case{1e9, 4860, 4860, true}}) {
-        SetOresPerSecond(c.oresPerSecond);
+    for (const Case& c : {Case{0.001, 1, 5, 5, false}, Case{0.5, 1, 18, 18, false}, Case{50, 1, 810, 810, true},
+                          Case{1e9, 10, 4860, 4860, true}}) {
+        SetOresPerSecond(c.oresPerSecond, c.miners);
         for (int i = 0; i < 200; ++i) {
             const MineOrder order = MineOrder::GenerateOrder();
             const bool isHard = order.difficulty == MineOrderDifficulty::Hard, isLong = order.startTime >= 60;
@@ -76,11 +79,43 @@ TEST_F(OrdersTest, WhatIsAskedForFitsTheMine) {
             }
         }
     }
-    Mine().SetMineLevel(20);
-    SetOresPerSecond(1e9);
-    for (int i = 0; i < 50; ++i) {
-        const MineOrder order = MineOrder::GenerateOrder();
-        EXPECT_LT(order.requiredScore, 4 * order.startTime) << "the cart brings one at a time";
+}
+
+TEST_F(OrdersTest, TheMineBringsAnEasyOrderInTimeByItself) {
+    struct Case {
+        int level;
+        double oresPerSecond;
+        int miners;
+        bool isFrozen;
+    };
+    int mined = 0;
+    Mine().OnOresMined.Add(Ref<Entity>(&Mine()), [&](int ores) { mined += ores; });
+    for (const Case& c :
+         {Case{20, 1e6, 1, false}, Case{20, 1e6, 10, false}, Case{28, 1, 1, false}, Case{28, 10, 10, false},
+          Case{28, 50, 1, false}, Case{28, 1e6, 10, false}, Case{28, 1, 1, true}, Case{28, 1e6, 10, true}}) {
+        DataControl::Inventory().ResetFlames();
+        if (!c.isFrozen) DataControl::Inventory().AddFlames(1e30, true);
+        Mine().SetMineLevel(c.level);
+        SetOresPerSecond(c.oresPerSecond, c.miners);
+        MineOrder order;
+        do order = MineOrder::GenerateOrder();
+        while (order.difficulty != MineOrderDifficulty::Easy || order.startTime != 60 || order.SpecificOre);
+        ASSERT_EQ(Mine().IsFrozen(), c.isFrozen);
+        mined = 0;
+        game.Run(60);
+        EXPECT_GE(mined, order.requiredScore) << c.miners << " miners on level " << c.level;
+    }
+}
+
+TEST_F(OrdersTest, ElixirIsPaidAsPromised) {
+    OrderDifficulty wish = Spawner::Data().sideTaskData->difficulties.front();
+    wish.cpsRewardWeight = 0;
+    wish.elixirRewardWeight = 1;
+    for (int i = 0; i < 20; ++i) {
+        const RewardHolder reward = wish.GetRandomReward();
+        const int before = DataControl::Inventory().Elixir();
+        DataControl::Inventory().AddReward(reward);
+        EXPECT_EQ(DataControl::Inventory().Elixir() - before, reward.maara);
     }
 }
 
