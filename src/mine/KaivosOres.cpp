@@ -6,6 +6,7 @@
 #include "economy/KaivosWorldUI.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
+#include "economy/explosives/RajahdeUI.h"
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"
@@ -115,12 +116,17 @@ void Kaivos::OnOreOnGround() {
     KaivosWorldUI::AsetaBlockTiedot(*oreStats, level->Level());
     KaivosWorldUI::SetOreProgressUI(*oreStats);
     if (tyoukkoControl) tyoukkoControl->OnUusiResurssiMaassa();
+    // It may break the ore at once, and the next one is on its way.
+    if (Ref<RajahdeUI> explosives = RajahdeUI::Instance()) explosives->OnOreOnGround();
 }
 
 void Kaivos::ForceOreToGround() {
     if (!oreStats || IsOreOnGround) return;
-    if (currentOre) currentOre->ForceToGround();
-    OnOreOnGround();
+    if (currentOre) {
+        currentOre->ForceToGround();
+    } else {
+        OnOreOnGround();
+    }
 }
 
 void Kaivos::ReleaseOres() {

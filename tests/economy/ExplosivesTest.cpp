@@ -5,6 +5,7 @@
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/ui/Control.h"
 #include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"
 #include "shop/AdManager.h"
 #include "tests/GameHarness.h"
@@ -41,6 +42,34 @@ TEST_F(ExplosivesTest, TheFirstOneBringsTheListAndIsThrownFromIt) {
     EXPECT_EQ(Owned().BoostCount(0), 1);
     EXPECT_FALSE(DataControl::Kaivos().IsCurrentOreReadyToMine());
     EXPECT_FALSE(IsShown("Explosives/Beside Ore/List"));
+}
+
+TEST_F(ExplosivesTest, OneWaitsForTheOreAndStaysWithWhoTurnsAway) {
+    Kaivos& mine = DataControl::Kaivos();
+    Owned().AddBoost(0, 2);
+    const auto throwBetweenOres = [&] {
+        while (!mine.IsCurrentOreReadyToMine()) game.Run(0.1);
+        if (!IsShown("Explosives/Beside Ore/List")) game.Tap("Explosives/Beside Ore/Button");
+        game.Run(0.5);
+        mine.MineCurrentOreOrBoss();
+        ASSERT_FALSE(mine.IsCurrentOreReadyToMine());
+        game.Tap("List/View/Kinds/Explosive");
+        EXPECT_EQ(Owned().BoostCount(0), 2) << "there is no ore yet";
+        EXPECT_FALSE(game.Find("List/View/Kinds/Explosive").Get<Control>()->CanBeUsed()) << "it is on its way";
+    };
+    throwBetweenOres();
+    game.Tap("Explosives/Beside Ore/Button");
+    game.Run(5);
+    EXPECT_TRUE(mine.IsCurrentOreReadyToMine());
+    EXPECT_EQ(Owned().BoostCount(0), 2);
+
+    throwBetweenOres();
+    const double ores = mine.level->TotalXP();
+    game.Run(5);
+    EXPECT_EQ(Owned().BoostCount(0), 1);
+    EXPECT_EQ(mine.level->TotalXP(), ores + 1);
+    EXPECT_FALSE(IsShown("Explosives/Beside Ore/List"));
+    EXPECT_TRUE(mine.IsCurrentOreReadyToMine()) << "the next one came as ever";
 }
 
 TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {

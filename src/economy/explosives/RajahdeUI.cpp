@@ -1,6 +1,7 @@
 #include "economy/explosives/RajahdeUI.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -81,10 +82,29 @@ void RajahdeUI::PaivitaUI() {
     std::size_t kinds = 0;
     for (std::size_t i = 0; i < objt.size(); ++i) {
         const int count = inventory.BoostCount(static_cast<int>(i));
-        objt[i]->Paivita(count);
+        objt[i]->Paivita(count, waitsForOre && waitsForOre->ID == static_cast<int>(i));
         if (count > 0) ++kinds;
     }
     RectTransform rect = scrollTr->CopyRect();
     rect.size.x = widths[std::min(kinds, std::size(widths) - 1)];
     scrollTr->SetRect(rect);
+}
+
+void RajahdeUI::Throw(const Rajahde& explosive) {
+    if (DataControl::Kaivos().IsCurrentOreReadyToMine()) {
+        DataControl::Kaivos().UseExplosive(explosive, true);
+    } else {
+        waitsForOre = &explosive;
+        PaivitaUI();
+    }
+}
+
+void RajahdeUI::OnOreOnGround() {
+    const Rajahde* explosive = std::exchange(waitsForOre, nullptr);
+    if (!explosive) return;
+    if (UILiukuvaAuki() && !DataControl::Kaivos().IsBossSpawned()) {
+        DataControl::Kaivos().UseExplosive(*explosive, true);
+    } else {
+        PaivitaUI();
+    }
 }

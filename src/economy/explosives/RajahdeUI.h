@@ -6,6 +6,7 @@
 #include "foundation/OnlyInScene.h"
 
 class RajahdeUIObj;
+struct Rajahde;
 
 // The explosives beside the ore: a button, and the list that slides out of it, with one to tap for each kind that the
 // player has. He sees it from his first explosive on, and only while he stands at the ore.
@@ -22,6 +23,11 @@ public:
     // Shows how many there are of each.
     void PaivitaUI();
 
+    // At the ore, or, while the cart still brings it, as soon as it lies there. Until then it is the player's, and if
+    // he has turned away by then, it stays his.
+    void Throw(const Rajahde& explosive);
+    void OnOreOnGround();
+
 private:
     void Init();
 
@@ -33,6 +39,7 @@ private:
     FIELDS(paaObjekti, liukuvaUI, scrollTr, rajahdeUIObj, parentTr, normiobjektit, halytysobjektit)
 
     std::vector<Ref<RajahdeUIObj>> objt;  // one for each kind, in the order of the mine's data
+    const Rajahde* waitsForOre = nullptr;
     METHODS(OnRajahdeUIPainettu, OnAvaaKauppaPainettu)
     COMPONENT(RajahdeUI, Component)
 };

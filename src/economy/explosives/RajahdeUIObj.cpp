@@ -1,12 +1,11 @@
 #include "economy/explosives/RajahdeUIObj.h"
 
-#include "core/DataControl.h"
+#include "economy/explosives/RajahdeUI.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "mine/Kaivos.h"
 #include "mine/data/Rajahde.h"
 
 DEFINE_COMPONENT(RajahdeUIObj)
@@ -17,11 +16,12 @@ void RajahdeUIObj::Init(const Rajahde& explosive) {
     kaytaNappi->onClick.Add(this, &RajahdeUIObj::Use);
 }
 
-void RajahdeUIObj::Paivita(int count) {
+void RajahdeUIObj::Paivita(int count, bool waitsForOre) {
     Object().SetActive(count > 0);
+    kaytaNappi->SetInteractable(!waitsForOre);
     if (count > 0) maara->SetText(MuotoileLuku(count));
 }
 
 void RajahdeUIObj::Use() {
-    DataControl::Kaivos().UseExplosive(*rajahde, true);
+    RajahdeUI::Instance()->Throw(*rajahde);
 }

@@ -11,8 +11,8 @@ struct Rajahde;
 class RajahdeUIObj : public Component {
 public:
     void Init(const Rajahde& explosive);
-    // Hidden when there is none left.
-    void Paivita(int count);
+    // Hidden when there is none left, and dim while one waits for the ore.
+    void Paivita(int count, bool waitsForOre);
 
 private:
     void Use();
