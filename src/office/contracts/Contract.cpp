@@ -14,6 +14,7 @@
 #include "foundation/Texts.h"
 #include "foundation/Timer.h"
 #include "office/contracts/ContractControl.h"
+#include "shop/AdManager.h"
 
 DEFINE_RECORD(ContractSaveData)
 
@@ -22,10 +23,13 @@ namespace {
 // The coins a second that a contract counts with at least: on a new planet nobody earns anything yet.
 constexpr double LEAST_INCOME = 10;
 
-// A boost that lasts for minutes pays nothing for hours of work.
+// A boost that lasts for minutes, or until the next advertisement, pays nothing for hours of work. Whoever has bought
+// off all advertisements has theirs for good.
 BigDouble IncomeOffered(const ContractData& data) {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
-    return data.palkinto.maara.max * BigDouble::Max(upgrades.CPS() / upgrades.boostProfitKerroin, LEAST_INCOME);
+    const float adBoost = AdManager::NoAds() ? 1 : upgrades.AdBoostKerroinJosPaalla();
+    const BigDouble income = upgrades.CPS() / (adBoost * upgrades.boostProfitKerroin);
+    return data.palkinto.maara.max * BigDouble::Max(income, LEAST_INCOME);
 }
 
 // Names are texts of the game; one that no text knows is shown as it is.

@@ -324,6 +324,7 @@ TEST_F(ContractsTest, ABoostOfMinutesIsNoPayForHours) {
     ASSERT_GT(plain, paysIncome->palkinto.maara.max * 10) << "more than what is paid at least";
 
     UpgradeControl::Instance()->AloitaBoost(BoostTyyppi::profit);
+    UpgradeControl::Instance()->AloitaAdBoost();
     Office().RefreshIncomes();
     Saved()->arvotut.push_back(std::make_shared<ArvottuContract>(*paysIncome));
     for (const auto& offer : Saved()->arvotut) EXPECT_NEAR((offer->palkinto.maara / plain).ToDouble(), 1, 0.01);
