@@ -7,12 +7,19 @@
 
 namespace {
 
-// Numbers may have become texts, and truth values numbers, on their way through the years.
+// Numbers may have become texts, and truth values numbers, on their way through the years. What isn't finite went wrong
+// in some sum, and is none.
 std::optional<double> ToNumber(const DataNode& value) {
     if (value.IsNumber()) return value.Number();
     if (value.IsBool()) return value.Bool();
     if (value.IsNone()) return 0;
-    return ParseNumber<double>(value.Text());
+    const std::optional<double> number = ParseNumber<double>(value.Text());
+    return number && std::isfinite(*number) ? number : std::nullopt;
+}
+
+// Nobody owns less than nothing of what is counted in such numbers.
+bool IsAmount(const BigDouble& number) {
+    return number >= 0 && !number.IsInfinity();
 }
 
 template <class T>
@@ -86,17 +93,20 @@ BigDouble SaveFile::GetBigDouble(const std::string& key, double defVal) {
     auto found = data.find(key);
     if (found == data.end()) return defVal;
     DataNode& value = found->second;
+    std::optional<BigDouble> number;
     if (value.IsText()) {
-        if (std::optional<BigDouble> number = BigDouble::TryParse(value.Text())) return *number;
+        number = BigDouble::TryParse(value.Text());
     } else if (const DataNode* mantissa = value.Find("mantissa"), *exponent = value.Find("exponent");
                mantissa && exponent) {
-        BigDouble number(mantissa->Number(), exponent->Integer());
-        value = SaveValue(number);
-        return number;
-    } else if (std::optional<double> number = ToNumber(value)) {
-        return *number;
+        number = BigDouble(mantissa->Number(), exponent->Integer());
+        value = SaveValue(*number);
+    } else {
+        number = ToNumber(value);
     }
+    if (number && IsAmount(*number)) return *number;
     Log::Error("Invalid type for GetBigDouble: {}, value: {}", value.KindName(), value.ToJson());
+    // Some are read again and again, but only written when they change.
+    data.erase(found);
     return defVal;
 }
 

@@ -121,7 +121,7 @@ void UpgradeControl::UpdateBoosts() {
 // -- autobuy --
 
 void UpgradeControl::InitAutobuy() {
-    SetAutobuyTimeLeft(SaveS::GetDouble(AUTOBUY_SAVE_KEY));
+    SetAutobuyTimeLeft(SaveS::GetBigDouble(AUTOBUY_SAVE_KEY).ToDouble());
     autobuyOfVisit = SaveS::GetDouble(AUTOBUY_SPARED_KEY);
     autobuyLoop = StartRoutine(KeepBuying());
 }

@@ -1,5 +1,6 @@
 #include "core/SaveFile.h"
 
+#include "core/GameStats.h"
 #include "tests/ExpectError.h"
 #include "tests/core/SavesTest.h"
 
@@ -68,6 +69,30 @@ TEST_F(SaveFileTest, ConvertsNumbersAndNeverFails) {
     EXPECT_EQ(SaveS::GetBigDouble("word", 7), 7);
     ExpectError("Invalid type for GetValueAs<int>");
     EXPECT_EQ(SaveS::Get<int>("text", 7), 7);
+}
+
+TEST_F(SaveFileTest, NoAmountStaysImpossible) {
+    for (const char* damaged :
+         {R"("NaN")", R"("Infinity")", R"("-Infinity")", R"("-2.5E+30")", "-7", R"({"mantissa": -1, "exponent": 3})"}) {
+        Begin(fmt::format(R"({{"coins": {}}})", damaged));
+        StartAgain();
+        ExpectError("Invalid type for GetBigDouble");
+        EXPECT_EQ(SaveS::GetBigDouble("coins", 5), 5) << damaged;
+        EXPECT_FALSE(SaveS::HasKey("coins")) << damaged << " is told of once";
+    }
+    Begin(R"({"seconds": "NaN", "west": -3.5})");
+    StartAgain();
+    ExpectError("seconds");
+    EXPECT_EQ(SaveS::GetDouble("seconds", 5), 5);
+    EXPECT_EQ(SaveS::GetDouble("west"), -3.5);
+
+    SaveS::WriteFile("Stats", R"({"galaxyBrainsEarned": "NaN", "workersRecruited": "Infinity", "oretaps": 3})",
+                     SaveFolder::Default);
+    for (const char* field : {"galaxyBrainsEarned", "workersRecruited"}) ExpectError(field);
+    const auto stats = SaveS::GetFile<GameStats>("Stats");
+    EXPECT_EQ(stats->galaxyBrainsEarned, 0);
+    EXPECT_EQ(stats->workersRecruited, 0);
+    EXPECT_EQ(stats->oretaps, 3);
 }
 
 TEST_F(SaveFileTest, ReadsBigNumbersOfOldSaves) {

@@ -47,7 +47,7 @@ void Inventory::LoadCurrencies() {
     coinsEarned = SaveS::GetBigDouble("CoinsEarned");
     coinsSpentKartta = SaveS::GetBigDouble("CoinsSpentKartta");
     powerPoints = SaveS::GetInt("PowerPoints");
-    employees = std::max(0.0, SaveS::GetDouble("Employees"));
+    employees = SaveS::GetBigDouble("Employees").ToDouble();
     kaivosBoostit = SaveS::GetIntArray("KaivosBoostit", std::ssize(DataControl::MineShopData().kaivosBoostit));
     decotokens = SaveS::GetIntArray("Decotokens", 10);
     pickaxes = SaveS::GetIntArray("Pickaxes", 10);

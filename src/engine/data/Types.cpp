@@ -12,6 +12,11 @@ void WrongKind(const DataNode& from, Reader& reader, const char* wanted) {
     reader.Error(from, std::string(wanted) + " belongs here, not " + from.KindName());
 }
 
+// What once went wrong in a sum would otherwise stay in the player's save for ever.
+bool IsEndless(const std::string& text) {
+    return text == "NaN" || text == "Infinity" || text == "-Infinity";
+}
+
 // Reads a list of at least `least` numbers into what follows in memory.
 bool ReadNumbers(const DataNode& from, float* to, std::size_t least, std::size_t most, Reader& reader) {
     const auto& items = from.Items();
@@ -63,6 +68,8 @@ void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
     } else if constexpr (std::is_floating_point_v<T>) {
         if (from.IsNumber())
             value = static_cast<T>(from.Number());
+        else if (reader.IsSave() && IsEndless(from.Text()))
+            reader.Error(from, "a finite number belongs here");
         else if (from.Text() == "NaN")
             value = std::numeric_limits<T>::quiet_NaN();
         else if (from.Text() == "Infinity")
@@ -93,7 +100,9 @@ void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
     } else if constexpr (std::is_same_v<T, BigDouble>) {
         const DataNode *mantissa = from.Find("mantissa"), *exponent = from.Find("exponent");
         std::optional<BigDouble> parsed = from.IsText() ? BigDouble::TryParse(from.Text()) : std::nullopt;
-        if (parsed)
+        if (parsed && reader.IsSave() && IsEndless(from.Text()))
+            reader.Error(from, "a finite number belongs here");
+        else if (parsed)
             value = *parsed;
         else if (from.IsNumber())
             value = from.Number();

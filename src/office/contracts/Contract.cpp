@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <set>
 
 #include "core/DataControl.h"
 #include "core/Payment.h"
@@ -172,9 +173,15 @@ void ContractSaveData::Mend(const ContractsData& data) {
     mainlevel = std::clamp(mainlevel, 1, levels);
     todellinenlevel = std::clamp(todellinenlevel, 1, mainlevel);
     rekryslotteja = std::clamp(rekryslotteja, data.rekryjaAlussa, recruits);
-    const auto isNowhere = [floors = data.KerroksienMaaraLevelilla(levels)](const auto& contract) {
-        return !contract || contract->kerrosInd < 0 || contract->kerrosInd >= floors;
+    const auto paysNothing = [](const auto& contract) {
+        return !contract || contract->palkinto.maara < 0 || !contract->palkinto.GetRewardAlias();
     };
-    std::erase_if(contractit, isNowhere);
-    std::erase(arvotut, nullptr);
+    std::erase_if(arvotut, paysNothing);
+    // A floor works on one at a time.
+    std::set<int> busy;
+    const int floors = data.KerroksienMaaraLevelilla(levels);
+    std::erase_if(contractit, [&](const auto& contract) {
+        return paysNothing(contract) || contract->kerrosInd < 0 || contract->kerrosInd >= floors ||
+               !busy.insert(contract->kerrosInd).second;
+    });
 }

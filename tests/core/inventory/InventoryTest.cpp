@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
@@ -97,6 +98,21 @@ TEST_F(InventoryTest, EndlessAmountsStayThemselves) {
         Give(tyyppi, endless);
         Give(tyyppi, endless);
         EXPECT_EQ(inventory->HaeInventoryMaara(tyyppi), most) << EnumName(tyyppi);
+    }
+}
+
+TEST_F(InventoryTest, ImpossibleAmountsOfASaveAreNone) {
+    for (const SaveValue& damaged : {SaveValue("NaN"), SaveValue("Infinity"), SaveValue("-2.5E+30"), SaveValue(-7)}) {
+        for (const char* key : {"Coins", "GalaxyBrains", "Employees", "AutobuyTimeLeft"}) {
+            SaveS::SetKey(key, damaged);
+            ExpectError("Invalid type for GetBigDouble");
+        }
+        Load();
+        UpgradeControl::Instance()->Init();
+        EXPECT_EQ(inventory->Coins(), 0);
+        EXPECT_EQ(inventory->GalaxyBrains(), 0);
+        EXPECT_EQ(inventory->Employees(), 0);
+        EXPECT_EQ(UpgradeControl::Instance()->AutobuyTimeLeft(), 0);
     }
 }
 

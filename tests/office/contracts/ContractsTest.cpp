@@ -20,6 +20,7 @@
 #include "shop/AdData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
+#include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/ModalWindow.h"
 
@@ -225,11 +226,23 @@ TEST_F(ContractsTest, ADamagedSaveKeepsNobodyOutOfTheGame) {
     DataControl::PC().SaveKaikki();
     Saved()->contractit.push_back(std::make_shared<Contract>(*Saved()->contractit.front()));
     Saved()->contractit.back()->kerrosInd = -1;
+    Saved()->contractit.push_back(std::make_shared<Contract>(*Saved()->contractit.front()));  // on the same floor
     Saved()->contractit.push_back(nullptr);
     Saved()->arvotut.push_back(nullptr);
+    for (const RewardHolder& impossible :
+         {RewardHolder(RewardType::powerup, 1, 999), RewardHolder(RewardType(12345), 1),
+          RewardHolder(RewardType::explosives, 1, -7), RewardHolder(RewardType::coins, -5)}) {
+        Saved()->arvotut.push_back(Offer(impossible, 600));
+        auto running = std::make_shared<Contract>(*Saved()->contractit.front());
+        running->palkinto = impossible;
+        running->kerrosInd = 1;
+        Saved()->contractit.push_back(running);
+    }
+    SaveS::GetFile<GameStats>("Stats")->maxKeysEarnedInEvent[GameEvent(2000000000)] = 2000000000;
     Saved()->mainlevel = -4;
     Saved()->rekryslotteja = 2000000000;
     SaveS::SerializeFiles(true);
+    for (int i = 0; i < 2; ++i) ExpectError("No reward alias found");
     game.Kill();
     game.Run(1);
     ASSERT_TRUE(DataControl::PC().LateInited());
