@@ -1,6 +1,7 @@
 #include "core/SaveResolver.h"
 
 #include "core/CardResolverData.h"
+#include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
 #include "engine/files/Preferences.h"

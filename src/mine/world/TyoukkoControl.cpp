@@ -8,6 +8,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
+#include "engine/render/Material.h"
 #include "engine/render/SortingGroup.h"
 #include "events/AbilityRandomMinerDmg.h"
 #include "foundation/LayerLaajennukset.h"

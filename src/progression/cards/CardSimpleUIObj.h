@@ -2,6 +2,7 @@
 
 #include "ui/RewardImage.h"
 
+class Text;
 struct Card;
 
 // A card as it lies among other things: in a chest, on an offer, in the window of all cards. A tap on it tells what it

@@ -1,6 +1,7 @@
 #include "progression/space/PlanetPreviewUI.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
@@ -20,6 +21,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
+#include "progression/chests/ChestType.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/AvaruusUIObj.h"
 #include "progression/space/PlanetSkipping.h"

@@ -1,5 +1,6 @@
 #include "world/map/ReserveWorldObj.h"
 
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"

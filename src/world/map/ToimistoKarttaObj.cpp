@@ -1,5 +1,6 @@
 #include "world/map/ToimistoKarttaObj.h"
 
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"

@@ -6,6 +6,7 @@
 class Image;
 class Text;
 struct MineOrder;
+struct Sprite;
 
 // What a customer orders: how much of what, how soon, and what he pays. Who closes the window has declined.
 class OrderCustomIkkuna : public CustomWindow {
