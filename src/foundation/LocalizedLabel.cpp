@@ -7,6 +7,7 @@
 DEFINE_COMPONENT(LocalizedLabel)
 
 void LocalizedLabel::OnStart() {
+    if (localizedText.key.empty()) return;
     if (Ref<Text> label = Get<Text>()) {
         label->SetText(localizedText);
     } else {

@@ -3,7 +3,8 @@
 #include "engine/objects/Component.h"
 #include "foundation/LocalizedString.h"
 
-// Writes a text in the player's language into the label beside it, when that is first shown.
+// Writes a text in the player's language into the label beside it, when that is first shown. Without a key, the
+// label keeps what code has written there.
 class LocalizedLabel : public Component {
 public:
     void OnStart() override;

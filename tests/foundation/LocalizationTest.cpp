@@ -90,6 +90,13 @@ TEST_F(Localized, LabelsNameTheirTexts) {
     World::Update(0);
     EXPECT_EQ(label.Get<Text>()->GetText(), "Planeetta");
 
+    Prototype::KeepFile("test/Keyless", DataNode::Parse(R"({"rect": {}, "components": {
+        "Text": {}, "LocalizedLabel": {}}})"));
+    GameObject& keyless = Prototype::Get("test/Keyless").Make({});
+    keyless.Get<Text>()->SetText("from code");
+    World::Update(0);
+    EXPECT_EQ(keyless.Get<Text>()->GetText(), "from code");
+
     ExpectError("there is no text \"plannet\"");
     Prototype::KeepFile("test/Wrong", DataNode::Parse(R"({"components": {
         "LocalizedLabel": {"localizedText": "plannet"}}})"));
