@@ -6,6 +6,8 @@
 #include <exception>
 
 #include "engine/app/GameLoop.h"
+#include "engine/app/Log.h"
+#include "engine/app/LogFile.h"
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
@@ -16,9 +18,15 @@ namespace {
 
 constexpr const char* title = "Mining Game";
 
+// The log has a file of its own, so that the terminal is left for what concerns the player.
+void Tell(const std::string& text) {
+    std::puts(text.c_str());
+    Log::Info("{}", text);
+}
+
 // Says why the game can't start, and whether the player wants to try again.
 bool AskToRetry(const Screen& screen, const std::string& reason) {
-    std::fprintf(stderr, "%s\n", reason.c_str());
+    Tell(reason);
     const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, "Try again"},
                                                 {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "Close"}};
     SDL_MessageBoxData box{SDL_MESSAGEBOX_ERROR, screen.Window(), title, reason.c_str(), 2, buttons, nullptr};
@@ -28,6 +36,8 @@ bool AskToRetry(const Screen& screen, const std::string& reason) {
 
 int Play(StartOptions options) {
     if (options.saveFolder.empty()) options.saveFolder = Files::HomeFolder("mining-game");
+    Files::SetDataFolder(options.saveFolder);
+    if (!options.dev) Log::KeepIn(Files::DataFolder() + "/log.txt");
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
     TutorialControl::isForPlayers = true;
     Screen screen(title, options.width, options.height);
@@ -58,7 +68,7 @@ int main(int count, char** given) {
         }
         return Play(std::move(options));
     } catch (const std::exception& error) {
-        std::fprintf(stderr, "%s\n", error.what());
+        Tell(error.what());
         return 1;
     }
 }
