@@ -4,7 +4,14 @@
 project=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 build() {
-    (cd "$project" && install_packages && configure_and_build "$@") >&2 || exit 1
+    (cd "$project" && check_path && install_packages && configure_and_build "$@") >&2 || exit 1
+}
+
+# Ninja and CMake lose their way where a path has one of these, and would compile everything anew each time.
+check_path() {
+    [[ $project != *[]\'\"\`\&\;\#\*\?\<\>\|\^\\[]* ]] && return
+    echo "The game can't be built in $project: please move it to a folder without quotes or other special characters."
+    return 1
 }
 
 # The Debian packages of tools/packages.txt. Where none is missing, nothing is asked of apt or the network.

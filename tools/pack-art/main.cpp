@@ -67,13 +67,17 @@ std::string Compress(const Picture& picture) {
     return out;
 }
 
+// A path as lists of dependencies have it, where a space would end it.
+std::string Listed(const fs::path& path) {
+    std::string listed;
+    for (char c : path.string()) listed += c == ' ' ? std::string("\\ ") : std::string(1, c);
+    return listed;
+}
+
 // The drawings in the order of their names, and a list of all that was looked at.
 std::vector<Drawing> FindDrawings(const fs::path& root, std::string& looked) {
     std::vector<Drawing> drawings;
-    auto note = [&](const fs::path& path) {
-        looked += " ";
-        for (char c : path.string()) looked += c == ' ' ? std::string("\\ ") : std::string(1, c);
-    };
+    auto note = [&](const fs::path& path) { looked += " " + Listed(path); };
     note(root);
     for (auto& entry : fs::recursive_directory_iterator(root)) {
         const fs::path& path = entry.path();
@@ -159,7 +163,7 @@ void Run(const fs::path& root, const fs::path& out, const fs::path& watched, con
     std::string lines;
     for (const Drawing& drawing : drawings) lines += drawing.line + "\n";
     WriteFile(index, lines);
-    WriteFile(watched, index.string() + ":" + looked + "\n");
+    WriteFile(watched, Listed(index) + ":" + looked + "\n");
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/app/Log.h"
+#include "tests/Quoted.h"
 #include "tests/engine/files/TempFolder.h"
 
 namespace {
@@ -25,8 +26,8 @@ protected:
     }
 
     void Pack() {
-        std::string command = fmt::format("{0}/pack-art {1}/art {1}/packed {1}/watched 2> {1}/said", BUILD_FOLDER,
-                                          static_cast<const std::string&>(folder));
+        std::string command = fmt::format("{0} {1}/art {1}/packed {1}/watched 2> {1}/said",
+                                          Quoted(BUILD_FOLDER "/pack-art"), Quoted(folder));
         ASSERT_EQ(std::system(command.c_str()), 0);
         said = *Files::Read(folder / "said");
     }
