@@ -1,5 +1,6 @@
 # What ./play, ./check and the tools share: `build FOLDER TARGET [CMAKE OPTION...]` brings the build in build/FOLDER up
-# to date, first installing what is missing. Its words go to stderr, so that a tool's own output stays clean.
+# to date, first installing what is missing. Its words go to stderr, so that a tool's own output stays clean; all that
+# the compilers say is in build/FOLDER.log.
 
 project=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
@@ -24,35 +25,51 @@ install_packages() {
     missing=$(comm -23 <(sort tools/packages.txt) \
         <(dpkg-query --show --showformat '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
+    echo "The game is built with Debian packages that are missing here:" $missing
     if [ "$(id -u)" != 0 ]; then
         as_root=(sudo)
-        if ! command -v sudo >/dev/null; then
-            echo "Packages are missing, and only root can install them: apt-get install" $missing
+        if ! command -v sudo >/dev/null || ! sudo -p "Only root can install them. Your password: " true; then
+            echo "You can't become root here. Ask somebody who can to run: apt-get install" $missing
             return 1
         fi
     fi
     local log size
     log=$(mktemp)
-    "${as_root[@]}" apt-get update >"$log" 2>&1
+    "${as_root[@]}" env LC_ALL=C apt-get update >"$log" 2>&1
     size=$(apt-get install -qq --print-uris --no-install-recommends $missing 2>/dev/null |
         awk '{ bytes += $3 } END { printf "%.0f", bytes / 1e6 + 0.5 }')
-    echo "Installing what the game is built with, which fetches $size MB:" $missing
-    if "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
+    echo "Installing them, which fetches $size MB"
+    if "${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
         -o DPkg::Lock::Timeout=300 $missing >>"$log" 2>&1; then
         rm "$log"
         return
     fi
-    cat "$log"
+    if grep -qE "Could not (resolve|connect)|Temporary failure|Cannot initiate" "$log"; then
+        echo "Debian's packages can't be reached: is there a network? It is needed this once."
+    else
+        cat "$log"
+        echo "The packages could not be installed: the lines above say why."
+    fi
     rm "$log"
-    echo "These packages could not be installed:" $missing
     return 1
 }
 
 configure_and_build() {
-    local folder=build/$1 target=$2 home
+    local folder=build/$1 target=$2 log=build/$1.log home
     shift 2
     # In a copied or moved checkout lies a build of the first one's sources.
     home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)
     [ "$home" -ef . ] || rm -rf "$folder"
-    [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" && ninja -C "$folder" "$target"
+    mkdir -p build
+    if [ ! -f "$folder/build.ninja" ] && ! cmake -S . -B "$folder" -G Ninja "$@" >"$log" 2>&1; then
+        cat "$log"
+        return 1
+    fi
+    echo "Building the $target"
+    NINJA_STATUS="%p " ninja -C "$folder" "$target" 2>&1 | tee "$log" | while read -r percent _; do
+        [[ -t 1 && $percent = *% ]] && printf '%s\r' "$percent"
+    done
+    [ "${PIPESTATUS[0]}" = 0 ] && return
+    grep -vE '^ *[0-9]+% ' "$log"
+    return 1
 }
