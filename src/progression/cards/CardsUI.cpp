@@ -65,7 +65,7 @@ void CardsUI::Init() {
 }
 
 void CardsUI::OnLateUpdate() {
-    const bool isInFrontNow = DataControl::PC().windowState == WindowType::cards;
+    const bool isInFrontNow = DataControl::PC().windowState == WindowType::cards && scrollRect->Object().Shown();
     const bool cameToFront = isInFrontNow && !isInFront;
     if (isInFront && isInFrontNow) MarkSeen();
     isInFront = isInFrontNow;

@@ -41,7 +41,7 @@ private:
     std::vector<Ref<CardUIObj>> cardUIObjects;  // from common to legendary; made when first opened
     bool isUpToDate = true;
     bool hasRisen = false;   // a card has, and another one may be next
-    bool isInFront = false;  // no other window lies on it
+    bool isInFront = false;  // neither another window nor the ore book lies on it
     METHODS(OnUIAvattu)
     COMPONENT(CardsUI, Component)
 };

@@ -5,6 +5,7 @@
 #include "engine/objects/PerRun.h"
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
+#include "engine/ui/Toggle.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
@@ -42,6 +43,12 @@ Ref<GameObject> ObjectOfPlace(const TutorialKohde& place) {
 bool IsInSightNow(const GameObject& object, const TutorialKohde& place) {
     if (!object.Shown()) return false;
     return object.Rect() || CameraControl::Instance()->IsInSight(place.katupaikka);
+}
+
+// None but a tab that the player sees while its window shows another page.
+Ref<Toggle> ClosedTab(const Ref<GameObject>& object) {
+    Ref<Toggle> tab = object && object->Shown() ? object->Get<Toggle>() : nullptr;
+    return tab && !tab->IsOn() ? tab : nullptr;
 }
 
 // Not those through which he sees the world.
@@ -83,7 +90,16 @@ void TutorialPointer::Stop() {
 
 void TutorialPointer::Update() {
     if (!step || step->kohde.empty()) return;
-    const Aim next = Find(step->kohde);
+    Aim next = Find(step->kohde);
+    // A window opens on the page of its lesson, wherever the player left it. If he then turns to another one, the
+    // finger shows him back.
+    Ref<Toggle> tab = next.way == Way::towards ? ClosedTab(next.object) : nullptr;
+    const bool wasInWindow =
+        tab && (aim.way == Way::windowPoints || (aim.object && aim.object->IsBelow(*tab->Object().Parent()->Parent())));
+    if (tab && !wasInWindow) {
+        tab->SetOn(true);
+        next = Find(step->kohde);
+    }
     Ref<TutorialUI> ui = TutorialUI::Instance();
     if (next != aim) {
         if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
@@ -126,7 +142,11 @@ TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
     const TutorialKohde* last = nullptr;
     for (const TutorialKohde* place = data.HaeKohde(name); place; place = data.HaeKohde(place->tie)) {
         last = place;
-        if (place->ikkuna == window && window != WindowType::nothing) return {Way::windowPoints, {}};
+        if (place->ikkuna == window && window != WindowType::nothing) {
+            const TutorialKohde* page = data.HaeKohde(place->tie);
+            Ref<GameObject> tab = page ? ObjectOfPlace(*page) : nullptr;
+            return ClosedTab(tab) ? Aim{Way::towards, tab} : Aim{Way::windowPoints, {}};
+        }
         Ref<GameObject> object = ObjectOfPlace(*place);
         if (object && IsInSightNow(*object, *place)) return {place->nimi == name ? Way::there : Way::towards, object};
     }

@@ -1,7 +1,10 @@
 #include "tasks/tutorial/TutorialUI.h"
 
+#include <algorithm>
+
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
@@ -9,6 +12,7 @@
 #include "tasks/tutorial/ReikaUIObj.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/BalanceRows.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TutorialUI)
 
@@ -25,6 +29,28 @@ bool IsScrolledAway(const GameObject& target) {
     if (!list) return false;
     const Vector2 middle = target.ToWorld() * target.LocalRect().Center();
     return !list->Object().LocalRect().Contains(list->Object().ToWorld().Inverse() * middle);
+}
+
+// In the canvas's units.
+Box PlaceOnScreen(const GameObject& object) {
+    const Ref<Canvas> canvas = Canvas::Around(object);
+    const Box box = object.ToWorld().Bounds(object.LocalRect());
+    return {Canvas::ScreenToCanvas(canvas->ToScreen(box.min)), Canvas::ScreenToCanvas(canvas->ToScreen(box.max))};
+}
+
+float SharedArea(const Box& a, const Box& b) {
+    const Vector2 common = a.Common(b).Size();
+    return std::max(common.x, 0.0f) * std::max(common.y, 0.0f);
+}
+
+// The uppermost row of tabs in the window that the player has open.
+Box TabsOfWindow() {
+    using enum WindowType;
+    const WindowType window = DataControl::PC().windowState;
+    if (window == nothing || window == locked || window == mining || window == customWindow) return {};
+    const UIIkkunaAlias* alias = UIControl::Instance()->HaeVastaavaAlias(window);
+    const Ref<GameObject> tabs = alias && alias->paaObjekti ? alias->paaObjekti->Find("Panel/Body/Tabs") : nullptr;
+    return tabs && tabs->Shown() ? PlaceOnScreen(*tabs) : Box{};
 }
 
 }  // namespace
@@ -57,9 +83,39 @@ void TutorialUI::PuheAnimaatio() {
 }
 
 void TutorialUI::MoveSpeakerToSpot(TutorialUIPaikka spot) {
+    puhePaikka = tutorialYPaikat.at(static_cast<int>(spot));
+    PlaceSpeech(puhePaikka);
+}
+
+void TutorialUI::PlaceSpeech(float height) {
     RectTransform rect = mainTr->CopyRect();
-    rect.position.y = tutorialYPaikat.at(static_cast<int>(spot));
+    rect.position.y = height;
     mainTr->SetRect(rect);
+}
+
+void TutorialUI::KeepSpeechClear() {
+    constexpr float WEIGHT_OF_MARKED = 10;  // where there is no room beside both, tabs give way
+    if (!mainTr->Shown()) return;
+    std::vector<Box> marked;
+    for (const auto* marks : {&spawnattuSormi, &spawnedHoles}) {
+        for (const Merkki& mark : *marks) {
+            if (mark.target->Rect() && mark.object->Active()) marked.push_back(PlaceOnScreen(*mark.target));
+        }
+    }
+    const float now = mainTr->CopyRect().position.y;
+    const Box speech = PlaceOnScreen(*mainTr), tabs = TabsOfWindow();
+    const auto covered = [&](float height) {
+        const Vector2 way{0, height - now};
+        const Box there{speech.min + way, speech.max + way};
+        float sum = SharedArea(there, tabs);
+        for (const Box& box : marked) sum += SharedArea(there, box) * WEIGHT_OF_MARKED;
+        return sum;
+    };
+    float best = puhePaikka, least = covered(best);
+    for (float height : tutorialYPaikat) {
+        if (const float area = covered(height); area < least) best = height, least = area;
+    }
+    if (best != now) PlaceSpeech(best);
 }
 
 float TutorialUI::ClearOfSpeech(float top, float height) const {
@@ -159,4 +215,5 @@ void TutorialUI::Follow(std::vector<Merkki>& marks) {
 void TutorialUI::OnLateUpdate() {
     Follow(spawnattuSormi);
     Follow(spawnedHoles);
+    KeepSpeechClear();
 }

@@ -60,6 +60,9 @@ private:
 
     void AsetaPoistuNappi();
     void PuheAnimaatio();
+    // The words leave free what is pointed at, and the tabs of the window it is in.
+    void KeepSpeechClear();
+    void PlaceSpeech(float height);
     static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
     static void Clear(std::vector<Merkki>& marks);
     static void Follow(std::vector<Merkki>& marks);
@@ -74,6 +77,7 @@ private:
     Ref<GameObject> merkit;              // where fingers and openings lie
     Template<GameObject> sormiPohja, sormiSwipePohja, reikaPohja;
 
+    float puhePaikka = 0;       // how high the step wants its bubble
     float leveysTekstille = 0;  // the width that words may take
     std::vector<Merkki> spawnattuSormi, spawnedHoles;
 
