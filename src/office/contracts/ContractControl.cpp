@@ -70,9 +70,9 @@ bool ContractControl::ToimistoOstettu() {
 }
 
 bool ContractControl::TutorialSuoritettu() {
-    // Who has played before there was one never gets it.
-    return TutorialControl::SaveData()->IsContractTutorialDone ||
-           TutorialControl::OnkoSuoritettuKohta(TutorialStep::startContract);
+    // Who has played before there was one never gets it, and has its steps done from the beginning.
+    return ToimistoOstettu() && (TutorialControl::SaveData()->IsContractTutorialDone ||
+                                 TutorialControl::OnkoSuoritettuKohta(TutorialStep::startContract));
 }
 
 Ref<ToimistoKerros> ContractControl::Floor(int kerrosInd) {

@@ -7,8 +7,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/InventorySaveData.h"
 #include "economy/UnlockPoints.h"
-#include "tasks/tutorial/TutorialControl.h"
-#include "tasks/tutorial/TutorialSaveData.h"
+#include "office/contracts/ContractControl.h"
 
 namespace {
 // Saves count the steps: what isn't there yet has none, or 0.
@@ -38,7 +37,7 @@ void LooksNews::OpenWhatIsReached() {
     if (DataControl::UnlockPoints().parkingLot.IsUnlocked()) {
         for (auto category : {Car, Billboard}) OpenOfficeCustomizationCategoryIfLocked(category);
     }
-    if (TutorialControl::SaveData()->IsContractTutorialDone) {
+    if (ContractControl::TutorialSuoritettu()) {
         for (auto category : {OfficeRoof, OfficeColor}) OpenOfficeCustomizationCategoryIfLocked(category);
     }
 }
@@ -65,7 +64,7 @@ void LooksNews::MarkSeen(AutominerName miner) {
 
 bool LooksNews::IsOfficeNew() {
     return !PeliControl::IsEvent && AnyNew(LooksSave().customizationKatsottuTilat) &&
-           (TutorialControl::SaveData()->IsContractTutorialDone || DataControl::UnlockPoints().parkingLot.IsUnlocked());
+           (ContractControl::TutorialSuoritettu() || DataControl::UnlockPoints().parkingLot.IsUnlocked());
 }
 
 bool LooksNews::IsWardrobeNew() {

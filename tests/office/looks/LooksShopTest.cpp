@@ -3,6 +3,7 @@
 #include <set>
 
 #include "core/DataControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/render/SpriteRenderer.h"
 #include "mine/Kaivos.h"
@@ -13,6 +14,8 @@
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/ToimistoData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
 
 namespace {
@@ -178,6 +181,19 @@ TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
     game.Run(1);
     EXPECT_EQ(Owned().ToimistotuoteCount(second.ID), 1);
     EXPECT_EQ(Office().HaeValinta(cars), second.ID);
+}
+
+// Neither the flag of the lesson nor the categories that it opened are in his save.
+TEST_F(LooksShopTest, WhoKnowsContractsHasRoofsAndColours) {
+    using enum OfficeCustomizationCategory;
+    EXPECT_FALSE(LooksNews::IsOpen(OfficeRoof)) << "his office is a ruin";
+    SaveS::SetKey("ToimistoOstettu", 1);
+    game.Restart();
+    game.Run(1);
+    ASSERT_FALSE(TutorialControl::SaveData()->IsContractTutorialDone);
+    Open();
+    EXPECT_TRUE(LooksNews::IsOpen(OfficeRoof));
+    EXPECT_TRUE(LooksNews::IsOpen(OfficeColor));
 }
 
 TEST(OfficeProducts, AreFoundByTheirNames) {
