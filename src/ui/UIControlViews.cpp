@@ -99,9 +99,11 @@ void UIControl::SetBossUI(bool isBossLevel, bool isBossSpawned) {
 }
 
 Routine<> UIControl::OnExitBossClicked() {
+    if (exitBossQuestion) co_return;
     // The fight goes on while he thinks, and its end takes the question back.
-    exitBossQuestion = ModalWindow::ShowYesNo(Localization::FromKey("exit boss"));
-    MWResult answer = co_await exitBossQuestion->answer;
+    const ModalWindow::Request question = ModalWindow::ShowYesNo(Localization::FromKey("exit boss"));
+    exitBossQuestion = question;
+    const MWResult answer = co_await question->answer;
     exitBossQuestion = nullptr;
     if (answer != MWResult::yes) co_return;
     BossTransitionUI::OnExit();

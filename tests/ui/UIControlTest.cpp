@@ -238,6 +238,24 @@ TEST_F(UIControlTest, ABossLevelDisturbsNobodyButEverythingGivesWayToAFight) {
     EXPECT_TRUE(IsShown("UI/Sidebar"));
 }
 
+TEST_F(UIControlTest, WhoLeavesABossIsAskedOnce) {
+    UI().SetBossUI(true, true);
+    game.Run(1);
+    game.Tap("UI/Exit");
+    game.Run(0.5);
+    game.Press(Key::Enter);
+    game.Call("UIControl.OnExitBossClicked");
+    game.Run(0.5);
+    game.Answer("No");
+    game.Run(0.5);
+    EXPECT_FALSE(ModalWindow::Instance()->IsOpen());
+    game.Call("UIControl.OnExitBossClicked");
+    game.Run(0.5);
+    EXPECT_TRUE(ModalWindow::Instance()->IsOpen()) << "he may think again";
+    UI().SetBossUI(false, false);
+    EXPECT_FALSE(ModalWindow::Instance()->IsOpen());
+}
+
 TEST_F(UIControlTest, MistakesChangeNothing) {
     ExpectError("Ei loytynyt vastaavaa aliasta ikkunatilalle: stats");
     UI().AsetaIkkuna(WindowType::stats);

@@ -186,6 +186,14 @@ void Follow(const Pointer& pointer) {
     TouchOf(pointer.finger) = touch;
 }
 
+// Whether something lies before an object, such as a question that came up since it was selected.
+bool IsCovered(const GameObject& object) {
+    Ref<Canvas> canvas = Canvas::Around(object);
+    if (!canvas) return false;
+    const GameObject* front = Canvas::Topmost(canvas->ToScreen(object.ToWorld() * object.LocalRect().Center()));
+    return front && front != &object && !front->IsBelow(object) && !object.IsBelow(*front);
+}
+
 }  // namespace
 
 void UI::TakeInput() {
@@ -208,6 +216,7 @@ void UI::TakeInput() {
                            [&](WheelHandler& handler) { handler.OnWheel(wheel); });
     }
     for (const Stroke& stroke : std::vector(Input::Strokes().begin(), Input::Strokes().end())) {
+        if (state->selected && IsCovered(*state->selected)) continue;
         Tell<SelectionHandler>(state->selected, [&](SelectionHandler& handler) { handler.OnStroke(stroke); });
     }
 }

@@ -18,7 +18,7 @@ void Draw(Painter& painter);
 // Whether a finger is on something of the UI, or began there; the mouse also while no button is down.
 bool IsPointerOver(int finger = 0);
 
-// What the keyboard goes to. None is selected after selecting none.
+// What the keyboard goes to, while nothing lies before it. None is selected after selecting none.
 Ref<GameObject> Selected();
 void Select(Ref<GameObject> object);
 

@@ -231,6 +231,28 @@ TEST_F(PointerTest, ButtonsWorkOnlyWhenTheyMay) {
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(PointerTest, KeysReachNothingBehindWhatIsInFront) {
+    GameObject& object =
+        Build(R"({"rect": {"size": [100, 100]}, "components": {"Image": {}, "Button": {}}, "children": [
+        {"rect": {"anchor": "fill"}, "components": {"Image": {}}}]})");
+    int clicks = 0;
+    object.Get<Button>()->onClick.Add(object.Get<Button>().Get(), [&clicks] { ++clicks; });
+    const auto enter = [] {
+        InputFeed::PressKey(Key::Enter);
+        InputFeed::ReleaseKey(Key::Enter);
+        Frame();
+    };
+    Tap({0, 0});
+    enter();
+    EXPECT_EQ(clicks, 2) << "its own face doesn't cover it";
+    GameObject& question = Build(R"({"rect": {"size": [720, 1280]}, "components": {"Image": {}}})");
+    enter();
+    EXPECT_EQ(clicks, 2);
+    question.SetActive(false);
+    enter();
+    EXPECT_EQ(clicks, 3);
+}
+
 TEST_F(PointerTest, HeldButtonsRepeatFasterAndFaster) {
     GameObject& object = Build(R"({"rect": {}, "components": {"Image": {}, "Button": {}, "HoldButton": {}}})");
     Ref<HoldButton> hold = object.Get<HoldButton>();
