@@ -2,7 +2,10 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <stdexcept>
+
+#include "engine/render/Atlas.h"
 
 Screen::Screen(const std::string& title, int width, int height, Kind kind) : kind(kind) {
     if (kind == Kind::Memory) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
@@ -59,6 +62,32 @@ void Screen::Resize(int width, int height) {
     Open(SDL_GetWindowTitle(old), width, height);
     SDL_GL_MakeCurrent(window, context);
     SDL_DestroyWindow(old);
+}
+
+WindowPlace Screen::Place() const {
+    WindowPlace place;
+    SDL_GetWindowPosition(window, &place.x, &place.y);
+    SDL_GetWindowSize(window, &place.width, &place.height);
+    return place;
+}
+
+void Screen::MoveTo(const WindowPlace& place) {
+    SDL_PumpEvents();  // or SDL doesn't know the title bar yet, and the window moves down by that much at each start
+    SDL_SetWindowSize(window, place.width, place.height);
+    SDL_SetWindowPosition(window, place.x, place.y);
+}
+
+void Screen::SetIcon(const Sprite& picture) {
+    Atlas::Page page = Atlas::ReadPage(picture.page);
+    // Desktops want the colours as they are, not multiplied by alpha.
+    for (size_t i = 0; i < page.pixels.size(); i += 4) {
+        const int alpha = std::max<int>(page.pixels[i + 3], 1);
+        for (size_t part = i; part < i + 3; ++part) page.pixels[part] = std::min(page.pixels[part] * 255 / alpha, 255);
+    }
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(page.pixels.data(), page.width, page.height, 32,
+                                                           page.width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, icon);
+    SDL_FreeSurface(icon);
 }
 
 Box Screen::Area() const {

@@ -3,8 +3,10 @@
 #include <string>
 
 #include "engine/numbers/Geometry.h"
+#include "engine/render/WindowPlace.h"
 
 struct SDL_Window;
+struct Sprite;
 
 // The window the game is seen in, or a piece of memory that the same code draws to.
 class Screen {
@@ -23,6 +25,12 @@ public:
     int Height() const;
     // Takes the window's units.
     void Resize(int width, int height);
+
+    // On the desktop, for windows only.
+    WindowPlace Place() const;
+    void MoveTo(const WindowPlace& place);
+    // What the desktop shows of the game beside its name.
+    void SetIcon(const Sprite& picture);
 
     // The part that the game fills, in pixels with y up: all of it, but for bars beside it where the window is wider
     // than three to four.
