@@ -6,14 +6,18 @@
 #include <cstdio>
 #include <exception>
 
+#include "core/SaveFolder.h"
+#include "core/SaveUtils.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Log.h"
 #include "engine/app/LogFile.h"
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
+#include "engine/files/FolderInUse.h"
 #include "engine/render/Atlas.h"
 #include "engine/render/Screen.h"
+#include "foundation/Localization.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 namespace {
@@ -27,24 +31,40 @@ void Tell(const std::string& text) {
     Log::Info("{}", text);
 }
 
-// Says why the game can't start, and whether the player wants to try again.
-bool AskToRetry(const Screen& screen, const std::string& reason) {
-    Tell(reason);
-    const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, "Try again"},
-                                                {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "Close"}};
-    SDL_MessageBoxData box{SDL_MESSAGEBOX_ERROR, screen.Window(), title, reason.c_str(), 2, buttons, nullptr};
-    int answer = 0;
-    return SDL_ShowMessageBox(&box, &answer) == 0 && answer == 1;
+// Shows a text in a window of its own, and in the terminal. Gives the number of the button chosen, counted from the
+// left; the last one stands for closing the window, too.
+int Ask(SDL_Window* over, const std::string& text, Language language, const std::vector<const char*>& buttonTexts) {
+    Tell(text);
+    std::vector<std::string> words;
+    for (const char* key : buttonTexts) words.push_back(Localization::GetTranslation(key).In(language));
+    const int last = static_cast<int>(words.size()) - 1;
+    std::vector<SDL_MessageBoxButtonData> buttons;
+    for (int i = 0; i <= last; ++i) buttons.push_back({0, i, words[i].c_str()});
+    buttons.front().flags |= SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT;
+    buttons.back().flags |= SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT;
+    SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, over, title, text.c_str(), last + 1, buttons.data(), nullptr};
+    int answer = last;
+    return SDL_ShowMessageBox(&box, &answer) == 0 && answer >= 0 ? answer : last;
+}
+
+void TellThatItIsOpen(const std::string& folder) {
+    const std::string save = folder + "/" + SaveFolderExtensions::Name(SaveFolder::Default);
+    const Language language = SaveUtils::LanguageOfOpenGame(save);
+    Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
 // Who asks for a size gets just that, for this time only.
 int Play(StartOptions options, bool asksForSize) {
     if (options.saveFolder.empty()) options.saveFolder = Files::HomeFolder("mining-game");
-    Files::SetDataFolder(options.saveFolder);
-    if (!options.dev) Log::KeepIn(Files::DataFolder() + "/log.txt");
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
+    try {
+        Files::SetDataFolder(options.saveFolder);
+    } catch (const FolderInUse&) {
+        TellThatItIsOpen(options.saveFolder);
+        return 1;
+    }
+    if (!options.dev) Log::KeepIn(Files::DataFolder() + "/log.txt");
     TutorialControl::isForPlayers = true;
-    Files::SetDataFolder(options.saveFolder);  // where the window's place is kept
     Screen screen(title, options.width, options.height);
     if (!asksForSize) screen.MoveTo(WindowPlace::Remembered(options.width, options.height));
     while (true) {
@@ -59,7 +79,8 @@ int Play(StartOptions options, bool asksForSize) {
         } catch (const std::exception& error) {
             reason = error.what();
         }
-        if (!AskToRetry(screen, reason)) return 1;
+        const Language language = Localization::GetSystemLanguageOrDefault();
+        if (Ask(screen.Window(), reason, language, {"try again", "close"}) == 1) return 1;
     }
 }
 

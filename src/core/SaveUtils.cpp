@@ -3,20 +3,26 @@
 #include "core/SaveDisk.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
+#include "engine/app/Log.h"
 #include "engine/files/Files.h"
+#include "foundation/Localization.h"
 
 namespace SaveUtils {
 namespace {
 
 // The file's values; none if there is no such file.
-std::optional<SaveFile> Open(const std::string& path, const std::string& filename) {
-    SaveS::FinishWriting();
+std::optional<SaveFile> Look(const std::string& path, const std::string& filename) {
     std::string file = path + "/" + filename + ".json";
     if (!Files::Exists(file)) return {};
     DataNode content = DataNode::Parse(SaveS::ReadDataFromPath(file), DataNode::Repeated::KeepLast);
     SaveFile values;
     for (const auto& [key, value] : content.Children()) values.data[key] = value;
     return values;
+}
+
+std::optional<SaveFile> Open(const std::string& path, const std::string& filename) {
+    SaveS::FinishWriting();
+    return Look(path, filename);
 }
 
 }  // namespace
@@ -38,6 +44,16 @@ std::optional<DateTime> DateInPath(const std::string& path) {
     std::optional<SaveFile> values = Open(path, "DefFile");
     if (!values) return {};
     return DateTime::ConvertToDateTime(values->GetString("EdellinenDateTime"));
+}
+
+Language LanguageOfOpenGame(const std::string& path) {
+    try {
+        std::string language = Look(path, "DefFile").value_or(SaveFile()).GetString("Language");
+        if (!language.empty()) return Localization::GetLanguageFromString(language);
+    } catch (const std::exception& error) {
+        Log::Info("{} isn't to be read now: {}", path, error.what());
+    }
+    return Localization::GetSystemLanguageOrDefault();
 }
 
 void RemoveAccount(const std::string& path) {

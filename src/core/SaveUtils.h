@@ -4,6 +4,7 @@
 #include <string>
 
 #include "foundation/DateTime.h"
+#include "foundation/Language.h"
 #include "progression/ProgressPoint.h"
 
 // What can be said of a save folder that isn't being played, such as a checkpoint. All raise an error where a file is
@@ -15,6 +16,10 @@ ProgressPoint ProgressInPath(const std::string& path);
 std::optional<std::string> VersionInPath(const std::string& path);
 // When it was saved last, by the player's clock.
 std::optional<DateTime> DateInPath(const std::string& path);
+
+// The language that somebody plays in who has this save open right now: nothing is touched, and what can't be read at
+// this moment is no error.
+Language LanguageOfOpenGame(const std::string& path);
 
 // For a developers' key, which does nothing yet.
 inline void LoadLatestCheckpoint() {}

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -12,6 +13,7 @@
 #include <stdexcept>
 
 #include "engine/app/Log.h"
+#include "engine/files/FolderInUse.h"
 
 namespace fs = std::filesystem;
 
@@ -53,6 +55,17 @@ std::vector<std::string>& AssetFolders() {
 }
 
 std::string dataFolder;
+int dataFolderLock = -1;
+
+// The system lets go of it with the process, however that ends. Where it can't lock at all, as on some shared disks, the
+// game is played without.
+void LockDataFolder(const std::string& folder) {
+    if (dataFolderLock >= 0) close(dataFolderLock);
+    dataFolderLock = open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    if (dataFolderLock >= 0 && flock(dataFolderLock, LOCK_EX | LOCK_NB) == 0) return;
+    if (dataFolderLock >= 0 && errno == EWOULDBLOCK) throw FolderInUse("Another game is open in " + folder);
+    Log::Warning("Can't lock {}: {}", folder, std::strerror(errno));
+}
 
 }  // namespace
 
@@ -180,6 +193,7 @@ const std::string& DataFolder() {
 
 void SetDataFolder(const std::string& folder) {
     if (!IsFolder(folder) && MakeFolder(folder)) chmod(folder.c_str(), 0700);
+    LockDataFolder(folder);
     dataFolder = folder;
 }
 

@@ -39,6 +39,7 @@ void AddAssetFolder(const std::string& folder);
 
 // Where the player's things are kept. It is set once at the start, to the game's place in the player's home
 // or to another; without that, using it is a mistake in the program and throws.
+// It belongs to this game until it ends: setting one that another game has open raises FolderInUse.
 const std::string& DataFolder();
 void SetDataFolder(const std::string& folder);
 // The place of a game of this name in the player's home. Nobody else may read it.

@@ -1,11 +1,14 @@
 #include "engine/files/Files.h"
 
+#include <fcntl.h>
 #include <gmock/gmock.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
 #include <filesystem>
 
+#include "engine/files/FolderInUse.h"
 #include "engine/files/Preferences.h"
 #include "tests/ExpectError.h"
 #include "tests/engine/files/TempFolder.h"
@@ -62,6 +65,19 @@ TEST(Files, NobodyElseReadsThePlayersFolder) {
     struct stat info;
     ASSERT_EQ(stat((folder / "mine").c_str(), &info), 0);
     EXPECT_EQ(info.st_mode & 0777, 0700u);
+}
+
+TEST(Files, OnlyOneGameMayUseAFolder) {
+    TempFolder folder;
+    Files::SetDataFolder(folder / "mine");
+    const int other = open((folder / "mine/lock").c_str(), O_RDWR);
+    EXPECT_NE(flock(other, LOCK_EX | LOCK_NB), 0) << "the second start doesn't notice the first";
+    Files::SetDataFolder(folder / "other");
+    EXPECT_EQ(flock(other, LOCK_EX | LOCK_NB), 0);
+    EXPECT_THROW(Files::SetDataFolder(folder / "mine"), FolderInUse);
+    EXPECT_EQ(Files::DataFolder(), folder / "other");
+    close(other);
+    Files::SetDataFolder(folder / "mine");
 }
 
 TEST(Preferences, KeepTheirKindAndOutliveTheGame) {
