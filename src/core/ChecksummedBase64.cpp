@@ -25,29 +25,46 @@ std::string Encode(std::string_view bytes) {
     return text;
 }
 
-std::string Decode(std::string_view text) {
+int ValueOf(char digit) {
     static const auto values = [] {
         std::array<std::int8_t, 256> all;
         all.fill(-1);
         for (std::size_t i = 0; i < digits.size(); ++i) all[static_cast<unsigned char>(digits[i])] = i;
         return all;
     }();
-    bool valid = text.size() % 4 == 0;
-    for (int i = 0; i < 2 && text.ends_with('='); ++i) text.remove_suffix(1);
+    return values[static_cast<unsigned char>(digit)];
+}
+
+// What comes of characters that are no digits can't be told from the rest.
+std::string Decode(std::string_view text) {
     std::string bytes;
     bytes.reserve(text.size() / 4 * 3 + 2);
     unsigned group = 0;
     int bits = 0;
-    for (unsigned char digit : text) {
-        valid = valid && values[digit] >= 0;
-        group = group << 6 | (values[digit] & 63);
+    for (char digit : text) {
+        group = group << 6 | (ValueOf(digit) & 63);
         bits += 6;
         if (bits < 8) continue;
         bits -= 8;
         bytes += static_cast<char>(group >> bits);
     }
-    if (!valid) throw std::runtime_error("not valid Base64");
     return bytes;
+}
+
+struct Parts {
+    std::string_view text, checksum;
+};
+
+// The text ends with its last whole group of four, also where the checksum has lost some of its characters.
+Parts Split(std::string_view obfuscated) {
+    const std::size_t length = (std::max<std::size_t>(obfuscated.size(), 2) - 2) / 4 * 4;
+    Parts parts{obfuscated.substr(0, length), obfuscated.substr(length)};
+    for (int i = 0; i < 2 && parts.text.ends_with('='); ++i) parts.text.remove_suffix(1);
+    return parts;
+}
+
+bool IsDigit(char character) {
+    return ValueOf(character) >= 0;
 }
 
 }  // namespace
@@ -57,10 +74,46 @@ std::string Obfuscate(std::string_view input) {
 }
 
 std::string Deobfuscate(std::string_view obfuscated) {
-    std::size_t length = std::max<std::size_t>(obfuscated.size(), Crc16::ChecksumLength) - Crc16::ChecksumLength;
-    std::string text = Decode(obfuscated.substr(0, length));
-    if (obfuscated.substr(length) != Crc16::ComputeChecksum(text)) Log::Info("The data was changed.");
-    return text;
+    const auto [text, checksum] = Split(obfuscated);
+    if (!std::all_of(text.begin(), text.end(), IsDigit)) throw std::runtime_error("not valid Base64");
+    std::string bytes = Decode(text);
+    if (checksum != Crc16::ComputeChecksum(bytes)) Log::Info("The data was changed.");
+    return bytes;
+}
+
+std::string DeobfuscateDamaged(std::string_view obfuscated, const std::function<bool(const std::string&)>& makesSense) {
+    const auto [text, checksum] = Split(obfuscated);
+    const std::size_t unreadable = std::find_if_not(text.begin(), text.end(), IsDigit) - text.begin();
+    std::string bytes = Decode(text);
+
+    // What a changed character does to the checksum depends only on the change and on how much follows. So all changes
+    // are tried in the last group of four, which zeros fill up, then in the one before it, and so on.
+    constexpr std::string_view group("\0\0\0", 3);
+    const std::uint16_t difference = std::atoi(std::string(checksum).c_str()) ^ Crc16::Compute(bytes);
+    const std::uint16_t wanted = Crc16::Compute(group.substr(0, (3 - bytes.size() % 3) % 3), difference);
+    std::array<std::uint16_t, 256> effects;
+    for (int i = 0; i < 256; ++i) {
+        std::string change = "AAAA";
+        change[i / 64] = digits[i % 64];
+        effects[i] = Crc16::Compute(Decode(change));
+    }
+    const bool isReadable = unreadable == text.size();
+    for (std::size_t groups = isReadable && wanted == 0 ? 0 : (text.size() + 3) / 4; groups > 0; --groups) {
+        for (int i = 0; i < 256; ++i) {
+            const std::size_t at = (groups - 1) * 4 + i / 64;
+            if (effects[i] == wanted && at < text.size() && (isReadable || at == unreadable)) {
+                std::string mended(text);
+                mended[at] = digits[(ValueOf(text[at]) & 63) ^ i % 64];
+                mended = Decode(mended);
+                if (makesSense(mended)) return mended;
+            }
+            effects[i] = Crc16::Compute(group, effects[i]);
+        }
+    }
+
+    for (std::size_t i = 0; i < text.size(); ++i)
+        if (!IsDigit(text[i])) bytes.replace(i / 4 * 3, 3, 3, '\0');
+    return bytes;
 }
 
 }  // namespace ChecksummedBase64

@@ -2,7 +2,7 @@
 
 namespace Crc16 {
 
-std::string ComputeChecksum(std::string_view bytes) {
+std::uint16_t Compute(std::string_view bytes, std::uint16_t before) {
     static const auto table = [] {
         constexpr std::uint16_t polynomial = 0xA001;
         std::array<std::uint16_t, 256> values{};
@@ -13,9 +13,13 @@ std::string ComputeChecksum(std::string_view bytes) {
         }
         return values;
     }();
-    std::uint16_t value = 0;
+    std::uint16_t value = before;
     for (unsigned char byte : bytes) value = table[(byte ^ value) & 0xff] ^ value >> 8;
-    return fmt::format("{:=<{}}", value, ChecksumLength);
+    return value;
+}
+
+std::string ComputeChecksum(std::string_view bytes) {
+    return fmt::format("{:=<{}}", Compute(bytes), ChecksumLength);
 }
 
 }  // namespace Crc16

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -8,6 +9,8 @@ namespace Crc16 {
 
 constexpr int ChecksumLength = 5;
 
+// `before` is the checksum of what stands before these bytes.
+std::uint16_t Compute(std::string_view bytes, std::uint16_t before = 0);
 // In digits, filled up to the length with "=".
 std::string ComputeChecksum(std::string_view bytes);
 

@@ -1,9 +1,12 @@
 // How the game starts.
 
+#include <cmath>
+
 #include "core/DataControl.h"
 #include "core/GameSettings.h"
 #include "core/IInitPCObj.h"
 #include "core/PeliControl.h"
+#include "core/SaveHistory.h"
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
@@ -15,8 +18,10 @@
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "events/EventController.h"
+#include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
+#include "foundation/Texts.h"
 #include "foundation/TimerControl.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
@@ -47,6 +52,42 @@
 #include "world/Spawner.h"
 #include "world/WeatherControl.h"
 #include "world/map/MapGenerator.h"
+
+namespace {
+
+// "yesterday, 14:05", by the player's clock.
+std::string NameMoment(const DateTime& time) {
+    const DateTime local = time.ToLocal();
+    const double days = std::round((DateTime::LocalNow().Date() - local.Date()) / 86400);
+    const std::string day = days == 0   ? Localization::FromKey("today")
+                            : days == 1 ? Localization::FromKey("yesterday")
+                                        : FormatDate(local);
+    const int minutes = static_cast<int>(local.TimeOfDay() / 60);
+    return fmt::format("{}, {}:{:02}", day, minutes / 60, minutes % 60);
+}
+
+// Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says whether
+// he has gone back.
+Task<bool> AskAboutDamage() {
+    if (!SaveHistory::HasLostSomething()) co_return false;
+    const std::optional<SaveHistory::Day> day =
+        SaveHistory::FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
+    if (!day) {
+        ModalWindow::Show(Localization::FromKey("save file damaged"));
+        SaveHistory::AcceptLoss();
+        co_return false;
+    }
+    std::string question = ReplaceWith(Localization::FromKey("go back to whole save"), NameMoment(day->time));
+    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) {
+        SaveHistory::AcceptLoss();
+        co_return false;
+    }
+    if (SaveHistory::GoBackTo(*day)) co_return true;
+    ModalWindow::Show(Localization::FromKey("save failed"));
+    co_return false;
+}
+
+}  // namespace
 
 // Every controller starts here, in this order and nowhere else: each may rely on those above it.
 Routine<> PeliControl::StartUp() {
@@ -134,6 +175,13 @@ Routine<> PeliControl::StartUp() {
     const bool playIntro = !IsEvent && !TutorialControl::SaveData()->IsIntroCutsceneCompleted;
     if (playIntro) co_await WaitForConsent();
     AlkuPanelUI::Instance()->OnLatausValmis(isArrival);
+    Task<bool> goesBack = AskAboutDamage();
+    if (co_await goesBack) {
+        inited = false;  // what the controllers know belongs to the save that he leaves
+        Localization::ResetCachedLanguage();
+        World::LoadScene("SplashScene");
+        co_return;
+    }
     if (playIntro) TutorialControl::Instance()->AloitaIntro(false);
     ListenToDeepLinks();
     NetworkControl::CheckIfShouldUploadDebugSave();
@@ -224,7 +272,7 @@ void PeliControl::ListenToDeepLinks() {
     UNBUILT;
 }
 
-// What an earlier run had to tell, or the save store while this one started.
+// What an earlier run had to tell.
 void PeliControl::ShowStoredMessage() {
     std::string message = SaveS::GetString("ShowErrorMessage", "", SaveFolder::Default);
     if (message.empty()) return;

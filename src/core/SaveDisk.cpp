@@ -40,14 +40,6 @@ bool Reduce(SaveChanges& changes) {
     return true;
 }
 
-// The places in a journal are relative, as phones move the game's folder when they update it.
-std::string WriteJournal(const std::string& folder, const SaveChanges& changes) {
-    DataNode::Members files;
-    for (const auto& [path, json] : changes)
-        files.emplace_back(path.substr(folder.size() + 1), json ? DataNode(*json) : DataNode());
-    return ChecksummedBase64::Obfuscate(DataNode(std::move(files)).ToJson());
-}
-
 bool IsUnderstood(const std::string& text) {
     try {
         return !DataNode::Parse(Decode(text), DataNode::Repeated::KeepLast).Children().empty();
@@ -60,6 +52,23 @@ bool IsUnderstood(const std::string& text) {
 
 // -- a whole pass --
 
+std::string Pack(const std::string& folder, const SaveChanges& changes) {
+    DataNode::Members files;
+    for (const auto& [path, json] : changes)
+        files.emplace_back(path.substr(folder.size() + 1), json ? DataNode(*json) : DataNode());
+    return ChecksummedBase64::Obfuscate(DataNode(std::move(files)).ToJson());
+}
+
+SaveChanges Unpack(const std::string& folder, const std::string& text) {
+    std::string json = ChecksummedBase64::Deobfuscate(text);
+    if (ChecksummedBase64::Obfuscate(json) != text) throw std::runtime_error("it isn't whole");
+    DataNode files = DataNode::Parse(json);
+    SaveChanges changes;
+    for (const auto& [name, content] : files.Children())
+        changes[folder + "/" + name] = content.IsNone() ? std::nullopt : std::optional(content.Text());
+    return changes;
+}
+
 std::string GetJournalPath(const std::string& folder) {
     return folder + "/pass.json.journal";
 }
@@ -68,7 +77,7 @@ bool WritePass(const std::string& folder, const SaveChanges& changes) {
     SaveChanges left = changes;
     if (!Reduce(left)) return false;
     std::string journal = GetJournalPath(folder);
-    if (!left.empty() && !Files::Write(journal, WriteJournal(folder, left))) return false;
+    if (!left.empty() && !Files::Write(journal, Pack(folder, left))) return false;
     for (const auto& [path, json] : left)
         if (!(json ? Write(path, *json) : Delete(path))) return false;
     return !Files::Exists(journal) || Files::Delete(journal);
@@ -79,19 +88,13 @@ SaveChanges ReadJournal(const std::string& folder) {
     if (!Files::Exists(journal)) return {};
     std::optional<std::string> text = Files::Read(journal);
     if (!text) throw Unreadable(journal);
-    SaveChanges changes;
     try {
-        std::string json = ChecksummedBase64::Deobfuscate(*text);
-        if (ChecksummedBase64::Obfuscate(json) != *text) throw std::runtime_error("it isn't whole");
-        DataNode files = DataNode::Parse(json);
-        for (const auto& [name, content] : files.Children())
-            changes[folder + "/" + name] = content.IsNone() ? std::nullopt : std::optional(content.Text());
+        return Unpack(folder, *text);
     } catch (const std::exception& error) {
         Log::Warning("Dropped {}: {}", journal, error.what());
         Files::Delete(journal);
         return {};
     }
-    return changes;
 }
 
 // -- one file --

@@ -6,6 +6,8 @@
 #include <thread>
 
 #include "core/SaveDisk.h"
+#include "core/SaveHistory.h"
+#include "core/SaveMender.h"
 #include "core/SaveWriter.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
@@ -84,24 +86,29 @@ Found KeepCopy(const std::string& path) {
 template <class Take>
 Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     std::string path = SaveS::GetPath(filename, saveFolder);
+    std::optional<DataNode> content;
+    bool isWhole = true;
     try {
         std::optional<std::string> json = Patiently([&] { return ReadText(path); });
         if (!json) return Found::Nothing;
         if (json->empty()) throw std::runtime_error("the file is empty");
-        Reader reader(filename, Reader::Rules::Save);
-        take(DataNode::Parse(*json, DataNode::Repeated::KeepLast), reader);
-        if (!reader.Failed()) return Found::Whole;
+        content = DataNode::Parse(*json, DataNode::Repeated::KeepLast);
     } catch (const SaveDisk::Unreadable&) {
         throw;
     } catch (const std::exception& error) {
-        Log::Error("{}: {}", filename, error.what());
+        const SaveMender::Mended mended = SaveMender::Mend(Files::Read(path).value_or(""));
+        isWhole = mended.isWhole;
+        if (isWhole) {
+            KeepCopy(path);
+            Log::Warning("{} was damaged, but nothing is missing: {}", filename, error.what());
+        } else {
+            Log::Error("{}: {}", filename, error.what());
+        }
+        if (!mended.json.empty()) content = DataNode::Parse(mended.json, DataNode::Repeated::KeepLast);
     }
-    return KeepCopy(path);
-}
-
-// For the next start to show.
-void TellOfDamage() {
-    SaveS::SetKey("ShowErrorMessage", Localization::FromKey("save file damaged"), SaveFolder::Default);
+    Reader reader(filename, Reader::Rules::Save);
+    if (content) take(*content, reader);
+    return isWhole && !reader.Failed() ? Found::Whole : KeepCopy(path);
 }
 
 // Keeps a file that was read, or begun anew, in memory.
@@ -116,7 +123,7 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
         }
     }
     files[key] = std::move(file);
-    if (found == Found::Damaged) TellOfDamage();
+    if (found == Found::Damaged) SaveHistory::NoteLoss();
 }
 
 }  // namespace
@@ -160,14 +167,14 @@ void SaveS::ReadObject(const std::string& filename, MaybeFolder saveFolder, cons
     Found found = ReadFile(filename, FolderOr(saveFolder), [&](const DataNode& content, Reader& reader) {
         if (!content.IsNone()) type.Read(content, object, reader);
     });
-    if (found == Found::Damaged) TellOfDamage();
+    if (found == Found::Damaged) SaveHistory::NoteLoss();
     if (found == Found::Nothing) {
         Log::Info("File ({}: {}) doesnt exist. Using empty file", saveFolder ? EnumName(*saveFolder) : "", filename);
     }
 }
 
 void SaveS::KeepDamagedFile(const std::string& filename, MaybeFolder saveFolder) {
-    if (KeepCopy(GetPath(filename, saveFolder)) == Found::Damaged) TellOfDamage();
+    if (KeepCopy(GetPath(filename, saveFolder)) == Found::Damaged) SaveHistory::NoteLoss();
 }
 
 void SaveS::WriteObject(const std::string& filename, const DataNode& content) {
@@ -211,7 +218,7 @@ bool SaveS::SerializeFiles(bool forceSerialize) {
     open->lastSerializeTime = now;
     Log::Info("{} SaveFiles ja {} ISaveFiles serialized!", open->saveFiles.size(), open->interfaceFiles.size());
     if (forceSerialize) return Writer().WriteNow(std::move(pass));
-    Writer().Write(std::move(pass));
+    Writer().Write(std::move(pass), !SaveHistory::HasLostSomething());
     return true;
 }
 

@@ -1,13 +1,14 @@
 #include "core/SaveWriter.h"
 
+#include "core/SaveHistory.h"
 #include "core/SaveS.h"
 #include "engine/files/Files.h"
 #include "engine/routines/Task.h"
 
 SaveWriter::SaveWriter(const std::string& folder) : folder(folder), waiting(SaveDisk::ReadJournal(folder)) {}
 
-void SaveWriter::Write(SaveChanges pass) {
-    if (Take(std::move(pass))) RunInBackground([this] { WriteAll(); });
+void SaveWriter::Write(SaveChanges pass, bool keepDay) {
+    if (Take(std::move(pass), keepDay)) RunInBackground([this] { WriteAll(); });
 }
 
 bool SaveWriter::WriteNow(SaveChanges pass) {
@@ -18,8 +19,9 @@ bool SaveWriter::WriteNow(SaveChanges pass) {
 }
 
 // Adds a pass to those that wait, in which the newer text of a file counts. True if nobody is writing yet.
-bool SaveWriter::Take(SaveChanges pass) {
+bool SaveWriter::Take(SaveChanges pass, bool keepDay) {
     std::scoped_lock lock(mutex);
+    keepsDay = keepDay;
     pass.merge(waiting);
     waiting = std::move(pass);
     return !std::exchange(writing, true);
@@ -36,8 +38,10 @@ void SaveWriter::WriteAll() {
     bool written = true;
     while (written && !waiting.empty()) {
         SaveChanges pass = std::exchange(waiting, {});
+        const bool keepDay = std::exchange(keepsDay, false);
         lock.unlock();
         written = KeepCopies() && SaveDisk::WritePass(folder, pass);
+        if (written && keepDay) SaveHistory::KeepDay(folder);
         lock.lock();
         if (!written) waiting.merge(pass);
     }

@@ -14,7 +14,8 @@ public:
     // What an interrupted run has left to do in that folder waits for the first pass.
     explicit SaveWriter(const std::string& folder);
 
-    void Write(SaveChanges pass);
+    // With `keepDay` the whole save may then become the copy of the day.
+    void Write(SaveChanges pass, bool keepDay = false);
     // The same at once, in the calling thread. False if the disk refuses.
     bool WriteNow(SaveChanges pass);
     // Waits until it has done what it can; false if the disk refuses something. Any thread may wait.
@@ -28,7 +29,7 @@ public:
     void Forget();
 
 private:
-    bool Take(SaveChanges pass);
+    bool Take(SaveChanges pass, bool keepDay = false);
     void WriteAll();
     bool KeepCopies();
 
@@ -37,5 +38,5 @@ private:
     std::condition_variable finished;
     SaveChanges waiting;
     std::set<std::string> damaged;
-    bool writing = false;
+    bool writing = false, keepsDay = false;
 };

@@ -5,10 +5,13 @@
 
 #include <future>
 
+#include "core/ChecksummedBase64.h"
 #include "core/DataControl.h"
+#include "core/SaveHistory.h"
 #include "core/SharedSaveData.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "engine/files/Preferences.h"
 #include "engine/numbers/Random.h"
 #include "tests/ExpectError.h"
 #include "tests/core/DiskSteps.h"
@@ -21,6 +24,7 @@ namespace {
 
 class SaveDiskTest : public SavesTest {
 protected:
+    SaveDiskTest() { Preferences::Reload(); }
     ~SaveDiskTest() override {
         DiskSteps::allows = nullptr;
         Clock::LetGo();
@@ -251,8 +255,8 @@ TEST_F(SaveDiskTest, StoresTheTextWithAChecksum) {
     EXPECT_EQ(read("0===="), "");
     EXPECT_EQ(read("0="), "");
     EXPECT_EQ(read("\xEF\xBB\xBF{}"), "{}");
+    EXPECT_EQ(read("YWJj38"), "abc");  // the end of the checksum was cut off
     EXPECT_THROW(read("YW?j38712"), std::runtime_error);
-    EXPECT_THROW(read("YWJ38712"), std::runtime_error);
 }
 
 TEST_F(SaveDiskTest, NeverOverwritesWhatItCantRead) {
@@ -262,7 +266,8 @@ TEST_F(SaveDiskTest, NeverOverwritesWhatItCantRead) {
         StartAgain();
         ExpectError("DefFile");
         EXPECT_EQ(SaveS::GetInt("k"), 0);
-        EXPECT_NE(SaveS::GetString("ShowErrorMessage"), "");
+        EXPECT_TRUE(SaveHistory::HasLostSomething());
+        SaveHistory::AcceptLoss();
         SaveS::SerializeFiles(true);
         EXPECT_THAT(Files::Read(path + ".bad"), Optional(std::string(damaged)));
     }
@@ -274,6 +279,88 @@ TEST_F(SaveDiskTest, NeverOverwritesWhatItCantRead) {
     ExpectError("SharedData:1: diamonds");
     EXPECT_EQ(DataControl::SharedSave()->IAPCount, 2);
     EXPECT_TRUE(Files::Exists(SaveS::GetPath("SharedData", SaveFolder::Default) + ".bad"));
+}
+
+TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
+    SaveS::SetKey("coins", BigDouble(1.5, 40));
+    SaveS::SetArray("levels", std::vector<int>{1, 2, 3});
+    SaveS::SetKey("name", "Mäki");
+    SaveS::SerializeFiles(true);
+    const std::string path = SaveS::GetPath("DefFile", SaveFolder::Default), whole = *Files::Read(path);
+    auto state = [] {
+        return fmt::format("{} {} {}", SaveS::GetBigDouble("coins").ToScientific(), SaveS::GetString("levels"),
+                           SaveS::GetString("name"));
+    };
+    const std::string before = state();
+    for (std::size_t at = 0; at < whole.size(); ++at) {
+        std::string damaged = whole;
+        damaged[at] = '?';
+        Files::Write(path, damaged);
+        StartAgain();
+        ASSERT_EQ(state(), before) << "damaged at " << at;
+        ASSERT_FALSE(SaveHistory::HasLostSomething());
+    }
+
+    // What is gone for good takes only its own key along, and the player hears of it.
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({"coins":"1.5E+40","levels":"1|2|3","name":"M)", "1.5E+40 1|2|3 "},
+        {R"({"coins":"1.5E+40","levels":#####,"name":"Mäki"})", "1.5E+40  Mäki"},
+        {R"({"coins":"1.5E#####evels":"1|2|3","name":"Mäki"})", "0  Mäki"},
+    };
+    for (const auto& [damaged, left] : cases) {
+        for (const std::string& stored : {std::string(damaged), ChecksummedBase64::Obfuscate(damaged)}) {
+            Files::Write(path, stored);
+            StartAgain();
+            ExpectError("DefFile");
+            EXPECT_EQ(state(), left);
+            EXPECT_TRUE(SaveHistory::HasLostSomething());
+            SaveHistory::AcceptLoss();
+        }
+    }
+}
+
+TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
+    using std::chrono::hours;
+    const std::string old = folder / "old", again = folder / "again";
+    auto open = [](const std::string& where) {
+        Files::SetDataFolder(where);
+        Preferences::Reload();
+        ++appRun;
+        return SaveFolderExtensions::Path(SaveFolder::Default);
+    };
+    auto state = [] { return fmt::format("{} {}", SaveS::GetInt("k"), SaveS::FileExists("map")); };
+    auto play = [](int k, int hoursLater) {
+        Clock::Advance(hours(hoursLater));
+        SaveS::SetKey("k", k);
+        SaveS::SerializeFiles();
+        SaveS::FinishWriting();
+    };
+    Clock::Hold(std::chrono::sys_days(std::chrono::year(2030) / 5 / 6) + hours(12));
+    const std::string save = open(old);
+    for (int day = 1; day <= 8; ++day) play(day, 24);
+    EXPECT_EQ(Files::List(save + ".days").size(), 5u);
+    SaveS::SetObject(std::vector<int>{1}, "map");
+    play(9, 1);
+    // A damaged save doesn't take the place of a whole one.
+    Files::Write(SaveS::GetPath("Broken", SaveFolder::Default), "");
+    ExpectError("Broken");
+    SaveS::GetString("x", "", {}, "Broken");
+    play(9, 24);
+
+    for (int step = 0, died = true; died; ++step) {
+        Files::Delete(again);
+        Files::Copy(old, again);
+        const std::string left = open(again);
+        EXPECT_EQ(state(), "9 true");
+        const auto day = SaveHistory::FindLatest(left);
+        ASSERT_TRUE(day);
+        died = DiesAt(step, [&] { SaveHistory::GoBackTo(*day); });
+        open(again);
+        EXPECT_THAT(state(), AnyOf("8 false", died ? "9 true" : "8 false")) << "dead at step " << step;
+        if (died) continue;
+        EXPECT_FALSE(SaveHistory::HasLostSomething());
+        EXPECT_TRUE(Files::Exists(left + ".left/map.json"));
+    }
 }
 
 TEST_F(SaveDiskTest, KeepsACopyOfEachDamageBeforeItWritesOverIt) {

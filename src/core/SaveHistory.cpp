@@ -1,0 +1,102 @@
+#include "core/SaveHistory.h"
+
+#include "core/SaveS.h"
+#include "engine/app/Log.h"
+#include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
+
+namespace SaveHistory {
+namespace {
+
+constexpr std::size_t daysKept = 5;
+
+// It stands beside the save, as that may be written, or not, before the player has answered.
+constexpr const char* DAMAGE_KEY = "SaveDamaged";
+
+std::string FolderOfDays(const std::string& folder) {
+    return folder + ".days";
+}
+
+// Every file of the save as it lies there.
+std::vector<std::string> ListFiles(const std::string& folder) {
+    std::vector<std::string> paths;
+    for (const std::string& name : Files::List(folder)) {
+        std::string path = folder + "/" + name;
+        if (Files::IsFolder(path)) {
+            for (std::string& inner : ListFiles(path)) paths.push_back(std::move(inner));
+        } else if (name.ends_with(".json")) {
+            paths.push_back(std::move(path));
+        }
+    }
+    return paths;
+}
+
+}  // namespace
+
+void KeepDay(const std::string& folder) {
+    const std::string now = DateTime::UtcNow().RoundUp(1).ToIso(), today = now.substr(0, now.find('T'));
+    const std::string days = FolderOfDays(folder);
+    std::vector<std::string> kept = Files::List(days);
+    for (const std::string& name : kept)
+        if (name.starts_with(today)) return;
+    SaveChanges files;
+    try {
+        for (const std::string& path : ListFiles(folder)) {
+            std::string json = SaveDisk::Read(path);
+            (void)DataNode::Parse(json, DataNode::Repeated::KeepLast);
+            files[path] = std::move(json);
+        }
+    } catch (const std::exception& error) {
+        Log::Warning("Today's save isn't kept: {}", error.what());
+        return;
+    }
+    if (!Files::Write(days + "/" + now, SaveDisk::Pack(folder, files))) return;
+    for (std::size_t i = 0; i + daysKept <= kept.size(); ++i) Files::Delete(days + "/" + kept[i]);
+}
+
+std::optional<Day> FindLatest(const std::string& folder) {
+    const std::string days = FolderOfDays(folder);
+    std::vector<std::string> kept = Files::List(days);
+    for (auto name = kept.rbegin(); name != kept.rend(); ++name) {
+        const std::optional<DateTime> time = DateTime::ParseIso(*name);
+        const std::optional<std::string> text = Files::Read(days + "/" + *name);
+        if (!time || !text) continue;
+        try {
+            return Day{*time, SaveDisk::Unpack(folder, *text)};
+        } catch (const std::exception& error) {
+            Log::Warning("{}/{} can't be used: {}", days, *name, error.what());
+        }
+    }
+    return {};
+}
+
+bool HasLostSomething() {
+    return Preferences::Has(DAMAGE_KEY);
+}
+
+void NoteLoss() {
+    Preferences::SetInt(DAMAGE_KEY, 1);
+    Preferences::Save();
+}
+
+void AcceptLoss() {
+    Preferences::Delete(DAMAGE_KEY);
+    Preferences::Save();
+}
+
+bool GoBackTo(const Day& day) {
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = folder + ".left";
+    Files::Delete(left);
+    if (!SaveS::CopyToDir(folder, left)) return false;
+    SaveS::CurrentSaveFolder = SaveFolder::Default;
+    SaveS::ResetCachedFiles();
+    auto nameOf = [&](const std::string& path) { return path.substr(folder.size() + 1); };
+    for (const std::string& path : ListFiles(folder)) SaveS::DeleteJsonFile(nameOf(path));
+    for (const auto& [path, json] : day.files)
+        SaveS::SetObject(DataNode::Parse(json.value_or(""), DataNode::Repeated::KeepLast), nameOf(path));
+    SaveS::SerializeFiles(true);
+    AcceptLoss();
+    return true;
+}
+
+}  // namespace SaveHistory
