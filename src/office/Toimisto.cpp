@@ -135,6 +135,8 @@ Routine<> Toimisto::KorjaaToimisto() {
     DataControl::Inventory().ConsumeCoins(price);
     TutorialControl::Instance()->AloitaRepairHQCutscene();
     TutorialControl::Instance()->AloitaContractsTutorial();
+    // Who knows contracts already needs no lesson for his first offers.
+    ContractControl::Instance()->ArvoUudetContractit();
     PaivitaKorjaaToimistoJutut();
     for (const Ref<ToimistoKerros>& floor : kerrokset) floor->OnToimistoKorjattu();
     MusicManager::Instance()->PlaySound("TierUpRakennus");

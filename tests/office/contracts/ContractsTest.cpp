@@ -32,6 +32,7 @@ protected:
     ContractsTest() {
         game.Run(1);
         SaveS::SetKey("ToimistoOstettu", 1);
+        Office().ArvoUudetContractit();
         Owned().AddEmployees(100000);
     }
 

@@ -103,7 +103,9 @@ TEST_F(ContractsUITest, ListsWhatIsShortAndEasyFirst) {
 
 TEST_F(ContractsUITest, ARewardIsClaimedAndALevelWithIt) {
     Things().AddEmployees(100000);
-    Office().AloitaContractJosVaraa(Office().ArvotutContractit().back(), ContractControl::Floor(0));
+    const std::shared_ptr<ArvottuContract> offer = Office().ArvotutContractit().back();
+    offer->palkinto = {RewardType::diamonds, 7};
+    Office().AloitaContractJosVaraa(offer, ContractControl::Floor(0));
     game.Pass(30);
     game.Run(1);
     if (IsShown(question)) game.Press(Key::Escape);

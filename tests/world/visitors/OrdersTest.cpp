@@ -170,6 +170,7 @@ TEST_F(OrdersTest, TheMineHelpsWhoWaitsForOneKind) {
 
 TEST_F(OrdersTest, HeLeavesOnceAndOnlyFreesHisOwnPlace) {
     Accept(MineOrderType::MineAnyOres);
+    SetOresPerSecond(0);
     const float seconds = Customer()->Order().startTime;
     game.Tap("Customer/Order/Running/Remove");
     game.Run(seconds - 1);
