@@ -14,6 +14,7 @@
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
 #include "ui/ModalWindow.h"
+#include "world/industries/KarttaObjAliakset.h"
 
 namespace {
 
@@ -48,6 +49,8 @@ TEST_F(MainTasksTest, EachCanBeDoneWhenItComesUp) {
         EXPECT_TRUE(task.kuva && task.nimi.IsValid() && task.description.IsValid());
         EXPECT_TRUE(!task.rewards.empty() && task.rewards.size() <= 3);
         const PrestigeAlias& mine = DataControl::PrestigeAliakset().HaePrestigenAlias(planet - 1);
+        // What a player is asked for to skip the next planet, he can have earned on this one.
+        const BigDouble most = DataControl::PrestigeAliakset().HaePrestigenAlias(planet).skipPrice;
         switch (task.tyyppi) {
             case TaskTyyppi::levelUpMine:
                 EXPECT_GT(target, level) << "done already";
@@ -64,10 +67,12 @@ TEST_F(MainTasksTest, EachCanBeDoneWhenItComesUp) {
                 ASSERT_TRUE(upgrade);
                 EXPECT_LE(upgrade->tier, tier);
                 EXPECT_LE(target, upgrade->LevelContent().MaxLvl());
+                EXPECT_LE(upgrade->LevelContent().PriceOfLevels(0, target), most);
                 break;
             }
             case TaskTyyppi::purchaseIndustry:
                 EXPECT_LT(task.alatyyppi, mine.mapUpgradeCategories);
+                EXPECT_LE(KarttaObjAliakset::Instance().HaeMultibuyKategoriaHinta(task.alatyyppi, target, 0), most);
                 break;
             case TaskTyyppi::prestige:
                 EXPECT_GE(target, planet);

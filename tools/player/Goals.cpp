@@ -5,8 +5,11 @@
 #include <algorithm>
 #include <cmath>
 #include <string>
+#include <utility>
 
 namespace {
+
+constexpr double longestTask = 3600;
 
 struct Goal {
     const char* name;
@@ -34,6 +37,12 @@ const std::vector<Goal> goals{
     {"longest wait of the first week, seconds", 180,
      [](const Journal& j) { return LongestWait(j, Journal::never, 7); }},
     {"visits without a purchase", 0, [](const Journal& j) { return double(j.VisitsWithoutPurchase()); }},
+    {"visits to a frozen mine, in a hundred", 25, [](const Journal& j) { return 100 * j.ShareOfVisitsToIce(); }},
+    {"played in a frozen mine, minutes in a hundred", 3, [](const Journal& j) { return 100 * j.ShareInIce(); }},
+    {"longest main task, minutes", longestTask / 60,
+     [](const Journal& j) {
+         return j.Tasks().empty() ? 0 : std::ranges::max(j.Tasks(), {}, &Journal::Task::Seconds).Seconds() / 60;
+     }},
     {"planet 2, on day", 2, [](const Journal& j) { return ArrivalOn(j, 1, 2); }},
     {"planet 5, on day", 14, [](const Journal& j) { return ArrivalOn(j, 1, 5); }},
     {"galaxy 2, on day", 21, [](const Journal& j) { return ArrivalOn(j, 2, 1); }},
@@ -43,9 +52,9 @@ const std::vector<Goal> goals{
 }  // namespace
 
 void PrintGoals(const std::vector<Journal>& players) {
-    fmt::print("\n{:43} {:>7}  {}\n", "", "at most", "each player");
+    fmt::print("\n{:46} {:>7}  {}\n", "", "at most", "each player");
     for (const Goal& goal : goals) {
-        fmt::print("{:43} {:7}  ", goal.name, goal.atMost);
+        fmt::print("{:46} {:7}  ", goal.name, goal.atMost);
         for (const Journal& player : players) {
             const double reached = goal.reached(player);
             fmt::print("{:>6}", reached == Journal::never ? "-" : fmt::format("{:.0f}", reached));
@@ -66,5 +75,18 @@ void PrintGoals(const std::vector<Journal>& players) {
     for (const auto& [wait, player] : longest) {
         fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  from {} to {}\n", player, 1 + wait.day, wait.from / 60,
                    wait.Seconds(), wait.before, wait.after);
+    }
+
+    bool anyTask = false;
+    for (std::size_t player = 0; player < players.size(); ++player) {
+        for (const Journal::Task& task : players[player].Tasks()) {
+            if (task.Seconds() <= longestTask) continue;
+            if (!std::exchange(anyTask, true)) {
+                fmt::print("\nMain tasks that held up all others for more than an hour of play:\n");
+                fmt::print("{:>8} {:>6} {:>7} {:>8}\n", "player", "day", "minute", "minutes");
+            }
+            fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  {}\n", player + 1, 1 + task.day, task.from / 60,
+                       task.Seconds() / 60, task.ID);
+        }
     }
 }

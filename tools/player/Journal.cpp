@@ -75,6 +75,25 @@ int Journal::VisitsWithoutPurchase() const {
     return int(std::ranges::count(visits, 0, &Visit::bought));
 }
 
+double Journal::ShareOfVisitsToIce() const {
+    return double(std::ranges::count(visits, true, &Visit::cameToIce)) / double(visits.size());
+}
+
+double Journal::ShareInIce() const {
+    double frozen = 0, played = 0;
+    for (const Visit& visit : visits) {
+        frozen += visit.frozen;
+        played += visit.until - visit.from;
+    }
+    return frozen / played;
+}
+
+void Journal::SeeTask(const std::string& ID, double played, double day) {
+    if (ID.empty()) return;  // all are done
+    if (!tasks.empty()) tasks.back().until = played;
+    if (tasks.empty() || tasks.back().ID != ID) tasks.push_back({ID, played, played, day});
+}
+
 std::string Journal::ToJson() const {
     return TypeOf<Journal>().Write(this).ToJson();
 }

@@ -30,9 +30,19 @@ public:
         double day = 0, from = 0, until = 0;  // the latter two in seconds played
         int bought = 0;
         double way = 0;  // through the galaxy: 2.5 is in the middle of the third planet
-        FIELDS(day, from, until, bought, way)
+        bool cameToIce = false;
+        double frozen = 0;  // seconds of it
+        FIELDS(day, from, until, bought, way, cameToIce, frozen)
     };
     void End(const Visit& visit) { visits.push_back(visit); }
+    // A main task, from its coming up until the next one took its place.
+    struct Task {
+        std::string ID;
+        double from = 0, until = 0, day = 0;
+        double Seconds() const { return until - from; }
+        FIELDS(ID, from, until, day)
+    };
+    void SeeTask(const std::string& ID, double played, double day);
 
     const Visit& LastVisit() const { return visits.back(); }
     // What he has used of the "cards", "skills", "upgrades" or "epic" upgrades, each once.
@@ -52,6 +62,10 @@ public:
     // The longest first.
     std::vector<Wait> Waits() const;
     int VisitsWithoutPurchase() const;
+    // Of all visits, and of all that he has played.
+    double ShareOfVisitsToIce() const;
+    double ShareInIce() const;
+    const std::vector<Task>& Tasks() const { return tasks; }
 
     // For the way from one process to another.
     std::string ToJson() const;
@@ -66,5 +80,6 @@ private:
     std::vector<Entry> entries;
     std::vector<Moment> moments;
     std::vector<Visit> visits;
-    FIELDS(entries, moments, visits)
+    std::vector<Task> tasks;
+    FIELDS(entries, moments, visits, tasks)
 };

@@ -16,6 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "progression/cards/CardsData.h"
+#include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/tasks/tutorial/FollowFinger.h"
 #include "ui/UIControl.h"
@@ -136,14 +137,19 @@ void Player::PlayDay() {
 void Player::Visit(double minutes) {
     const double start = played, startDay = Day();
     bought = 0;
-    PlayFor(minutes);
+    frozen = 0;
+    while (!CanPlay()) Spend(0.5);
+    const bool cameToIce = DataControl::Kaivos().IsFrozen();
+    PlayFor(minutes - (played - start) / 60);
     LookForNews();
     const Kaivos& mine = DataControl::Kaivos();
     journal.End({.day = startDay,
                  .from = start,
                  .until = played,
                  .bought = bought,
-                 .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0)});
+                 .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0),
+                 .cameToIce = cameToIce,
+                 .frozen = frozen});
     ++visits;
 }
 
@@ -160,6 +166,7 @@ void Player::Spend(double seconds) {
 void Player::Count(double seconds) {
     played += seconds;
     hoursSinceMidnight += seconds / hour;
+    if (CanPlay() && DataControl::Kaivos().IsFrozen()) frozen += seconds;
 }
 
 void Player::Note(const std::string& kind, const std::string& what) {
@@ -288,6 +295,8 @@ void Player::LookForNews() {
                   .level = mine.level ? mine.level->Level() : 1,
                   .earned = DataControl::Inventory().coinsEarned,
                   .income = UpgradeControl::Instance()->CalculateCPS()});
+    const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+    journal.SeeTask(task ? task->ID : "", played, Day());
     Note("place", fmt::format("galaxy {} planet {}", PC().GalaxyNumber(), PC().Planet()));
     const DataNode points = WriteFields(FieldsOf<UnlockPoints>(), &DataControl::UnlockPoints());
     for (const auto& [name, node] : points.Children()) {

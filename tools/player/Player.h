@@ -103,6 +103,7 @@ private:
     GameHarness& game;
     double played = 0, hoursSinceMidnight = 12;
     int day = 0, visits = 0, bought = 0, stuck = 0;
+    double frozen = 0;  // seconds of this visit
     double nextChores = 0, nextGlance = 0;
     float lastLesson = -1;
     int sameLesson = 0, answers = 0;

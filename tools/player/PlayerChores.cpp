@@ -236,15 +236,18 @@ void Player::BuyIndustry(MapUpgrade& industry) {
     }
 }
 
+// Goes on for some levels ahead, whatever that costs, and takes along what costs him next to nothing.
 void Player::KeepWarm() {
     if (!DataControl::UnlockPoints().map.IsUnlocked()) return;
+    constexpr double smallChange = 0.02;
     const Inventory& inventory = DataControl::Inventory();
     for (int purchases = 0; purchases < 30; ++purchases) {
-        if (inventory.MaxUnfrozenLevel() > PC().MineLevel() + 3) return;
+        const bool isWarm = inventory.MaxUnfrozenLevel() > PC().MineLevel() + 3;
+        const BigDouble most = inventory.Coins() * (isWarm ? smallChange : 1);
         // The one that gives most flames for its price is the first that isn't dear; a player takes what he can pay.
         MapUpgrade* best = nullptr;
         for (const auto& industry : UpgradeControl::Instance()->mapUpgrades) {
-            if (industry->IsMaxLevel() || industry->GetCurrentPrice(1) > inventory.Coins()) continue;
+            if (industry->IsMaxLevel() || industry->GetCurrentPrice(1) > most) continue;
             if (!best || industry->GetCurrentPrice(1) > best->GetCurrentPrice(1)) best = industry.get();
             if (industry->Level() < industry->Kategoria().vaadittavaUnlockmaara) break;  // the next one is locked
         }
@@ -298,7 +301,9 @@ void Player::TapStreet() {
         // The mine's own coins come to him by themselves.
         const bool isMinedCoin =
             target.path.find("/Coin") != std::string::npos && target.path.find("Thrown/") == std::string::npos;
-        if (target.path.starts_with("UI") || target.path.ends_with("/Taps") || isMinedCoin) continue;
+        // Whether he fights a boss again is for FightBoss to say.
+        const bool isMine = target.path.ends_with("/Taps") || target.path.ends_with("/Fight");
+        if (target.path.starts_with("UI") || isMine || isMinedCoin) continue;
         // Of several with one name, the number in brackets is nothing new.
         const std::string name = target.path.substr(target.path.rfind('/') + 1);
         Note("street", name.substr(0, name.find('[')));
