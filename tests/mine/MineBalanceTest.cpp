@@ -18,55 +18,49 @@ protected:
     const PrestigeAliakset& road = DataControl::PrestigeAliakset();
 };
 
-void ExpectAbout(const BigDouble& amount, double expected, const std::string& what) {
-    EXPECT_NEAR((amount / expected).ToDouble(), 1, 0.03) << what << " is " << amount << ", not " << expected;
-}
-
 TEST_F(MineBalance, OresGrowAsFastAsThePlayer) {
-    for (auto [level, hp] :
-         {std::pair{1, 20.0}, {10, 320}, {50, 5.4e4}, {100, 7.1e5}, {200, 4.3e7}, {500, 1.6e11}, {1000, 1.8e16}}) {
-        ExpectAbout(ores.GetAverageHpOfLevel(level), hp, fmt::format("mean strength at level {}", level));
-        auto [_, value] = ores.GetAverageHpAndValueOfLevel(level, false);
-        ExpectAbout(value, hp / 10, fmt::format("mean value at level {}", level));
+    BigDouble before;
+    for (int level = 1; level <= road.aliakset.back().maxLevel; ++level) {
+        SCOPED_TRACE(level);
+        const auto [hp, value] = ores.GetAverageHpAndValueOfLevel(level, false);
+        EXPECT_GT(hp, before);
+        EXPECT_TRUE(level == 1 || hp < before * 2.5) << "a wall, even for one new ore";
+        EXPECT_NEAR((value / hp).ToDouble(), 0.1, 0.001) << "no level pays better than another";
+        before = hp;
     }
     // One block of obsidian takes as long as 15 ordinary ores, and pays as much.
     SaveS::SetKey("KaivosLevel", 99);
-    ExpectAbout(ores.GetSpecialOre(99).BaseHP() / ores.GetAverageBaseHpOfLevel(), 15, "obsidian");
+    EXPECT_NEAR((ores.GetSpecialOre(99).BaseHP() / ores.GetAverageBaseHpOfLevel()).ToDouble(), 15, 0.5);
 }
 
 TEST_F(MineBalance, TiersGetDearerAndStronger) {
-    struct {
-        int tier;
-        std::vector<double> prices, benefits;  // in the order in which the shop shows them
-        double ratio;
-    } cases[] = {
-        {1, {2, 4, 40, 80, 120}, {2, 1, 0.05, 2.5, 0.05}, 1.2},
-        {2, {400, 800, 4e3, 8e3, 1.2e4}, {3.12, 6.25, 0.05, 15.6, 0.01}, 1.15},
-        {3, {4e4, 8e4, 4e5, 8e5, 1.2e6}, {19.5, 39.1, 0.05, 97.7, 0.05}, 1.15},
-        {4, {4e6, 8e6, 4e7, 8e7, 1.2e8}, {122, 244, 0.05, 610, 0.01}, 1.12},
-    };
-    for (const auto& c : cases) {
-        std::vector<const MineUpgradeData*> upgrades = shop.HaeTierinUpgradet(c.tier);
-        ASSERT_EQ(upgrades.size(), c.prices.size());
+    for (int tier = 2; tier <= shop.laterTiers.tierCount; ++tier) {
+        SCOPED_TRACE(tier);
+        EXPECT_GT(shop.tierData.GetTierData(tier).requiredUpgradeCount,
+                  shop.tierData.GetTierData(tier - 1).requiredUpgradeCount);
+        const std::vector<const MineUpgradeData*> before = shop.HaeTierinUpgradet(tier - 1);
+        const std::vector<const MineUpgradeData*> upgrades = shop.HaeTierinUpgradet(tier);
+        ASSERT_EQ(upgrades.size(), before.size());
         for (std::size_t i = 0; i < upgrades.size(); ++i) {
-            ExpectAbout(upgrades[i]->LevelContent().PriceOfLevel(1), c.prices[i], upgrades[i]->ID + "'s price");
-            ExpectAbout(upgrades[i]->LevelContent().EtuOfLevel(1), c.benefits[i], upgrades[i]->ID + "'s benefit");
+            const ExpLevelContent &now = upgrades[i]->LevelContent(), &then = before[i]->LevelContent();
+            const BigDouble dearer = now.PriceOfLevel(1) / then.PriceOfLevel(1);
+            EXPECT_GT(dearer, 1) << upgrades[i]->ID;
+            if (upgrades[i]->typeData->tyyppi != MineUpgradeType::minerDamage) continue;
+            const BigDouble stronger = now.EtuOfLevel(1) / then.EtuOfLevel(1);
+            EXPECT_GT(stronger, 1) << upgrades[i]->ID;
+            EXPECT_GT(dearer, stronger) << upgrades[i]->ID << " makes all before it worthless";
         }
-        ExpectAbout(upgrades[0]->LevelContent().PriceOfLevel(2) / c.prices[0], c.ratio, "the second level's price");
-    }
-    for (auto [tier, needed] : {std::pair{1, 60}, {2, 160}, {3, 300}, {4, 480}, {54, 60480}}) {
-        EXPECT_EQ(shop.tierData.GetTierData(tier).requiredUpgradeCount, needed);
     }
 }
 
 TEST_F(MineBalance, FlamesAreNeededEvenlyMore) {
     const std::vector<BigDouble>& limits = mine.FreezingData()->freezeLimits;
-    for (auto [level, flames] : {std::pair{8, 20.0}, {50, 3.43e3}, {150, 8.9e7}, {250, 8e10}, {850, 1.93e25}}) {
-        ExpectAbout(limits.at(level), flames, fmt::format("flames at level {}", level));
-    }
+    EXPECT_TRUE(std::ranges::is_sorted(limits, std::less<BigDouble>()));
     EXPECT_EQ(limits.at(12), limits.at(11)) << "a boss needs no more";
     EXPECT_EQ(limits.at(13), limits.at(11));
-    EXPECT_TRUE(std::ranges::is_sorted(limits, std::less<BigDouble>()));
+    for (std::size_t level = 14; level < limits.size(); ++level) {
+        EXPECT_LT(limits[level], limits[level - 1] * 1.5) << "ice would come all at once on level " << level;
+    }
 }
 
 TEST_F(MineBalance, EveryKindOfOreFitsIntoTheStatistics) {

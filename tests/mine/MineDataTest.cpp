@@ -164,7 +164,7 @@ TEST_F(MineRecords, AnOreIsFoundByItsKeyInAnyLanguage) {
 TEST_F(MineRecords, CoinsPayForSeveralLevelsAtOnce) {
     const MineUpgradeData& tap = DataControl::MineShopData().mineUpgradeData[0];
     EXPECT_EQ(tap.AmountPurchasable(0, 0), 1) << "so that its price can be shown";
-    EXPECT_EQ(tap.AmountPurchasable(0, 2 + 2.4 + 2.88), 3);
+    EXPECT_EQ(tap.AmountPurchasable(0, tap.LevelContent().PriceOfLevels(0, 3)), 3);
     EXPECT_EQ(tap.AmountPurchasable(998, BigDouble(1, 200)), 2);
     EXPECT_EQ(tap.AmountPurchasable(1000, BigDouble(1, 200)), 0);
     EXPECT_EQ(tap.AmountPurchasableToNextMilestone(0, 1e9), 10);

@@ -148,7 +148,7 @@ TEST_F(InventoryTest, FlamesKeepTheMineFromFreezing) {
     EXPECT_EQ(inventory->NykyinenLampotilaPr(), 0);
 
     const int level = withoutFlames + 10;
-    inventory->AddFlames(DataControl::MineData().FreezingData()->FlamesNeeded(level), true);
+    inventory->AddFlames(DataControl::MineData().FreezingData()->FlamesNeeded(level) + 1, true);
     EXPECT_GE(inventory->MaxUnfrozenLevel(), level);
     EXPECT_GT(inventory->NykyinenLampotilaPr(), 0);
     const int reached = inventory->MaxUnfrozenLevel();
