@@ -94,6 +94,27 @@ TEST_F(RendererTest, DimsWhatIsDrawnUntilTheShadeEnds) {
     EXPECT_EQ(At(28, 4), white) << "lies in front of its end";
 }
 
+TEST_F(RendererTest, LampsLightUpWhatStandsNear) {
+    Ref<Shade> night = GameObject::Make("Night").Add<Shade>();
+    night->color = {0, 0, 1, 1};
+    night->lamps = {{{12, 4}, {400, 14}, {1, 0, 0, 1}}};
+    for (float y : {4, 12, 25}) Put({12, y}, {1, 1, 1, 1})->order = 1;
+    Ref<SpriteRenderer> window = Put({28, 4}, {1, 1, 1, 1});
+    window->order = 1;
+    window->SetEffect("lit", 1);
+    Draw();
+    const std::string beside = At(12, 4), above = At(12, 12);
+    EXPECT_GT(beside, "e0") << "as good as red";
+    EXPECT_LT(above, beside) << "less the farther away";
+    EXPECT_GT(above, "10");
+    EXPECT_EQ(At(12, 25), blue) << "out of its reach";
+    EXPECT_EQ(At(28, 4), white) << "shines by itself";
+
+    World::DestroyNow(&night->Object());
+    Draw();
+    EXPECT_EQ(At(12, 4), white) << "goes out with its night";
+}
+
 TEST_F(RendererTest, LetsNothingBetweenTheMembersOfAGroup) {
     GameObject& person = GameObject::Make("Person");
     Put({8, 8}, {1, 0, 0, 1}, &person);
