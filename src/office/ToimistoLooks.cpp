@@ -14,6 +14,7 @@
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "office/looks/ToimistoData.h"
+#include "world/BackgroundController.h"
 #include "world/CameraControl.h"
 #include "world/PreviewKamera.h"
 
@@ -113,5 +114,6 @@ void Toimisto::AsetaSkinsPreviewCam(bool paalle, const AutominerSkin& skin) {
 void Toimisto::VaihdaKamera(bool preview) {
     CameraControl::Instance()->Object().SetActive(!preview);
     PreviewKamera::Instance()->Object().SetActive(preview);
+    BackgroundController::Instance()->SetDaylight(preview);
     previewPaalla = preview;
 }

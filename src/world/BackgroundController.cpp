@@ -37,7 +37,7 @@ void BackgroundController::Init() {
 void BackgroundController::InitWithTileset(int tilesetInd) {
     if (tilesetObj) World::DestroyNow(&tilesetObj->Object());
     tilesetObj = MapGenerator::HaeTileset(tilesetInd)->tehdastausta.taustaPrefab.Make(&Object());
-    tilesetObj->AsetaPaivanaika(isNight);
+    tilesetObj->AsetaPaivanaika(IsNight());
     tuomiopaivaTausta->SetSprite(tilesetObj->tuomiopaiva);
     tuomiopaivaYo->SetSprite(tilesetObj->tuomiopaivanTuhka);
     tuomiopaivaMaki->SetSprite(tilesetObj->tuomiopaivanUtu);
@@ -71,7 +71,16 @@ void BackgroundController::OnTemperatureChanged() {
 
 void BackgroundController::AsetaPaivanaika(bool night) {
     isNight = night;
-    SetIndActiveOtherInactive(paivanaikaJutut, night ? 1 : 0);
-    tilesetObj->AsetaPaivanaika(night);
+    Refresh();
+}
+
+void BackgroundController::SetDaylight(bool on) {
+    hasDaylight = on;
+    Refresh();
+}
+
+void BackgroundController::Refresh() {
+    SetIndActiveOtherInactive(paivanaikaJutut, IsNight() ? 1 : 0);
+    tilesetObj->AsetaPaivanaika(IsNight());
     OnPaivanaikaVaihdettu();
 }

@@ -21,7 +21,9 @@ public:
 
     void OnTemperatureChanged();
     void AsetaPaivanaika(bool night);
-    bool IsNight() const { return isNight; }
+    // Whatever the clock says: who tries a look on wants to see its colours.
+    void SetDaylight(bool on);
+    bool IsNight() const { return isNight && !hasDaylight; }
     Event<> OnPaivanaikaVaihdettu;
 
     const std::shared_ptr<FortuneWheelSpinLoader>& WheelSpinLoader() const { return wheelSpinLoader; }
@@ -37,7 +39,9 @@ private:
     Ref<TaustaTilesetObj> tilesetObj;
     FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, tuomiopaivaMaki, paivanaikaJutut, tilesetObj)
 
-    bool isNight = false;
+    void Refresh();
+
+    bool isNight = false, hasDaylight = false;
     std::shared_ptr<FortuneWheelSpinLoader> wheelSpinLoader;
 
     METHODS(InitWithTileset, AsetaPaivanaika)

@@ -17,6 +17,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
+#include "world/BackgroundController.h"
 
 namespace {
 
@@ -119,6 +120,7 @@ TEST_F(LooksShopTest, APreviewLeavesNothingBehind) {
     const std::string carBefore = carBeforeTheOffice();
     Tap("Tabs/Office");
     Tap("Office/Stage/Next");
+    BackgroundController::Instance()->AsetaPaivanaika(true);
 
     // He comes back by himself, a boss closes the window, or the battery is empty.
     for (const char* end : {"back", "closed", "killed"}) {
@@ -126,10 +128,12 @@ TEST_F(LooksShopTest, APreviewLeavesNothingBehind) {
         EXPECT_TRUE(Office().PreviewPaalla());
         EXPECT_FALSE(IsShown("Office")) << "the window makes room";
         EXPECT_NE(carBeforeTheOffice(), carBefore);
+        EXPECT_TRUE(game.Find("Street/Day").Shown()) << "he sees its colours";
         if (end == std::string("back")) {
             game.Press(Key::Escape);
             game.Run(0.5);
             EXPECT_TRUE(IsShown("Office"));
+            EXPECT_TRUE(game.Find("Street/Night").Shown());
         } else if (end == std::string("closed")) {
             game.Call("UIControl.SuljeIkkunat");
             game.Run(0.5);
