@@ -51,6 +51,19 @@ void BuyUpgrades(Kaivos& mine, int levels) {
 
 }  // namespace
 
+// How much of the time there is an ore to see and to hit, when the miners work by themselves.
+BENCH(stage) {
+    PlayedGame game;
+    game.AwaitStart();
+    constexpr int frames = 60 * 60;
+    int withOre = 0;
+    for (int i = 0; i < frames; ++i) {
+        game.Play(1);
+        withOre += DataControl::Kaivos().IsCurrentOreReadyToMine();
+    }
+    Bench::Print("stage.ore", 100.0 * withOre / frames, "%");
+}
+
 BENCH(mine) {
     PlayedGame game;
     game.Play(300);

@@ -2,12 +2,14 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "mine/MineValues.h"
 
 const TiersData::TierData& TiersData::GetTierData(int tier) const {
     return GetSafe(tierData, tier - 1);
@@ -72,6 +74,19 @@ float MineShopData::KorttiLvlNopeus(int korttiLvl) const {
 }
 
 float MineShopData::AutominerInterval(int hahmoInd) const {
+    const float alone = IntervalAlone(hahmoInd);
+    // As long as a blow breaks one ore at most, every turn would cost the player some.
+    if (!ContainsIndex(autominerhahmot, hahmoInd) || !DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) {
+        return alone;
+    }
+    float blowsOfAll = 0;
+    for (const auto& [miner, damage] : DataControl::Kaivos().mineValues->DamageOfMiner) {
+        if (damage > 0 && miner != -1) blowsOfAll += 1 / IntervalAlone(miner);
+    }
+    return alone * std::max(blowsOfAll / blowsPerSecond, 1.0f);
+}
+
+float MineShopData::IntervalAlone(int hahmoInd) const {
     if (hahmoInd == -1) return 0.5f;
     if (!ContainsIndex(autominerhahmot, hahmoInd)) {
         Log::Error("AutominerInterval: invalid index");

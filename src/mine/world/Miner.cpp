@@ -18,8 +18,9 @@ void Miner::AsetaMat(const std::shared_ptr<Material>& material) {
 }
 
 void Miner::AsetaInterval(float seconds) {
-    constexpr float shortest = 1 / 60.0f;
-    hakkausAnim->AsetaValiaika(std::max(seconds / kuvia, shortest));
+    constexpr float shortest = 1 / 60.0f, longestSwing = 0.9f;
+    const float swing = seconds / std::max(std::ceil(seconds / longestSwing), 1.0f);
+    hakkausAnim->AsetaValiaika(std::max(swing / kuvia, shortest));
 }
 
 void Miner::AloitaHakkaus() {

@@ -20,7 +20,7 @@ public:
     void AsetaSpritet(const std::vector<Asset<Sprite>>& sprites);
     // None for his usual look.
     void AsetaMat(const std::shared_ptr<Material>& material);
-    // A whole blow takes that long.
+    // From one blow that counts to the next. If that is long, he swings several times for each.
     void AsetaInterval(float seconds);
     void AloitaHakkaus();
     void Lepaa();
