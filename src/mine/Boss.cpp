@@ -18,6 +18,11 @@ Boss::~Boss() {
     despawnTimer->StopTimer();
 }
 
+bool Boss::IsEntering() const {
+    constexpr double entrance = 3;
+    return despawnTimer->TimeElapsed() < entrance;
+}
+
 void Boss::AddDamage(BigDouble damage, DamageType source) {
     if (IsTap(source)) damage *= 1 - std::clamp(levelData.tapResistance, 0.0f, 1.0f);
     hp -= damage;

@@ -23,6 +23,8 @@ public:
     BigDouble HP() const { return hp; }
     // With nothing left he still stands; the next hit fells him.
     bool IsAlive() const { return hp >= 0; }
+    // While he comes, all others are silent.
+    bool IsEntering() const;
     // He shrugs off a part of each tap.
     void AddDamage(BigDouble damage, DamageType source);
 

@@ -10,6 +10,7 @@
 #include "engine/objects/World.h"
 #include "foundation/Timer.h"
 #include "mine/Boss.h"
+#include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
@@ -86,6 +87,10 @@ void Kaivos::SpawnBoss(const BossLevelData& data) {
     if (bossParentTr && data.bossData->prefab) {
         currentBossObject = data.bossData->prefab.Make(bossParentTr)->Get<BossObject>();
         if (currentBossObject) currentBossObject->Init(*currentBoss);
+    }
+    // He comes to an empty stage.
+    for (const Ref<IMineCollectable>& coin : std::exchange(mineCollectObjs, {})) {
+        if (coin) coin->CollectObject(false);
     }
     SetBossUI(true, true);
     BossTransitionUI::OnBossStart();

@@ -13,6 +13,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Texts.h"
+#include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
@@ -31,8 +32,10 @@ bool IsLevelUp(const MineNotification& notification) {
     return notification.type == MineNotificationType::levelUp;
 }
 
-// Windows cover them; the industries' lies below.
+// Windows cover them; the industries' lies below. And a boss makes his entrance alone.
 bool CanBeSeen() {
+    const std::unique_ptr<Boss>& boss = DataControl::Kaivos().currentBoss;
+    if (boss && boss->IsEntering()) return false;
     const WindowType open = DataControl::PC().windowState;
     return open == WindowType::nothing || open == WindowType::mining || open == WindowType::industriesShop;
 }

@@ -1,14 +1,25 @@
 #include "world/people/Puhekupla.h"
 
 #include "animation/MinMax.h"
+#include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "foundation/SceneObjects.h"
+#include "mine/Boss.h"
+#include "mine/Kaivos.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(Puhekupla)
 
 namespace {
+
+// Here the ore lies, and bosses fight: nobody talks before them.
+const MinMax stage{-110.5f, -107.3f};
+
+bool IsBossEntering() {
+    const std::unique_ptr<Boss>& boss = DataControl::Kaivos().currentBoss;
+    return boss && boss->IsEntering();
+}
 
 // What the player sees around a point of the street, or would see if he looked there: from its left to its right end.
 MinMax ViewAround(float x) {
@@ -22,10 +33,18 @@ MinMax ViewAround(float x) {
     return {spot - half, spot + half};
 }
 
+// The part of it where a bubble covers no ore.
+MinMax RoomAround(float x) {
+    MinMax room = ViewAround(x);
+    if (room.min > stage.min || room.max < stage.max) return room;
+    (x < stage.AverageValue() ? room.max : room.min) = x < stage.AverageValue() ? stage.min : stage.max;
+    return room;
+}
+
 }  // namespace
 
 void Puhekupla::Kaynnista(const std::string& teksti, float kesto) {
-    if (!Shown()) return;
+    if (!Shown() || IsBossEntering() || stage.IsInRange(Object().Position().x)) return;
     puheJono.push_back({teksti, kesto});
     if (puheJono.size() == 1) StartRoutine(PuhuJono());
 }
@@ -38,6 +57,10 @@ Routine<> Puhekupla::PuhuJono() {
         kuplaFadeAnim->FadeIn(0, 1);
         // He may walk on meanwhile.
         for (const double end = Time::Now() + puheJono.front().kesto; Time::Now() < end; AsetaPaikat()) {
+            if (IsBossEntering() || stage.IsInRange(Object().Position().x)) {
+                puheJono.resize(1);
+                break;
+            }
             co_await NextFrame();
         }
         kuplaFadeAnim->FadeOut(1, 0);
@@ -55,11 +78,13 @@ void Puhekupla::OnDisable() {
 
 // It lies below him who speaks, and so is mirrored together with him; its text must never be.
 void Puhekupla::AsetaPaikat() {
-    constexpr float overhang = 0.45f;  // behind his head
+    constexpr float overhang = 0.45f;  // behind his head, with some air
     const Vector2 head = Object().Position().XY();
-    const MinMax view = ViewAround(head.x);
-    const bool isRight = head.x > view.AverageValue();
-    const float x = isRight ? std::min(head.x, view.max - overhang) : std::max(head.x, view.min + overhang);
+    const MinMax room = RoomAround(head.x);
+    const bool isRight = head.x > room.AverageValue();
+    const float reach = paateksti->Object().Parent()->CopyRect().size.x * worldCanvasObj->Scale().x - overhang / 2;
+    const float x = isRight ? std::min(std::max(head.x, room.min + reach), room.max - overhang)
+                            : std::max(std::min(head.x, room.max - reach), room.min + overhang);
     worldCanvasObj->SetPosition(Vector2{x, head.y});
 
     const bool isMirrored = parentMainObj && parentMainObj->Scale().x < 0;

@@ -7,6 +7,7 @@
 DEFINE_COMPONENT(OhittavaAutoToiminta)
 
 void OhittavaAutoToiminta::InitJaKaynnistaArvoilla(bool vasOikealle) {
+    if (isTall) vasOikealle = false;
     const float tie = vasOikealle ? ylempitie : alempitie;
     const Vector2 vasen{vasPaaty, tie}, oikea{oikPaaty, tie};
     liikeAnim->AsetaUudetKohdat(vasOikealle ? std::vector{vasen, oikea} : std::vector{oikea, vasen});

@@ -16,6 +16,7 @@ protected:
 private:
     float vasPaaty = -140, oikPaaty = -62;
     float ylempitie = -104.94f, alempitie = -106;
-    FIELDS(liikeAnim, vasPaaty, oikPaaty, ylempitie, alempitie)
+    bool isTall = false;  // would hide the ore from the far lane, so it only drives on the near one
+    FIELDS(liikeAnim, vasPaaty, oikPaaty, ylempitie, alempitie, isTall)
     COMPONENT(OhittavaAutoToiminta, Component)
 };

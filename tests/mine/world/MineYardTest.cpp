@@ -6,8 +6,10 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/notices/SlidingNotificationUI.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
+#include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineShopData.h"
 #include "mine/world/BossObject.h"
 #include "mine/world/MineCart.h"
@@ -107,6 +109,22 @@ TEST_F(MineYardTest, ExplosivesThrownTogetherAllGoOffAndLetThePlayerGoOn) {
     const CameraControl& camera = *CameraControl::Instance();
     EXPECT_FLOAT_EQ(camera.Position().x, camera.swipePoints[camera.nSwipePaikka].x) << "he looks at the mine again";
     EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing);
+}
+
+TEST_F(MineYardTest, ABossEntersAnEmptyStageInSilence) {
+    kaivos.SetMineLevel(12);
+    game.Run(8);
+    kaivos.SpawnCoinObj({-109, -101}, {.baseValue = 1, .coinObjCount = 3}, true);
+    game.Run(1);
+    kaivos.SpawnBossIfBossLevelActive();
+    ASSERT_TRUE(kaivos.IsBossSpawned());
+    EXPECT_FALSE(kaivos.HasCollectables());
+    SlidingNotificationUI::Instance()->LisaaJonoon({.text = "News"});
+    const GameObject& notice = game.Find("Notices/General");
+    game.Run(2.5);
+    EXPECT_FALSE(notice.Shown());
+    game.Run(1);
+    EXPECT_TRUE(notice.Shown());
 }
 
 TEST_F(MineYardTest, ATapFellsABoss) {

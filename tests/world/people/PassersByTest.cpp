@@ -108,17 +108,20 @@ TEST_F(PassersByTest, SayOneThingAfterTheOther) {
     EXPECT_EQ(text.GetText(), "Two");
     game.Run(1.6);
     EXPECT_FALSE(text.Shown());
+    game.Run(1);  // he passes the ore
     speaker->Talk("Three", 1);
     game.Run(0.5);
     EXPECT_TRUE(text.Shown());
 }
 
-// The player looks at the mine, at -108.9, and sees others who stand nearer to the next spot.
-TEST_F(PassersByTest, SpeakTowardsTheMiddleWhereverTheyLook) {
+// The player looks at the mine, and sees others who stand nearer to the next spot.
+TEST_F(PassersByTest, SpeakBesideTheOreWhereverTheyLook) {
     Ref<Ohikulkija> speaker = Send({{{-126, -103.8f}, 60, {}}});
     game.Run(0.5);
+    while (speaker->IsTalking()) game.Run(0.5);
     GameObject& person = speaker->Object();
-    for (float x : {-114.0f, -112.0f, -106.0f, -103.7f}) {
+    const float ore = -108.9f, halfOre = 1.5f;
+    for (float x : {-114.0f, -112.0f, -111.5f, -105.5f, -103.7f}) {
         for (float facing : {1.0f, -1.0f}) {
             speaker->SetToPosition(x, -103.8f);
             person.SetScale({facing, 1});
@@ -127,13 +130,16 @@ TEST_F(PassersByTest, SpeakTowardsTheMiddleWhereverTheyLook) {
             game.Loop().Update(0);
             const Matrix text = person.GetBelow<Text>()->Object().ToWorld();
             EXPECT_GT(text.xx, 0) << "mirrored letters at " << x;
-            EXPECT_EQ(text.dx > person.Position().x, x < -108.9f) << x << " " << facing;
             GameObject& panel = *person.Find("Speech/Canvas/Bubble/Panel");
             const Box bubble = panel.ToWorld().Bounds(panel.LocalRect());
-            EXPECT_TRUE(bubble.min.x > -108.9f - 5.25f && bubble.max.x < -108.9f + 5.25f) << x << " " << facing;
+            EXPECT_TRUE(bubble.min.x > ore - 5.25f && bubble.max.x < ore + 5.25f) << x << " " << facing;
+            EXPECT_TRUE(bubble.max.x < ore - halfOre || bubble.min.x > ore + halfOre) << x << " " << facing;
             game.Run(0.6);
         }
     }
+    speaker->SetToPosition(ore, -103.8f);
+    speaker->Talk("I'm in the way", 1);
+    EXPECT_FALSE(speaker->IsTalking());
 }
 
 }  // namespace
