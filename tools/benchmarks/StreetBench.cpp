@@ -1,5 +1,6 @@
 #include "Bench.h"
 #include "PlayedGame.h"
+#include "world/BackgroundController.h"
 #include "world/OhikulkijatControl.h"
 #include "world/WeatherControl.h"
 
@@ -18,7 +19,10 @@ public:
 }  // namespace
 
 BENCH(street) {
-    RainyStreet().PrintFrame("street.frame");
+    RainyStreet street;
+    street.PrintFrame("street.frame");
+    BackgroundController::Instance()->AsetaPaivanaika(true);
+    street.PrintFrame("street.night");
 }
 
 // In rush hour.
