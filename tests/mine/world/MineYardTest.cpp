@@ -51,6 +51,20 @@ TEST_F(MineYardTest, OresComeAsFastAsTheIncomeCounts) {
     EXPECT_NEAR(framesOf(8) / 60.0 / 8, MineCart::ShortestTrip(), 0.02);
 }
 
+TEST_F(MineYardTest, AnOreLiesThereToBeSeenHoweverStrongTheMinersAre) {
+    kaivos.bossLevelsAtCurrentPlanet.clear();
+    kaivos.SetMineLevel(30);
+    for (int i = 0; i < std::ssize(kaivos.mineUpgrades); ++i) kaivos.CheatUpgrade(i, 50);
+    game.Run(5);
+    constexpr int frames = 1800;
+    int withOre = 0;
+    for (int i = 0; i < frames; ++i) {
+        game.Run(1 / 60.0);
+        withOre += kaivos.IsCurrentOreReadyToMine();
+    }
+    EXPECT_GT(withOre, frames / 2);
+}
+
 TEST_F(MineYardTest, AnOreIsDroppedOnceWhereverItWasCalledFrom) {
     const Vector2 ground = OrePlace(), start = MineCart::Track().vasPaatykohta;
     for (float cooldown : {0.0f, 1.0f}) {
