@@ -15,6 +15,7 @@
 #include "engine/ui/Toggle.h"
 #include "foundation/Localization.h"
 #include "foundation/SceneObjects.h"
+#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
@@ -206,7 +207,7 @@ void MineShopUI::AsetaSivu(int kaivossivu) {
 void MineShopUI::OnLockedTabPainettu(int kaivossivu) {
     const UnlockPoints& points = DataControl::UnlockPoints();
     if (kaivossivu == static_cast<int>(MineShopPage::powerupSkillTree)) {
-        ModalWindow::Show(Localization::FromKey("skill tree unlocked at") + " " + points.skillTree.UnlockedStr() + "!",
+        ModalWindow::Show(ReplaceWith(Localization::FromKey("skill tree unlocked at"), points.skillTree.UnlockedStr()),
                           Localization::FromKey("powerupgrades"));
     } else if (kaivossivu == static_cast<int>(MineShopPage::galaxyBrains)) {
         ModalWindow::Show(Localization::FromKey("galaxy brain upgrades locked"),

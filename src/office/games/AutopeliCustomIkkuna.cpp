@@ -10,6 +10,7 @@
 #include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "office/Toimisto.h"
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigamesData.h"
@@ -103,8 +104,7 @@ void AutopeliCustomIkkuna::OnVideomainosKatsottuOnnistuneesti() {
 Routine<> AutopeliCustomIkkuna::OnKaynnistaAutopeliTimanteillaPainettu() {
     if (ModalWindow::Instance()->IsOpen()) co_return;  // a second finger has asked already
     const int hinta = StartPrice();
-    std::string text =
-        fmt::format("{} <sprite=1>{}?", Localization::FromKey("start without waiting for"), Format(hinta));
+    const std::string text = ReplaceWith(Localization::FromKey("start without waiting for"), Format(hinta));
     const MWResult answer = co_await ModalWindow::AskYesNo(text);
     if (answer != MWResult::yes || IsRemoved()) co_return;
     // The wait may have ended while he thought about it.

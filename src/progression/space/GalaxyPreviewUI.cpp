@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 
 DEFINE_COMPONENT(GalaxyPreviewUI)
@@ -34,5 +35,5 @@ void GalaxyPreviewUI::RefreshBrainInfo() {
     // What was spent in this galaxy comes back with the change.
     const BigDouble spent = SaveS::GetBigDouble(SavedProgress::BRAINS_SPENT);
     const BigDouble total = DataControl::Inventory().GalaxyBrains() + gain + spent;
-    totalBrainsteksti->SetText(Localization::FromKey("total") + ": " + Format(total));
+    totalBrainsteksti->SetText(ReplaceWith(Localization::FromKey("total"), Format(total)));
 }

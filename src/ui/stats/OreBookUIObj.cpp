@@ -51,8 +51,8 @@ void OreBookUIObj::OnClaimRewardPainettu() {
         Object().GetAbove<OreBookUI>()->OnClaimed();
     } else if (ore->IsUnlocked()) {
         const std::string text =
-            fmt::format("{}: {}\n{}: <sprite=0>{}", Localization::FromKey("mined"), MuotoileLuku(ore->TotalMined()),
-                        Localization::FromKey("level value"), Format(ResurssitExtensions::Arvo(*ore)));
+            ReplaceWith(Localization::FromKey("mined"), MuotoileLuku(ore->TotalMined())) + "\n" +
+            ReplaceWith(Localization::FromKey("level value"), Format(ResurssitExtensions::Arvo(*ore)));
         ModalWindow::Show(text, ore->nimi, ore->kuva);
     } else if (OnkoSeuravaaAvattava()) {
         ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at level"), ore->Unlocklevel()));
