@@ -104,6 +104,20 @@ TEST(TextLayoutTest, AlignsBothWays) {
         }
 }
 
+TEST(TextLayoutTest, KeepsGapsOpenBetweenOutlines) {
+    // The free room between two letters.
+    auto gap = [](const std::string& text, float outline) {
+        TextLayout layout;
+        layout.Set(text, {.size = 40, .outline = outline}, {500, 100});
+        const auto& quads = layout.quads;  // outlines come first
+        return quads.at(outline > 0 ? 3 : 1).box.min.x - quads.at(outline > 0 ? 2 : 0).box.max.x;
+    };
+    for (const char* text : {"H H", "H\u00A0H"}) {
+        // Both outlines are 4 units wide.
+        EXPECT_GT(gap(text, 0.1f) - 8, gap(text, 0) / 2) << text;
+    }
+}
+
 TEST(TextLayoutTest, TypesItselfWithoutMoving) {
     const std::string text = "<color=red>Dig</color> <b>deeper</b> and deeper";
     TextLayout whole, typed;
