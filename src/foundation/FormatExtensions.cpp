@@ -138,7 +138,8 @@ std::string FormatWithDecimalPlaces(BigDouble val, int decimalPlaces, bool ignor
 
 std::string FormatPercentage(double percentage, std::optional<int> decimalPlaces) {
     if (percentage > 9.999) return Format(percentage * 100, decimalPlaces.value_or(0));
-    int decimals = std::fmod(percentage, 1) < 0.05 ? 0 : 1;
+    // Rounded as it will be read: 7.99999 is a whole 800, without decimals.
+    int decimals = std::fmod(std::round(percentage * 1000), 1000) < 50 ? 0 : 1;
     return Digits(percentage * 100, std::max(decimalPlaces.value_or(decimals), 0));
 }
 

@@ -78,7 +78,8 @@ TEST_F(Formats, Percentages) {
     struct {
         double share;
         std::string text;
-    } cases[] = {{0.03, "3"}, {0.25, "25.0"}, {1, "100"}, {2.5, "250.0"}, {12.5, "1,250"}, {-0.5, "-50"}};
+    } cases[] = {{0.03, "3"},      {0.25, "25.0"}, {1, "100"},      {2.5, "250.0"},
+                 {12.5, "1,250"}, {-0.5, "-50"},  {7.99999, "800"}};
     for (const auto& c : cases) EXPECT_EQ(FormatPercentage(c.share), c.text);
     EXPECT_EQ(FormatWithDecimalPlaces(1.5, 2, true) + FormatWithDecimalPlaces(10, 2, true), "1.510");
 }
