@@ -17,7 +17,7 @@ std::shared_ptr<Timer> Timer::Load(const std::string& loadKey, std::optional<Sav
                                    Callback<> onFinish) {
     double left = SaveS::GetDouble(loadKey, 0, saveFolder);
     if (auto saved = DateTime::ConvertToDateTime(SaveS::GetString(DateTimeKeyFromSaveKey(loadKey), "", saveFolder))) {
-        left -= DateTime::LocalNow() - *saved;
+        left -= std::max(DateTime::LocalNow() - *saved, 0.0);  // a clock set back adds nothing
     }
     return Start(left, std::move(onFinish));
 }

@@ -211,6 +211,9 @@ TEST_F(TimerTest, GoesOnAfterARestart) {
     EXPECT_EQ(late->TimeLeft(), 0);
     Frames(1);
     EXPECT_THAT(Told(), ElementsAre("over"));
+    // The player had his clock a year ahead, and has put it right.
+    Clock::Hold(std::chrono::sys_days(std::chrono::year(2029) / 5 / 6));
+    EXPECT_EQ(Timer::Load("Boost", SaveFolder::Event)->TimeLeft(), 100);
 
     timer->StopTimer();
     EXPECT_FALSE(SaveS::HasKey("Boost", SaveFolder::Event));
