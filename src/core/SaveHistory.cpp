@@ -1,6 +1,7 @@
 #include "core/SaveHistory.h"
 
 #include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
@@ -68,6 +69,15 @@ std::optional<Day> FindLatest(const std::string& folder) {
         }
     }
     return {};
+}
+
+bool Misses(const std::string& filename) {
+    const auto endsWithMove = [&](const SavedName* saved) {
+        return *saved == filename && saved->lives != Lives::ForEver;
+    };
+    if (std::ranges::any_of(SavedName::All(), endsWithMove)) return false;
+    const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
+    return day && day->files.contains(SaveS::GetPath(filename, SaveFolder::Default));
 }
 
 bool HasLostSomething() {

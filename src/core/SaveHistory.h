@@ -20,6 +20,8 @@ struct Day {
 };
 // The last copy that is whole itself.
 std::optional<Day> FindLatest(const std::string& folder);
+// Whether that copy has a file which has vanished since, though nothing in the game takes it away.
+bool Misses(const std::string& filename);
 
 // Damage has cost the player something, and he hasn't been asked about it yet; also after a restart.
 bool HasLostSomething();

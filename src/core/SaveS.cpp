@@ -123,7 +123,9 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
         }
     }
     files[key] = std::move(file);
-    if (found == Found::Damaged) SaveHistory::NoteLoss();
+    const bool isMissed =
+        found == Found::Nothing && key.second == SaveFolder::Default && SaveHistory::Misses(key.first);
+    if (found == Found::Damaged || isMissed) SaveHistory::NoteLoss();
 }
 
 }  // namespace

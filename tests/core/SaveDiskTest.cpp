@@ -347,6 +347,13 @@ TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
     SaveS::GetString("x", "", {}, "Broken");
     play(9, 24);
 
+    // A file that has vanished is missed, too.
+    Files::Copy(old, again);
+    Files::Delete(open(again) + "/DefFile.json");
+    SaveHistory::AcceptLoss();
+    EXPECT_EQ(SaveS::GetInt("k"), 0);
+    EXPECT_TRUE(SaveHistory::HasLostSomething());
+
     for (int step = 0, died = true; died; ++step) {
         Files::Delete(again);
         Files::Copy(old, again);
