@@ -58,6 +58,7 @@ void Stop(const std::shared_ptr<Timer>& timer) {
 }  // namespace
 
 void Spawner::StartOffers() {
+    OrderCharacter::PayUnclaimed();
     if (const SideTaskData* orders = Data().sideTaskData.Get()) {
         orderTimer = IntervalTimerRandom::StartAfter(orders->firstSpawnTime.RandomValue(), orders->spawnInterval);
         orderTimer->OnInterval = {this, &Spawner::SpawnOstajaAjallinen};

@@ -21,6 +21,7 @@
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/map/MapGenerator.h"
+#include "world/visitors/OrderCharacter.h"
 
 DEFINE_COMPONENT(PrestigeControl)
 
@@ -126,6 +127,7 @@ void PrestigeControl::LoadResetPrestigeScene() {
     AwaitGreeting();
     TaskController& tasks = *TaskController::Instance();
     tasks.PayBeforeMoving();
+    OrderCharacter::PayUnclaimed();
     const bool isGalaxyChange = PrestigeResetHandler::change->value().onkoGalaksiSiirtyma;
     if (!isGalaxyChange) tasks.AsetaAiemmatTaskitSuoritetuksiPrestigella(DataControl::PC().Planet());
     // Nobody saves anything of this planet from here on. What was just paid reaches the disk together with the move.

@@ -5,6 +5,8 @@
 #include "animation/SpriteAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/SaveS.h"
+#include "core/SavedKey.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
@@ -31,7 +33,10 @@ DEFINE_COMPONENT(OrderCharacter)
 
 namespace {
 constexpr Color doneColor{0.2f, 0.56f, 0.2f, 1};
-}
+
+// From the last ore until the player takes it.
+const SavedKey REWARD_KEY("OrderReward", Lives::UntilNextPlanet);
+}  // namespace
 
 void OrderCharacter::InitWithData(bool cheatWalkSpeed) {
     for (const auto& part : {orderAvailableObjs, inProgressObjs, finishedObjs}) part->SetActive(false);
@@ -132,6 +137,7 @@ void OrderCharacter::OnOrderComplete() {
     finishedObjs->SetActive(true);
     rewardText->SetText(fmt::format("<sprite name=\"{}\">{}", order.reward.GetRewardAlias().value().richTextSprite,
                                     Format(order.reward.maara)));
+    SaveS::SetKey(REWARD_KEY, TypeOf<RewardHolder>().Write(&order.reward));
     ++Inventory::Stats().ordersCompleted;
     TaskController::Instance()->TaskPiste(TaskTyyppi::completeOrders, 1);
     MusicManager::PlaySoundNow("Success_1");
@@ -140,8 +146,18 @@ void OrderCharacter::OnOrderComplete() {
 void OrderCharacter::OnOrderUIClick() {
     if (!isOrderInProgress || !order.IsCompleted()) return;
     MoveAway(dialogiTaskSuoritettu);
+    SaveS::DeleteKey(REWARD_KEY);
     CoinSplash::Aloita(order.reward, {0.5f, 0.5f});
     MusicManager::PlaySoundNow("Reward1");
+}
+
+void OrderCharacter::PayUnclaimed() {
+    if (!SaveS::HasKey(REWARD_KEY)) return;
+    RewardHolder reward;
+    Reader reader(REWARD_KEY, Reader::Rules::Save);
+    TypeOf<RewardHolder>().Read(SaveS::GetFullDictionary()->at(REWARD_KEY), &reward, reader);
+    SaveS::DeleteKey(REWARD_KEY);
+    if (reward.maara > 0 && reward.GetRewardAlias()) DataControl::Inventory().AddReward(reward);
 }
 
 void OrderCharacter::OnTimerFinish() {

@@ -28,6 +28,9 @@ public:
     void OnTapped();
     void OnRemoveOrderClick() { StartRoutine(AskToRemove()); }
 
+    // He doesn't wait for a player who leaves the street, also to another planet. What is mined by then is paid.
+    static void PayUnclaimed();
+
 protected:
     void SetRandomCustomizations() override;
     void OnArrived() override;

@@ -150,6 +150,24 @@ TEST_F(OrdersTest, HePaysOnceForWhatWasMinedInTime) {
     EXPECT_FALSE(Customer());
 }
 
+TEST_F(OrdersTest, WhoeverLeavesBeforeHeIsPaidHasItAllTheSame) {
+    Accept(MineOrderType::MineAnyOres);
+    const RewardHolder reward = Customer()->Order().reward;
+    Mine().OnOresMined(Customer()->Order().requiredScore);
+    const auto restart = [&] {
+        const auto owned = [&] {
+            const Inventory& inventory = DataControl::Inventory();
+            return reward.IsCoins() ? inventory.Coins() : BigDouble(inventory.Elixir());
+        };
+        const BigDouble before = owned();
+        game.Restart();
+        game.Run(1);
+        return ((owned() - before) / reward.maara).ToDouble();
+    };
+    EXPECT_NEAR(restart(), 1, 0.2);
+    EXPECT_NEAR(restart(), 0, 0.2) << "once";
+}
+
 TEST_F(OrdersTest, TheMineHelpsWhoWaitsForOneKind) {
     Accept(MineOrderType::MineSpecificOre);
     const OreData* wanted = Customer()->Order().SpecificOre;
