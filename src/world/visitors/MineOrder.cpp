@@ -33,6 +33,8 @@ constexpr double ORES_PER_SECOND_FOR_ONE_KIND = 10;
 // On average it takes so many ores to find one of the kind that was ordered.
 constexpr float ORES_FOR_ONE_OF_A_KIND = 6;
 constexpr int FEWEST_ORES = 5;
+// Of the ores that a mine can bring at most, it brings so many also where blows come at bad moments.
+constexpr double SURE_SHARE = 0.75;
 
 // What comes out of the mine at most, however strong it is: each ore waits for the next blow, and the miners for the
 // cart. In a frozen mine that is slow, and the first blow breaks the ice. A blow that would do for many ores breaks
@@ -91,8 +93,11 @@ MineOrder MineOrder::GenerateOrder() {
     order.type = DrawType(oresPerSecond);
     order.reward = wish.GetRandomReward();
 
+    // Where the player has to help, he can: but nobody hurries the cart, or the ice.
+    const double most = order.startTime * MostOresPerSecond() * SURE_SHARE;
     // As a float, a whole number of ores stays one.
-    const float ores = std::ceil(static_cast<float>(wish.difficultyFactor * order.startTime * oresPerSecond));
+    const float ores =
+        std::ceil(static_cast<float>(std::min(wish.difficultyFactor * order.startTime * oresPerSecond, most)));
     if (order.type == MineOrderType::MineAnyOres) {
         order.requiredScore = std::max(static_cast<int>(ores), FEWEST_ORES);
         return order;

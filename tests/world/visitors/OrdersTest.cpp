@@ -81,7 +81,7 @@ TEST_F(OrdersTest, WhatIsAskedForFitsTheMine) {
     }
 }
 
-TEST_F(OrdersTest, TheMineBringsAnEasyOrderInTimeByItself) {
+TEST_F(OrdersTest, TheMineBringsWhatIsAskedInTimeByItself) {
     struct Case {
         int level;
         double oresPerSecond;
@@ -97,13 +97,20 @@ TEST_F(OrdersTest, TheMineBringsAnEasyOrderInTimeByItself) {
         if (!c.isFrozen) DataControl::Inventory().AddFlames(1e30, true);
         Mine().SetMineLevel(c.level);
         SetOresPerSecond(c.oresPerSecond, c.miners);
-        MineOrder order;
-        do order = MineOrder::GenerateOrder();
-        while (order.difficulty != MineOrderDifficulty::Easy || order.startTime != 60 || order.SpecificOre);
         ASSERT_EQ(Mine().IsFrozen(), c.isFrozen);
+        // Stronger miners wouldn't help here, nor does the player.
+        const bool isAtItsLimit = c.isFrozen || c.oresPerSecond > 1000;
+        const MineOrderDifficulty hardest = isAtItsLimit ? MineOrderDifficulty::Hard : MineOrderDifficulty::Easy;
+        int required = 0;
+        for (int i = 0; i < 200; ++i) {
+            const MineOrder order = MineOrder::GenerateOrder();
+            if (order.difficulty <= hardest && order.startTime == 60 && !order.SpecificOre)
+                required = std::max(required, order.requiredScore);
+        }
+        ASSERT_GT(required, 0);
         mined = 0;
         game.Run(60);
-        EXPECT_GE(mined, order.requiredScore) << c.miners << " miners on level " << c.level;
+        EXPECT_GE(mined, required) << c.miners << " miners on level " << c.level;
     }
 }
 
