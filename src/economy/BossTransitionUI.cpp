@@ -1,5 +1,7 @@
 #include "economy/BossTransitionUI.h"
 
+#include <algorithm>
+
 #include "animation/Animaatio.h"
 #include "animation/ScreenShake.h"
 #include "engine/data/Define.h"
@@ -10,6 +12,11 @@ void BossTransitionUI::OnWin() {
     Play(&BossTransitionUI::winAnims);
     Ref<BossTransitionUI> ui = Instance();
     if (ui && ui->winScreenShake) ui->winScreenShake->ShakeWithInspectorValues();
+}
+
+bool BossTransitionUI::IsOn() {
+    Ref<BossTransitionUI> ui = Instance();
+    return ui && std::ranges::any_of(ui->Object().Children(), &GameObject::Active);
 }
 
 void BossTransitionUI::Play(Animations BossTransitionUI::*animations) {

@@ -14,6 +14,7 @@ public:
     static void OnWin();
     static void OnLost() { Play(&BossTransitionUI::loseAnims); }
     static void OnExit() { Play(&BossTransitionUI::exitAnims); }
+    static bool IsOn();
 
 private:
     using Animations = std::vector<Ref<Animaatio>>;

@@ -17,6 +17,7 @@
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/BossObject.h"
+#include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 #include "progression/ProgressPoint.h"
 #include "progression/space/NewPlanetUnlockedNotification.h"
@@ -29,6 +30,7 @@
 namespace {
 constexpr const char* MAX_BOSS_DEFEATED = "MaxBossDefeated";
 constexpr Vector2 whereBossStands{-108.9f, -101};
+constexpr float cheerSeconds = 1.2f;
 constexpr int noBossAhead = 1'000'000'000;
 }  // namespace
 
@@ -110,6 +112,15 @@ void Kaivos::OnBossEnd(bool win) {
     currentBoss.reset();
     SetBossUI(false, false);
     MusicManager::Instance()->StopExtraMusic("BossFight");
+    // The player sees that he has won, then what he gets, and only then the cart with an ore: maybe the one that lay
+    // there before.
+    if (win && karry && currentOre) {
+        karry->SetCooldown(cheerSeconds);
+        if (IsCurrentOreReadyToMine()) {
+            IsOreOnGround = false;
+            karry->LoadAndBringNewOre(currentOre);
+        }
+    }
     ReleaseOres();
     if (!win) {
         StartBossLevel(CurrentBossLevel(), false);

@@ -4,6 +4,7 @@
 #include <numbers>
 #include <utility>
 
+#include "animation/KokoAnimaatio.h"
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
@@ -17,7 +18,9 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "foundation/FormatExtensions.h"
+#include "ui/CoinFlock.h"
 #include "ui/CoinSplashYleisUI.h"
+#include "ui/CounterLight.h"
 #include "ui/MusicManager.h"
 #include "ui/Pool.h"
 #include "ui/SplashLiiku.h"
@@ -135,14 +138,17 @@ void CoinSplash::StartGeneric(const RewardHolder& reward, float duration, float 
 }
 
 void CoinSplash::AloitaAnim2World(int targetInd, const BigDouble& rahamaara, Vector2 worldPos) {
-    DataControl::Inventory().AddReward({RewardType::coins, rahamaara}, 0, COUNTER_DELAY);
     Ref<CoinSplash> screen = Instance();
+    const float delay = screen ? screen->Get<CoinFlock>()->NextDelay() : 0;
+    DataControl::Inventory().AddReward({RewardType::coins, rahamaara}, 0, COUNTER_DELAY + delay);
     if (!screen) return;
     GameObject& coin = Pool::Instance()->GetPool(PoolType::CoinSplashAlternativeAnimation)->Take();
     coin.SetParent(screen->parentUITransform, GameObject::Keep::LocalPose);
-    coin.Get<LiikeRectAnimaatio>()->AsetaUudetKohdat(
-        {screen->OnScreen(ToViewport(worldPos)), MiddleOf(*screen->aliakset2.at(targetInd))});
-    coin.Get<LiikeRectAnimaatio>()->AloitaAlusta();
+    const GameObject& counter = *screen->aliakset2.at(targetInd);
+    LiikeRectAnimaatio& flight = *coin.Get<LiikeRectAnimaatio>();
+    flight.AsetaUudetKohdat({screen->OnScreen(ToViewport(worldPos)), MiddleOf(counter)});
+    flight.paatyAsetukset.kaynnistaSeuraavaPaadyssa = counter.Get<KokoAnimaatio>();
+    screen->Get<CoinFlock>()->Send(flight, delay);
 }
 
 const CoinSplashAlias* CoinSplash::AliasOfReward(RewardType type) const {
@@ -186,6 +192,8 @@ void CoinSplash::Begin(Splash splash) {
     if (splash.count == -1) splash.count = GetSpawnObjCount(splash.reward);
     Credit(splash);
     PlaySounds(splash);
+    Ref<CounterLight> light = splash.alias.targetRect ? splash.alias.targetRect->GetAbove<CounterLight>() : nullptr;
+    if (light) light->Shine(COUNTER_DELAY + CounterSeconds(splash.count));
     const float flightSeconds = FlyIcons(splash);
     ShowAmount(splash);
     if (splash.onFinish) StartRoutine(Finish(std::move(splash.onFinish), flightSeconds));

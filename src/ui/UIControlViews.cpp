@@ -15,6 +15,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
 #include "ui/EfektitUI.h"
+#include "ui/IkkunaLiike.h"
 #include "ui/ModalWindow.h"
 #include "ui/SwipePanelUI.h"
 #include "ui/UIControl.h"
@@ -131,7 +132,7 @@ void UIControl::ShowDisplay() {
     bool noWindow = pc.windowState == WindowType::nothing;
     bool mining = pc.windowState == WindowType::mining;
 
-    Show(muutPanel, !mining && isFree(&UIIkkunaAlias::muutPanelPois));
+    if (muutPanel) IkkunaLiike::NaytaJosMuuttuu(*muutPanel, !mining && isFree(&UIIkkunaAlias::muutPanelPois));
     Show(sidebarUI, !isBossThere && !karttaUpgradeAuki && isFree(&UIIkkunaAlias::oikeaPalkkiUIPois));
     // There a tap on it only leads out of the mining view.
     if (sidebarFade) sidebarFade->opacity = mining ? SIDEBAR_OPACITY_WHILE_MINING : 1;

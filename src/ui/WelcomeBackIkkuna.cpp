@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "animation/MaaraAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
@@ -44,7 +45,7 @@ void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
     paidteksti->SetText(ReplaceWith(Localization::FromKey("time away paid"),
                                     FormatTime(std::floor(std::min(setup.secondsPassed, longest)), true),
                                     FormatTime(longest, true)));
-    earningsteksti->SetText(Format(earnings));
+    earningsmaara->KaynnistaLuvulla(earnings);
     leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
     const bool isTimeKnown = setup.secondsPassed > 0;
     awayteksti->Object().Parent()->SetActive(isTimeKnown);

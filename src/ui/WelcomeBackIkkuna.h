@@ -5,6 +5,7 @@
 #include "ui/CustomWindow.h"
 
 class Button;
+class MaaraAnimaatio;
 class Text;
 
 struct WelcomeBackSetup {
@@ -36,12 +37,12 @@ private:
     void AsetaVideomainosnappiPaalle() { AsetaVideomainosnappi(true); }
     void ClaimPalkinto(int newTimes);
 
-    Ref<Text> awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
-        claimteksti;
+    Ref<Text> awayteksti, paidteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti, claimteksti;
+    Ref<MaaraAnimaatio> earningsmaara;
     Ref<Button> videomainosnappi;
     Ref<GameObject> videoLukittuObjt, exitButton;
     std::vector<Ref<GameObject>> ansioObjektit;  // only where there are coins
-    FIELDS(awayteksti, paidteksti, earningsteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
+    FIELDS(awayteksti, paidteksti, earningsmaara, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
            claimteksti, videomainosnappi, videoLukittuObjt, exitButton, ansioObjektit)
 
     BigDouble earnings;

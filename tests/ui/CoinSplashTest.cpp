@@ -2,11 +2,15 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
+#include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "tests/GameHarness.h"
 #include "ui/SplashLiiku.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -55,6 +59,40 @@ TEST_F(CoinSplashTest, WhatWasGivenAMomentAgoIsInTheSave) {
     game.Run(5);
     EXPECT_EQ(Owned().Coins(), 500);
     EXPECT_EQ(Owned().Diamonds(), 3);
+}
+
+TEST_F(CoinSplashTest, ACounterInAWindowsShadeComesOutWhileItCounts) {
+    GameObject& counter = game.Find("UI/Hud/Diamonds");
+    const Vector3 place = counter.Position();
+    UIControl::Instance()->AsetaIkkuna(WindowType::settings);
+    for (int i = 0; i < 2; ++i) {
+        CoinSplash::Aloita({RewardType::diamonds, 3}, {0.5f, 0.5f});
+        game.Run(1);
+        EXPECT_EQ(counter.Parent()->Name(), "Rewards");
+        EXPECT_EQ(counter.Position(), place);
+    }
+    game.Run(3);
+    EXPECT_EQ(counter.Parent()->Name(), "Hud");
+    EXPECT_EQ(counter.Position(), place);
+    EXPECT_EQ(Counter("Diamonds"), "6");
+}
+
+TEST_F(CoinSplashTest, CoinsPickedUpTogetherFollowEachOther) {
+    const int count = 30;
+    for (int i = 0; i < count; ++i) CoinSplash::AloitaAnim2World(0, 1, {-108, -101});
+    EXPECT_NEAR(Owned().Coins().ToDouble(), count, 1e-9);
+    auto onTheirWay = [&] {
+        std::set<float> places;
+        for (const Ref<LiikeRectAnimaatio>& coin : game.Find("UI/Rewards").GetAllBelow<LiikeRectAnimaatio>()) {
+            if (coin->Object().Name() == "Flying Coin" && coin->Shown()) places.insert(coin->Object().Position().y);
+        }
+        return places.size();
+    };
+    game.Run(0.5);
+    EXPECT_GT(onTheirWay(), 15u) << "not in one heap";
+    game.Run(0.8);
+    EXPECT_EQ(onTheirWay(), 0u) << "and nobody waits for the last";
+    EXPECT_EQ(Counter("Coins"), "30");
 }
 
 // What has no counter on the screen gets a panel, if that is wanted; and is the player's in any case, but for the

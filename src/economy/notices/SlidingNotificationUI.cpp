@@ -6,6 +6,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "economy/BossTransitionUI.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
@@ -32,10 +33,10 @@ bool IsLevelUp(const MineNotification& notification) {
     return notification.type == MineNotificationType::levelUp;
 }
 
-// Windows cover them; the industries' lies below. And a boss makes his entrance alone.
+// Windows cover them; the industries' lies below. A boss has his own show, and makes his entrance alone.
 bool CanBeSeen() {
     const std::unique_ptr<Boss>& boss = DataControl::Kaivos().currentBoss;
-    if (boss && boss->IsEntering()) return false;
+    if (BossTransitionUI::IsOn() || (boss && boss->IsEntering())) return false;
     const WindowType open = DataControl::PC().windowState;
     return open == WindowType::nothing || open == WindowType::mining || open == WindowType::industriesShop;
 }

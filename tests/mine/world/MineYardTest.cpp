@@ -150,7 +150,10 @@ TEST_F(MineYardTest, ATapFellsABoss) {
     kaivos.currentBoss->AddDamage(kaivos.currentBoss->HP(), DamageType::Cheat);
     kaivos.DealDamage(1, DamageType::Tap, -1, false);
     EXPECT_FALSE(kaivos.currentBossObject);
-    game.Run(4);
+    game.Run(1.2);
+    EXPECT_FALSE(kaivos.IsCurrentOreReadyToMine()) << "the victory comes first";
+    game.Run(2.8);
+    EXPECT_TRUE(kaivos.IsCurrentOreReadyToMine());
     EXPECT_TRUE(game.Find("Yard/Boss").Children().empty()) << "what is left of him goes, too";
 }
 
