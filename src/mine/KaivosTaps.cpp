@@ -35,6 +35,32 @@ constexpr Vector2 numbersRise{-108.86f, -101.48f}, flamesRise{-108.88f, -101.4f}
 // What a tap of an event's player takes off the average ore, before his pickaxe counts.
 constexpr double PICKAXE_SHARE = 0.25;
 
+// What lies under the finger.
+enum class Target { nothing, ore, ice, boss };
+
+// The thumb is always answered: by dust, if the next ore is still on its way.
+void PlayTap(Target target, bool isCritical, bool isFrenzy, bool isAutoTap) {
+    MusicManager& sounds = *MusicManager::Instance();
+    if (target == Target::nothing) {
+        if (!isAutoTap) sounds.PlaySound("MainausPoly");
+        return;
+    }
+    if (isFrenzy) {
+        sounds.PlaySound("MainausTapFrenzy", false, 0.05f);
+        return;
+    }
+    const std::string hit = Random::Value() < 0.5 ? "MainausNopea" : "MainausNopea_2";
+    constexpr float iceRings = 1.5f;
+    AClipObj* clip = target == Target::ice ? sounds.HaeAClipObj(hit) : nullptr;
+    if (clip) {
+        sounds.PlayWithPitch(hit, clip->pitch.Arvo() * iceRings);
+    } else {
+        sounds.PlaySound(hit);
+    }
+    if (target == Target::boss) sounds.PlaySound("MainausBoss");
+    if (isCritical) sounds.PlaySound("MainausKriittinen");
+}
+
 }  // namespace
 
 BigDouble Kaivos::GetTapDamage() const {
@@ -77,7 +103,10 @@ void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
                 if (ui) ui->SpawnTeksti("", "NoPickaxes", numbersRise);
                 return;
             }
-            if (!IsCurrentOreReadyToMine()) return;
+            if (!IsCurrentOreReadyToMine()) {
+                PlayTap(Target::nothing, isCritical, TapFrenzyActive, isAutoTap);
+                return;
+            }
             AbilityExplosivePickaxes& explosivePickaxes = UpgradeControl::Instance()->ExplosivePickaxesAbility;
             if (MineEventModule::IsPickaxeAboutToBreak() && explosivePickaxes.CanUse()) {
                 explosivePickaxes.UseExplosivePickaxe();
@@ -87,6 +116,11 @@ void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
             damage = GetPickaxeDamage();
         }
     }
+    const Target target = bossCore                     ? Target::boss
+                          : !IsCurrentOreReadyToMine() ? Target::nothing
+                          : oreStats->IsFrozen()       ? Target::ice
+                                                       : Target::ore;
+    PlayTap(target, isCritical, TapFrenzyActive, isAutoTap);
     DealDamage(damage, isAutoTap ? DamageType::AutoTap : DamageType::Tap, -1, isCritical);
     TaskController::Instance()->TaskPiste(TaskTyyppi::tapOre, 1);
     ++Inventory::Stats().oretaps;
@@ -147,7 +181,7 @@ void Kaivos::DealDamageToCurrentOre(BigDouble damage, DamageType source, int sub
     mainausParticle->Play();
 }
 
-// -- how it looks and sounds --
+// -- how it looks --
 
 void Kaivos::HandleTapEffects(const BigDouble& damage, Vector2 tapWorldPos, std::optional<Vector2> bossCore,
                               bool isCritical, bool isAutoTap) {
@@ -156,20 +190,6 @@ void Kaivos::HandleTapEffects(const BigDouble& damage, Vector2 tapWorldPos, std:
         tapParticle->Emit(1);
     }
     if (!bossCore && !IsCurrentOreReadyToMine()) return;
-
-    MusicManager& sounds = *MusicManager::Instance();
-    if (TapFrenzyActive) {
-        sounds.PlaySound("MainausTapFrenzy", false, 0.05f);
-    } else {
-        const std::string hit = Random::Value() < 0.5 ? "MainausNopea" : "MainausNopea_2";
-        constexpr float iceRings = 1.5f;
-        AClipObj* clip = !bossCore && oreStats->IsFrozen() ? sounds.HaeAClipObj(hit) : nullptr;
-        if (clip) {
-            sounds.PlayWithPitch(hit, clip->pitch.Arvo() * iceRings);
-        } else {
-            sounds.PlaySound(hit);
-        }
-    }
 
     const Vector2 place = bossCore ? *bossCore + Vector2{0, 0.5f} : numbersRise;
     const char* look = isCritical ? "OreCritical" : TapFrenzyActive ? "OreTapFrenzy" : "OreTap";

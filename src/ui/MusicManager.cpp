@@ -9,6 +9,27 @@
 
 DEFINE_COMPONENT(MusicManager)
 
+namespace {
+
+// What is heard often has several takes: "coin", "coin-2" and so on. This draws one of the others.
+Asset<AudioClip> AnotherTake(const AudioClip& last) {
+    static std::map<std::string, std::vector<const AudioClip*>> allTakes;
+    const std::string first = last.Name().substr(0, last.Name().find_last_not_of("-0123456789") + 1);
+    std::vector<const AudioClip*>& takes = allTakes[first];
+    if (takes.empty()) {
+        for (const AudioClip* take = AudioClip::Find(first); take;) {
+            takes.push_back(take);
+            take = AudioClip::Find(fmt::format("{}-{}", first, takes.size() + 1));
+        }
+    }
+    const int count = static_cast<int>(takes.size());
+    if (count < 2) return &last;
+    const auto place = std::ranges::find(takes, &last) - takes.begin();
+    return takes.at((place + Random::Range(1, count)) % count);
+}
+
+}  // namespace
+
 void MusicManager::Init(bool gameInit) {
     if (!effectsReady) InitEffects();
     if (gameInit && !musicReady) InitMusic();
@@ -95,6 +116,7 @@ void MusicManager::PlaySound(const std::string& name, bool ignoreRndPitch, float
     if (!ignoreRndPitch && effect->pitch.mode != MinMaxRandomState::scalar)
         effect->aSource->SetPitch(effect->pitch.Arvo());
     effect->aSource->PlayOneShot(effect->aSource->Clip());
+    effect->aSource->SetClip(AnotherTake(*effect->aSource->Clip()));
 }
 
 void MusicManager::PlayWithPitch(const std::string& name, float pitch) {

@@ -29,7 +29,7 @@ void GalleryOre::Hit(int blows) {
     Vector2 point = middle + Vector2{Random::Range(-0.8f, 0.8f), Random::Range(-0.5f, 0.3f)};
     number.MakeAt(point)->SetText(fmt::format("+{}", blows));
     World::Find<Wallet>()->Collect(blows, point);
-    World::Find<Sounds>()->Play(fmt::format("tap-rock-{}", Random::Range(1, 5)));
+    World::Find<Sounds>()->Play(fmt::format("tap-rock-{}", Random::Range(2, 5)));
     splinters->Emit(3);
     squashing.Stop();
     squashing = StartRoutine(Squash());

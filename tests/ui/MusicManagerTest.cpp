@@ -2,6 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <algorithm>
+#include <set>
+
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "engine/audio/Audio.h"
@@ -122,6 +125,15 @@ TEST_F(MusicManagerTest, EffectsKeepTheirPitchAndDistance) {
     EXPECT_THAT(Audio::TakeStarted(), testing::SizeIs(testing::AllOf(testing::Ge(3u), testing::Le(4u))));
     ExpectError("Playing Nothing failed");
     music.PlaySound("Nothing");
+}
+
+TEST_F(MusicManagerTest, WhatHasSeveralTakesNeverSoundsTheSameTwiceRunning) {
+    music.Init(false);
+    Audio::TakeStarted();
+    for (int i = 0; i < 60; ++i) music.PlaySound("Coin");
+    const std::vector<std::string> heard = Audio::TakeStarted();
+    EXPECT_EQ(std::ranges::adjacent_find(heard), heard.end());
+    EXPECT_THAT(std::set<std::string>(heard.begin(), heard.end()), ElementsAre("coin", "coin-2", "coin-3", "coin-4"));
 }
 
 TEST_F(MusicManagerTest, RowsOfAnEffectReplaceEachOtherOnlyWhenAsked) {

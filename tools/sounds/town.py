@@ -2,32 +2,32 @@
 
 import random
 
-from effects import effect, run
+from effects import effect, run, takes
 from synth import Sound, bell, horn, mallet, noise, note, ring, steady, tone
 
 
-@effect("cart-wheels", peak=-9, loop=True)
-def cart_wheels():
-    """Iron rolling on iron, with the clack of both axles at each joint of the rails."""
-    rolling = noise(1.7, 4).low(300).high(60) * 2.2 + noise(1.7, 5).band(1900, 3) * 0.12
-    clack = ring(240, (1, 1, 0.09), (2.9, 0.6, 0.05), (5.1, 0.4, 0.04)) + noise(0.03, 6).band(2200).die(0.03)
-    joints = clack.at(0.3) + clack.at(0.44) * 0.8 + clack.at(1.1) * 0.9 + clack.at(1.24) * 0.7
-    return (rolling * 0.7 + joints * 0.45).loop(1.6)
+@takes("cart-wheels", 4, loudness=-28)
+def cart_wheels(number, hand):
+    """The cart sets off: both axles clack over a joint of the rails, and it has rolled by."""
+    rolling = noise(0.4, hand.randrange(999)).band(330, 0.8).fade(0.08, 0.25)
+    clack = ring(hand.uniform(235, 265), (1, 1, 0.08), (2.9, 0.4, 0.04)).fade(0.002, 0.02)
+    return (rolling + clack.at(0.06) * 0.5 + clack.at(0.06 + hand.uniform(0.09, 0.13)) * 0.4).warm(1.3).cut(
+        0.42, fade=0.15)
 
 
 @effect("car-start", peak=-7)
 def car_start():
     """The starter begs three times, the motor clears its throat, and off it goes."""
-    cough = tone(95, 130, 0.09).fade(0.02, 0.04) + noise(0.09, 1).band(900, 2).fade(0.02, 0.05) * 0.8
+    cough = tone(190, 260, 0.09).fade(0.02, 0.04) + noise(0.09, 1).band(900, 2).fade(0.02, 0.05) * 0.8
     sound = cough + cough.at(0.12) + cough.at(0.24)
     # A motor is a row of soft bangs.
-    bang = tone(110, 55, 0.05).die(0.07) + noise(0.04, 5).low(700).die(0.04) * 0.8
+    bang = tone(230, 130, 0.05).die(0.07) + noise(0.04, 5).band(650, 0.7).die(0.04) * 1.2
     when, pause = 0.38, 0.05
     while when < 1.15:
         sound += bang.at(when) * min(1, 1.9 - 1.3 * when)
         pause = max(0.021, pause * 0.94)
         when += pause
-    return sound.cut(1.2, fade=0.45)
+    return sound.high(230).squeeze(2.5).cut(1.2, fade=0.45)
 
 
 @effect("money-car", peak=-6)
@@ -42,9 +42,9 @@ def car_engine():
     """Two cylinders that take turns; the game plays it faster, the faster the car is."""
     sound = Sound([0.0] * 44100)
     for i in range(24):
-        bang = tone(120 - 14 * (i % 2), 62, 0.05).die(0.045) + noise(0.04, 40 + i % 6).low(620).die(0.03) * 0.9
+        bang = tone(240 - 28 * (i % 2), 150, 0.05).die(0.045) + noise(0.04, 40 + i % 6).band(650, 0.7).die(0.03) * 1.3
         sound += bang.at(i / 24) * (1 if i % 2 else 0.8)
-    return sound.loop(0.5)
+    return sound.high(230).squeeze(2).loop(0.5)
 
 
 @effect("car-horn", peak=-8, loop=True)

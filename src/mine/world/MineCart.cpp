@@ -7,6 +7,8 @@
 #include "mine/OreStats.h"
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
+#include "ui/MusicManager.h"
+#include "world/CameraControl.h"
 
 DEFINE_COMPONENT(MineCart)
 
@@ -96,6 +98,7 @@ void MineCart::SetOff() {
     tyhjallaTappauksellaNopeutettu = false;
     loadedOre->StartAnimations();
     loadedOre->SetFlightTime(BlokinLentoanimaationKesto(mainausaika));
+    if (CameraControl::Instance()->IsInSight(SwipePoint::Mining)) MusicManager::PlaySoundNow("Karry");
 }
 
 void MineCart::TyhjaKaivosTapatty() {

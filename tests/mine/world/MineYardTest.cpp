@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/notices/SlidingNotificationUI.h"
+#include "engine/audio/Audio.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
@@ -139,6 +140,19 @@ TEST_F(MineYardTest, ABossEntersAnEmptyStageInSilence) {
     EXPECT_FALSE(notice.Shown());
     game.Run(1);
     EXPECT_TRUE(notice.Shown());
+}
+
+TEST_F(MineYardTest, EveryTapIsHeard) {
+    using testing::AnyOf, testing::Contains, testing::StartsWith;
+    auto tap = [&] {
+        Audio::TakeStarted();
+        kaivos.OnMineClicked(OrePlace(), false);
+        return Audio::TakeStarted();
+    };
+    while (!kaivos.IsCurrentOreReadyToMine()) game.Run(0.1);
+    EXPECT_THAT(tap(), Contains(AnyOf(StartsWith("tap-rock"), StartsWith("tap-stone"))));
+    BreakOre();
+    EXPECT_THAT(tap(), Contains(StartsWith("tap-dust"))) << "while the next ore is on its way";
 }
 
 TEST_F(MineYardTest, ATapFellsABoss) {
