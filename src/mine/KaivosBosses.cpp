@@ -118,6 +118,7 @@ void Kaivos::OnBossEnd(bool win) {
         karry->SetCooldown(cheerSeconds);
         if (IsCurrentOreReadyToMine()) {
             IsOreOnGround = false;
+            KaivosWorldUI::OnOreMined();
             karry->LoadAndBringNewOre(currentOre);
         }
     }
