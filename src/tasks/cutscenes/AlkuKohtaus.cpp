@@ -15,7 +15,7 @@ DEFINE_COMPONENT(AlkuKohtaus)
 namespace {
 
 constexpr float HOUSE_SECONDS = 6;
-constexpr float LAST_WORDS_SECONDS = 1.6f;
+constexpr float LAST_WORDS_SECONDS = 1.2f;
 constexpr float FLASH_SECONDS = 0.5f;
 constexpr double DAY = 24 * 3600;
 
@@ -38,7 +38,7 @@ Routine<> AlkuKohtaus::UkkoLentaa() {
     co_await Seconds(LAST_WORDS_SECONDS);
     IntroController::Instance()->Odota();
     zoomAnim->InitJaAloitaAlusta();
-    co_await Seconds(zoomAnim->AnimKesto() + 0.4f);
+    co_await Seconds(zoomAnim->AnimKesto() + 0.2f);
     MusicManager::PlaySoundNow("Explosion1");
     huone->SetActive(false);
     lento->SetActive(true);

@@ -6,6 +6,7 @@
 #include "core/SaveS.h"
 #include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
+#include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "mine/Kaivos.h"
 #include "shop/AdManager.h"
@@ -25,10 +26,15 @@ const char* const COMPLETED = "TutorialSuoritetut";
 const char* const QUEUE = "TutorialJono";
 constexpr double SECONDS_BETWEEN_GROUPS = 60;
 // How long the camera rests on the office, and how long it rides to the mine and then to the ore.
-constexpr float OFFICE_SECONDS = 4, STREET_SECONDS = 4, ORE_SECONDS = 2;
+constexpr float OFFICE_SECONDS = 4, STREET_SECONDS = 1.5f, ORE_SECONDS = 2;
 
 bool HasStep(const std::vector<float>& steps, float tag) {
     return std::ranges::find(steps, tag) != steps.end();
+}
+
+bool IsTapped() {
+    return std::ranges::any_of(Input::Pointers(),
+                               [](const Pointer& finger) { return finger.phase == Pointer::Phase::began; });
 }
 
 }  // namespace
@@ -285,7 +291,8 @@ Routine<> TutorialControl::VieKuopalle() {
     camera.isLed = true;
     ui.blockerkelmu->SetActive(true);
     co_await camera.LeadTo(SwipePoint::Office, 0);
-    co_await Seconds(OFFICE_SECONDS);
+    const double end = Time::Now() + OFFICE_SECONDS;
+    while (Time::Now() < end && !IsTapped()) co_await NextFrame();  // whoever taps has seen enough
     co_await camera.LeadTo(SwipePoint::Mineshaft, STREET_SECONDS);
     ui.blockerkelmu->SetActive(false);
     AsetaSuorittamattomatJonoonValilta({0, 0.05f});

@@ -66,6 +66,8 @@ void TutorialUI::Aseta(const TutorialTapahtuma& tapahtuma) {
     AsetaTeksti(tapahtuma.teksti, !tapahtuma.ignorePuheanimaatio);
 
     tutorialPoistuNappi->SetActive(false);
+    ruutu->SetActive(false);
+    tapRiittaa = tapahtuma.kohde.empty();
     CancelCall(&TutorialUI::AsetaPoistuNappi);
     if (tapahtuma.poistuKlikkaamalla) CallLater(&TutorialUI::AsetaPoistuNappi, tapahtuma.poistuKlikkaamallaDelay);
 }
@@ -132,6 +134,7 @@ void TutorialUI::Piilota() {
 
 void TutorialUI::AsetaPoistuNappi() {
     tutorialPoistuNappi->SetActive(true);
+    ruutu->SetActive(tapRiittaa);
 }
 
 void TutorialUI::OnTutorialPainettu() {
@@ -141,6 +144,7 @@ void TutorialUI::OnTutorialPainettu() {
 
 void TutorialUI::OnKohtaSuoritettu() {
     CancelCall(&TutorialUI::AsetaPoistuNappi);
+    ruutu->SetActive(false);
     PoistaSormet();
     ClearHoles();
 }

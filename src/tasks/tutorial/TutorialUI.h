@@ -27,7 +27,7 @@ public:
     float ClearOfSpeech(float top, float height) const;
     // Nobody has anything to say any more.
     void Piilota();
-    // The button to go on was tapped.
+    // The button to go on was tapped, or the screen around it.
     void OnTutorialPainettu();
     // Takes away all fingers and openings.
     void OnKohtaSuoritettu();
@@ -73,15 +73,17 @@ private:
     Ref<RotationAnimaatio> kuplarotationAnim;
     Ref<Image> tutorialSpeakerImage;
     Ref<GameObject> tutorialPoistuNappi;
+    Ref<GameObject> ruutu;  // all around: where the words point at nothing, a tap anywhere goes on, too
     std::vector<float> tutorialYPaikat;  // how high the bubble is at each TutorialUIPaikka
     Ref<GameObject> merkit;              // where fingers and openings lie
     Template<GameObject> sormiPohja, sormiSwipePohja, reikaPohja;
 
+    bool tapRiittaa = false;
     float puhePaikka = 0;       // how high the step wants its bubble
     float leveysTekstille = 0;  // the width that words may take
     std::vector<Merkki> spawnattuSormi, spawnedHoles;
 
-    FIELDS(mainTr, mainteksti, kuplakasvuAnim, kuplarotationAnim, tutorialSpeakerImage, tutorialPoistuNappi,
+    FIELDS(mainTr, mainteksti, kuplakasvuAnim, kuplarotationAnim, tutorialSpeakerImage, tutorialPoistuNappi, ruutu,
            tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja)
     METHODS(OnTutorialPainettu)
     COMPONENT(TutorialUI, Component)

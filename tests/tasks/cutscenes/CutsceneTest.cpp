@@ -61,7 +61,7 @@ TEST(CutsceneTest, TheLastChiefLeavesInTheMiddleOfTheTalk) {
     tap(1);
     EXPECT_TRUE(isAskedToSkip()) << "he is in a hurry";
     game.Run(6);
-    tap(6);
+    tap(4);
     EXPECT_TRUE(game.Find("Room/Chief").Shown());
     game.Run(9);
     EXPECT_FALSE(game.Find("Room/Chief").Active());

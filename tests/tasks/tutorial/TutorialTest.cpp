@@ -97,6 +97,25 @@ TEST_F(TutorialTest, WhoFollowsTheFingerIsNeverStuck) {
     EXPECT_FALSE(DataControl::Kaivos().IsTappingLocked);
 }
 
+// Wherever he taps: only to skip the story he must look for a button.
+TEST_F(TutorialTest, WhoIsInAHurryIsSoonAtTheOre) {
+    const auto secondsToTheOre = [this](bool skips) {
+        game.Kill();
+        double seconds = 0;
+        for (; Step() != TutorialStep::mineOre && seconds < 60; seconds += 0.5) {
+            if (skips && game.Find("UI/Cutscene/Skip").Shown()) {
+                game.Tap("UI/Cutscene/Skip");
+            } else {
+                game.TapAt({360, 760});
+            }
+            game.Run(0.5);
+        }
+        return seconds;
+    };
+    EXPECT_LT(secondsToTheOre(true), 12);
+    EXPECT_LT(secondsToTheOre(false), 25);
+}
+
 // He taps whatever there is between two steps of the tutorial.
 TEST_F(TutorialTest, WhoWandersOffFindsBack) {
     std::mt19937 dice(7);
