@@ -21,6 +21,5 @@ void AdBoostButton::Init() {
 void AdBoostButton::Refresh() {
     button->SetActive(DataControl::UnlockPoints().adBoostNappi.IsUnlocked());
     const bool isActive = UpgradeControl::Instance()->AdBoostAikaaJaljella() > 0;
-    notActive->SetActive(!isActive);
     timeLeft->Object().SetActive(isActive && !AdManager::NoAds());
 }

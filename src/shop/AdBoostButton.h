@@ -12,8 +12,8 @@ public:
 private:
     void Refresh();
 
-    Ref<GameObject> button, notActive;  // the latter calls for the player while nothing is doubled
+    Ref<GameObject> button;
     Ref<Countdown> timeLeft;
-    FIELDS(button, notActive, timeLeft)
+    FIELDS(button, timeLeft)
     COMPONENT(AdBoostButton, InitPCComponent)
 };

@@ -8,10 +8,13 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "economy/shop/AutobuyButton.h"
 #include "economy/shop/MineShopUI.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
+#include "engine/objects/Time.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "office/looks/LooksNews.h"
@@ -22,7 +25,9 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
+#include "ui/BadgeCalls.h"
 #include "ui/stats/Achievements.h"
+#include "world/map/MapSpecialObjController.h"
 
 DEFINE_COMPONENT(BadgeUI)
 
@@ -54,6 +59,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          return std::ranges::any_of(TaskController::Instance()->Quests,
                                     [](const auto& quest) { return quest->CanBeClaimed(); });
      }},
+    {BadgeReason::doubleCoins, [] { return UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0; }},
     {BadgeReason::race, [] {
          const std::shared_ptr<Race>& race = TaskController::Instance()->ActiveRace;
          return race && race->HasUnclaimedRewards();
@@ -64,6 +70,12 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
     {BadgeReason::achievements, Achievements::UnclaimedStatistics},
     {BadgeReason::newOres, [] { return Inventory::Stats().UusiaOrejaLunastamatta(); }},
     {BadgeReason::cardsToRaise, CardHelpers::CardsToRaise},
+    {BadgeReason::reserves,
+     [] {
+         const bool inStreet = DataControl::PC().paikkatila == Paikkatilat::Tehdas;
+         const Ref<MapSpecialObjController> map = MapSpecialObjController::Instance();
+         return inStreet && map ? static_cast<int>(map->WaitingForPlayer().size()) : 0;
+     }},
     {BadgeReason::passRewards, [] {
          const VipPassControl& pass = *VipPassControl::Instance();
          return pass.Inited() ? pass.GetUnclaimedRewardsCount() : 0;
@@ -72,20 +84,46 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
 }  // namespace
 
 void BadgeUI::Init() {
+    if (Ref<BadgeCalls> calls = Object().GetAbove<BadgeCalls>()) {
+        calls->Add(*this);
+        if (Ref<Button> button = Object().GetAbove<Button>()) button->onClick.Add(this, &BadgeUI::OnSeen);
+        return;
+    }
     Refresh();
     CallLater(&BadgeUI::Refresh, 0.5f, 0.5f);
 }
 
-void BadgeUI::Refresh() {
-    int count = 0;
-    bool hasNews = false;
+std::map<BadgeReason, int> BadgeUI::Waiting() const {
+    std::map<BadgeReason, int> waiting;
     for (BadgeReason reason : reasons) {
-        if (auto counted = badgeCounts.find(reason); counted != badgeCounts.end()) {
-            count += counted->second();
-        } else {
-            hasNews = hasNews || badgeNews.at(reason)();
-        }
+        const auto counted = badgeCounts.find(reason);
+        const int count = counted != badgeCounts.end() ? counted->second() : badgeNews.at(reason)();
+        if (count > 0) waiting[reason] = count;
     }
-    Object().SetActive(count > 0 || hasNews);
+    return waiting;
+}
+
+std::map<BadgeReason, int> BadgeUI::Unseen(double quietSeconds) {
+    std::map<BadgeReason, int> waiting = Waiting();
+    if (Time::Now() > seenAt + quietSeconds) seen.clear();
+    // What he has fetched since then calls again when there is more of it.
+    for (auto& [reason, count] : seen) count = std::min(count, waiting.contains(reason) ? waiting.at(reason) : 0);
+    std::erase_if(waiting, [this](const auto& call) {
+        const auto known = seen.find(call.first);
+        return known != seen.end() && call.second <= known->second;
+    });
+    return waiting;
+}
+
+void BadgeUI::OnSeen() {
+    seen = Waiting();
+    seenAt = Time::Now();
+}
+
+void BadgeUI::Show(bool shows) {
+    const std::map<BadgeReason, int> waiting = Waiting();
+    Object().SetActive(shows && !waiting.empty());
+    int count = 0;
+    for (const auto& [reason, number] : waiting) count += badgeCounts.contains(reason) ? number : 0;
     Object().GetBelow<Text>()->SetText(count > 0 ? MuotoileLuku(count) : "!");
 }

@@ -1,26 +1,38 @@
 #pragma once
 
+#include <map>
 #include <vector>
 
 #include "core/InitPCComponent.h"
 #include "engine/data/Enum.h"
 
-class Text;
+class BadgeCalls;
 
 // What a badge calls the player to.
 ENUM(BadgeReason, newMineShop, newSkillTrees, powerPoint, freeAutobuy, achievements, newOres, newGalaxy,
-     galaxyMilestone, newCards, cardsToRaise, brains, mainTask, quests, race, passRewards, newOfficeLooks, newWardrobe)
+     galaxyMilestone, newCards, cardsToRaise, brains, mainTask, quests, race, passRewards, newOfficeLooks, newWardrobe,
+     reserves, doubleCoins)
 
 // A small marker on a button or a tab: something waits behind it. It tells how many things that are, or "!" where
-// nothing is counted.
+// nothing is counted. On the main screen BadgeCalls says whether it may call now.
 class BadgeUI : public InitPCComponent {
 public:
     void Init() override;
 
+    // How much waits there that the player hasn't looked at lately.
+    std::map<BadgeReason, int> Unseen(double quietSeconds);
+    void Show(bool shows);
+
 private:
-    void Refresh();
+    std::map<BadgeReason, int> Waiting() const;
+    void Refresh() { Show(true); }
+    // He has tapped its button.
+    void OnSeen();
 
     std::vector<BadgeReason> reasons;  // any of them will do
     FIELDS(reasons)
+
+    std::map<BadgeReason, int> seen;
+    double seenAt = 0;
     COMPONENT(BadgeUI, InitPCComponent)
 };

@@ -207,7 +207,6 @@ void UIControl::OnKarttaVipNotificationPainettu() {
 
 void UIControl::PaivitaKarttaVipNotification(int vipmaara) {
     karttaVIPMaara = vipmaara;
-    if (nakymaUI) nakymaUI->PaivitaNotificationMaara(vipmaara);
     if (karttaVIPNotificationteksti) karttaVIPNotificationteksti->SetText(Format(vipmaara));
     ShowDisplay();
 }

@@ -5,7 +5,6 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
 #include "world/PowerMeterControl.h"
 
 DEFINE_COMPONENT(NakymaNappiUI)
@@ -24,11 +23,6 @@ void NakymaNappiUI::AsetaNapinNakyma(Paikkatilat paikkatila) {
     Paivita();
 }
 
-void NakymaNappiUI::PaivitaNotificationMaara(int maara) {
-    paivitettyMaara = maara;
-    Paivita();
-}
-
 void NakymaNappiUI::Paivita() {
     const Nakyma& look = nakymat.at(static_cast<std::size_t>(nNakyma));
     kuva->SetSprite(look.kuva);
@@ -36,6 +30,4 @@ void NakymaNappiUI::Paivita() {
     const bool inStreet = nNakyma == Paikkatilat::Tehdas;
     const bool isIcy = inStreet && PowerMeterControl::Instance()->State() == FlameMeterState::Frozen;
     for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", isIcy ? 1 : 0);
-    notificationObj->SetActive(inStreet && paivitettyMaara > 0);
-    notificationMaarateksti->SetText(Format(paivitettyMaara));
 }

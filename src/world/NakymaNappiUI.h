@@ -12,8 +12,8 @@ class Graphic;
 class Image;
 class Text;
 
-// The button that leads from the street to the planet's map, and back. In the street it tells how many reserves wait on
-// the map, and turns to ice while the mine is frozen, since the flames come from there.
+// The button that leads from the street to the planet's map, and back. In the street it turns to ice while the
+// mine is frozen, since the flames come from there.
 class NakymaNappiUI : public Component {
 public:
     // A step of the game's start-up.
@@ -21,7 +21,6 @@ public:
     void OnNappiPainettu();
     // The player is there now.
     void AsetaNapinNakyma(Paikkatilat paikkatila);
-    void PaivitaNotificationMaara(int maara);
 
 private:
     // How it looks in one of the places.
@@ -37,12 +36,9 @@ private:
     Ref<Image> kuva;
     Ref<Text> teksti;
     std::vector<Ref<Graphic>> jaatyvat;  // what turns to ice
-    Ref<GameObject> notificationObj;
-    Ref<Text> notificationMaarateksti;
-    FIELDS(nakymat, kuva, teksti, jaatyvat, notificationObj, notificationMaarateksti)
+    FIELDS(nakymat, kuva, teksti, jaatyvat)
 
     Paikkatilat nNakyma = Paikkatilat::Tehdas;
-    int paivitettyMaara = 0;
     METHODS(OnNappiPainettu)
     COMPONENT(NakymaNappiUI, Component)
 };

@@ -50,7 +50,7 @@ private:
     MinMax walkingAreaX, walkingAreaXEvent;
     MinMax walkingAreaY;
     MinMax pysahtymisXRajat, pysahtymisXRajatEvent;  // where people stop
-    std::vector<float> varatut;                      // but for those places, where others do business
+    std::vector<float> varatut;                      // but for those places, where the ore is, or others do business
     FIELDS(ohikulkijaObj, ohikulkijatParentTr, walkingAreaX, walkingAreaXEvent, walkingAreaY, pysahtymisXRajat,
            pysahtymisXRajatEvent, varatut)
 

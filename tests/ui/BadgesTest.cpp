@@ -64,6 +64,37 @@ TEST(Badges, AreThereWhileSomethingWaits) {
     }
 }
 
+// What is free to fetch comes first; who has looked is left alone, until there is more.
+TEST(Badges, OnTheMainScreenCallAFewAtATime) {
+    GameHarness game;
+    game.Run(2);
+    DataControl::Kaivos().SetMineLevel(20);
+    game.Restart();
+    game.Run(3);
+    const auto calls = [&game] {
+        std::string calling;
+        for (const char* button : {"Stats/Button", "Cards/Button", "Mine Shop", "Ad Boost/Button"}) {
+            if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += button[0];
+        }
+        return calling;
+    };
+    const auto mineOres = [](int count) { DataControl::OresData().ores.at(count).AddMined(1); };
+    EXPECT_EQ(calls(), "SA");
+    SaveS::SetKey("KortitNewNotification", 1);
+    SaveS::SetKey("KaivosKauppaNewNotification", 1);
+    mineOres(1);
+    game.Run(1);
+    EXPECT_EQ(calls(), "SCM");
+    game.Tap("Hud/Panel/Stats/Button");
+    game.Run(1);
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_EQ(calls(), "CMA");
+    mineOres(2);
+    game.Run(1);
+    EXPECT_EQ(calls(), "SCM");
+}
+
 TEST(ChangeLog, IsShownOnceToWhoKnewTheGameBefore) {
     GameHarness game;
     game.Run(2);

@@ -15,10 +15,9 @@ public:
     void AddReserve(ReserveWorldObj& reserve);
     void OnReserveStateChange() const;
     void MoveCameraToNextReserveObj();
-
-private:
     std::vector<Ref<ReserveWorldObj>> WaitingForPlayer() const;
 
+private:
     std::vector<Ref<ReserveWorldObj>> reserves;
     int lastSelectedReserveInd = -1;  // among those that waited then
     COMPONENT(MapSpecialObjController, Component)

@@ -1,7 +1,11 @@
 #include "world/people/DialogCollection.h"
 
+#include <fmt/format.h>
+
 const Dialog* DialogiData::HaeRandom() const {
-    return dialogi.empty() ? nullptr : &dialogi[deck.Deal(static_cast<int>(dialogi.size()))];
+    if (dialogi.empty()) return nullptr;
+    const std::string saveKey = type == DialogType::None ? "" : fmt::format("Heard{}", EnumName(type));
+    return &dialogi[deck.Deal(static_cast<int>(dialogi.size()), saveKey)];
 }
 
 Asset<DialogiData> DialogCollection::Get(DialogType type) const {

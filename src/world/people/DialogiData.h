@@ -25,7 +25,7 @@ struct DialogiData {
     std::vector<Dialog> dialogi;
     FIELDS(type, duration, dialogi)
 
-    // One that wasn't heard just before; null if nothing can be said.
+    // One that wasn't heard before all others were, also on earlier visits; null if nothing can be said.
     const Dialog* HaeRandom() const;
 
 private:

@@ -5,7 +5,9 @@
 #include "engine/data/Define.h"
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/RandomPicks.h"
+#include "foundation/SceneObjects.h"
 #include "ui/ParticleControl.h"
+#include "world/CameraControl.h"
 #include "world/OhikulkijatControl.h"
 #include "world/Spawner.h"
 #include "world/street/SpawnerData.h"
@@ -80,6 +82,8 @@ void Ohikulkija::VieOhikulkijaPois() {
 void Ohikulkija::TalkFromDialogRandom() {
     constexpr float earshot = 6;
     const float here = Object().Position().x;
+    const CameraControl& camera = *CameraControl::Instance();
+    if (std::abs(here - camera.Position().x) > Extents(camera.Cam()).x) return;  // no joke is wasted on nobody
     for (const Ref<Character>& other : World::FindAll<Character>(GameObject::Hidden::Skip)) {
         if (other->IsTalking() && std::abs(other->Object().Position().x - here) < earshot) return;
     }

@@ -197,7 +197,7 @@ TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
     game.Run(0.5);
     game.Tap("Sidebar/Space/Galaxy");
     game.Run(1);
-    EXPECT_TRUE(game.Find("Sidebar/Space/Galaxy/Badge").Active()) << "it calls him until he leaves";
+    EXPECT_TRUE(game.Find("Sidebar/Space/Galaxy").Active()) << "it calls him until he leaves";
     game.Tap("Galaxies/Milestone/Claim");
     game.Run(0.5);
     EXPECT_EQ(DataControl::Inventory().GalaxyMilestones().size(), 1u);

@@ -80,6 +80,15 @@ TEST_F(PassersByTest, NoFaceComesAgainSoon) {
     EXPECT_EQ(std::set(faces.begin(), faces.end()).size(), looks);
 }
 
+TEST_F(PassersByTest, KnowManyJokesAndRepeatNone) {
+    std::set<std::string> heard;
+    for (int i = 0; i < 100; ++i) {
+        if (i == 50) game.Restart();
+        const Dialog* joke = Spawner::Data().passerByData->dialogs->GetRandom(DialogType::PasserByComment);
+        EXPECT_TRUE(heard.insert(joke->teksti.Value()).second) << joke->teksti.Value();
+    }
+}
+
 TEST_F(PassersByTest, HurryAwayWhenTheRushEnds) {
     OhikulkijatControl::AloitaRushHour();
     Ref<Ohikulkija> standing = Send({{{-126, -103.8f}, 3, {}}}, OhikulkijoidenTila::rushHour);

@@ -1,0 +1,27 @@
+#include "ui/BadgeCalls.h"
+
+#include <algorithm>
+
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(BadgeCalls)
+
+void BadgeCalls::Init() {
+    CallLater(&BadgeCalls::Refresh, 0.5f, 0.5f);
+}
+
+void BadgeCalls::Refresh() {
+    std::vector<std::pair<std::ptrdiff_t, Ref<BadgeUI>>> calls;
+    std::erase_if(badges, [](const Ref<BadgeUI>& badge) { return !badge; });
+    for (const Ref<BadgeUI>& badge : badges) {
+        if (!badge->Object().Parent()->Shown()) continue;
+        std::ptrdiff_t place = std::ssize(order);
+        const auto unseen = badge->Unseen(quietSeconds);
+        for (const auto& [reason, count] : unseen) place = std::min(place, std::ranges::find(order, reason) - order.begin());
+        badge->Show(false);
+        if (!unseen.empty()) calls.emplace_back(place, badge);
+    }
+    std::ranges::stable_sort(calls, {}, [](const auto& call) { return call.first; });
+    if (std::ssize(calls) > atOnce) calls.resize(atOnce);
+    for (const auto& [place, badge] : calls) badge->Show(true);
+}
