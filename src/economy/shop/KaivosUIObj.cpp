@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "animation/Animaatio.h"
+#include "core/DataControl.h"
 #include "core/Payment.h"
 #include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopTexts.h"
@@ -15,6 +16,7 @@
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "ui/FittedPicture.h"
 
@@ -33,6 +35,17 @@ void MoveText(const Ref<Text>& text, float y) {
     text->Object().SetRect(rect);
 }
 
+// Later tiers sell the same things anew: "Harder taps 2".
+std::string NumberedName(const MineShopUpgrade& upgrade) {
+    const MineUpgradeTypeData* type = &*upgrade.data.typeData;
+    int number = 1;
+    for (const auto& other : DataControl::Kaivos().mineUpgrades) {
+        if (&other->data == &upgrade.data) break;
+        number += &*other->data.typeData == type;
+    }
+    return number > 1 ? type->nimi.Value() + " " + std::to_string(number) : type->nimi.Value();
+}
+
 }  // namespace
 
 void KaivosUIObj::Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofShop) {
@@ -44,6 +57,7 @@ void KaivosUIObj::Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofSh
 void KaivosUIObj::InitMineUpgrade(std::shared_ptr<MineShopUpgrade> upgrade, Ref<MineShopUI> ofShop) {
     mineUpgrade = std::move(upgrade);
     Init(*mineUpgrade->data.typeData, ofShop);
+    nimi->SetText(NumberedName(*mineUpgrade));
     upgradeOstoNappi->onClick.Add(this, &KaivosUIObj::OnMineUpgradeClicked);
 }
 

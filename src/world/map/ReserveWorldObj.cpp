@@ -23,6 +23,12 @@
 
 DEFINE_COMPONENT(ReserveWorldObj)
 
+namespace {
+const char* PictureOf(bool flames) {
+    return flames ? "<sprite=11>" : "<sprite=0>";
+}
+}  // namespace
+
 // The map comes to life before the game's controllers do: until they are there, a reserve only lets its time run.
 void ReserveWorldObj::Init(MapSpecialObjController& controller, ReserveObject& reserve) {
     louhosController = &controller;
@@ -30,6 +36,7 @@ void ReserveWorldObj::Init(MapSpecialObjController& controller, ReserveObject& r
     controller.AddReserve(*this);
     kategoriaLukittuImg->SetSprite(KarttaObjAliakset::Instance().HaeKategoria(reserve.kategoria).kategoriaKuva);
     valittuObjNimiteksti->SetText(GetAlias().nimi);
+    tuottoteksti->SetText(PictureOf(GetAlias().type == ReserveType::flames));
     UpgradeControl::Instance()->OnMapUpgradeBought.Add(this, &ReserveWorldObj::OnMapUpgradePurchase);
     paneelienKoko = paneelit->Scale();
     CameraControl::Instance()->OnKameraaZoomattu.Add(this, &ReserveWorldObj::OnKameraaZoomattu);
@@ -149,8 +156,8 @@ void ReserveWorldObj::RefreshUI() {
     paarakennusObj->SetActive(state != ReserveState::locked);
     if (state == ReserveState::claimReward) {
         const RewardHolder reward = reserveObj->GetReward();
-        const char* picture = reward.tyyppi == RewardType::liekkipoints ? "<sprite=11> " : "<sprite=0> ";
-        palkintoteksti->SetText(picture + Format(reward.maara));
+        const bool flames = reward.tyyppi == RewardType::liekkipoints;
+        palkintoteksti->SetText(PictureOf(flames) + (" " + Format(reward.maara)));
     }
 }
 

@@ -52,9 +52,10 @@ private:
     Ref<GameObject> rakentamatonObj, paarakennusObj;
     Ref<Image> kategoriaLukittuImg;
     Ref<Countdown> timerteksti;
-    Ref<Text> kategoriaLukittuTeksti, palkintoteksti, valittuObjNimiteksti;
+    Ref<Text> kategoriaLukittuTeksti, tuottoteksti, palkintoteksti, valittuObjNimiteksti;
     FIELDS(paneelit, lukittuUI, avattuUI, kaytossaUI, claimPalkintoUI, rakentamatonObj, paarakennusObj,
-           kategoriaLukittuImg, kategoriaLukittuTeksti, timerteksti, palkintoteksti, valittuObjNimiteksti)
+           kategoriaLukittuImg, kategoriaLukittuTeksti, timerteksti, tuottoteksti, palkintoteksti,
+           valittuObjNimiteksti)
 
     Ref<MapSpecialObjController> louhosController;
     ReserveObject* reserveObj = nullptr;  // the map keeps it for as long as this is shown
