@@ -25,6 +25,7 @@
 #include "engine/ui/PointerHandlers.h"
 #include "engine/ui/TapArea.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/UI.h"
 #include "foundation/NetworkTime.h"
 #include "platform/Device.h"
 
@@ -121,9 +122,7 @@ Component* FindComponent(std::string_view& text) {
 // -- what a finger finds --
 
 GameObject* HitAt(Vector2 pixels) {
-    if (GameObject* object = Canvas::Topmost(pixels)) return object;
-    Ref<TapArea> area = TapArea::Topmost(pixels);
-    return area ? &area->Object() : nullptr;
+    return UI::MeantAt(pixels).Get();
 }
 
 // The nearest object, from this one outwards, that answers a tap.

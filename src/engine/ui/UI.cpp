@@ -6,9 +6,11 @@
 #include "engine/input/Input.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/PerRun.h"
+#include "engine/objects/World.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Arranger.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/PointerHandlers.h"
 #include "engine/ui/SelectionHandler.h"
 #include "engine/ui/TapArea.h"
@@ -17,6 +19,8 @@ namespace {
 
 // Canvas units a finger may move before its press becomes a drag.
 constexpr float dragStart = 12;
+// Canvas units that a thumb needs to hit a control, 9 mm on a phone, however small that looks.
+constexpr float thumb = 81;
 
 // A finger that is down, or the mouse, with those who follow what it does.
 struct Touch {
@@ -59,6 +63,45 @@ template <class Handler>
 Ref<GameObject> Listener(Ref<GameObject> from) {
     while (from && !Listens<Handler>(*from)) from = from->Parent();
     return from;
+}
+
+// The nearest object, from this one outwards, that answers a tap.
+Ref<GameObject> Answering(Ref<GameObject> from) {
+    while (from && !Listens<ClickHandler>(*from) && !Listens<PressHandler>(*from)) from = from->Parent();
+    return from;
+}
+
+// Where an object on a canvas lies on the screen.
+Box OnScreen(const GameObject& object, const Canvas& canvas) {
+    const Box box = object.ToWorld().Bounds(object.LocalRect());
+    return {canvas.ToScreen(box.min), canvas.ToScreen(box.max)};
+}
+
+// A control is as large as a thumb where there is room: the nearest one gets what lands beside it. What lies there
+// gives way only if it is the ground on which the control lies, such as its row or the shade around a window.
+Found FindForThumb(Vector2 pixels) {
+    Found found = FindAt(pixels);
+    const Ref<GameObject> ground = found.onUI ? Answering(found.object) : nullptr;
+    const Ref<Canvas> groundCanvas = ground ? Canvas::Around(*ground) : nullptr;
+    float nearest = thumb * Canvas::Scale();
+    for (const Ref<Control>& control : World::FindAll<Control>()) {
+        GameObject& object = control->Object();
+        const Ref<Canvas> canvas = Canvas::Around(object);
+        if (!canvas || ground == &object || !control->CanBeUsed()) continue;
+        const Box box = OnScreen(object, *canvas);
+        const Vector2 inside{std::clamp(pixels.x, box.min.x, std::max(box.min.x, box.max.x - 1)),
+                             std::clamp(pixels.y, box.min.y, std::max(box.min.y, box.max.y - 1))};
+        const Vector2 missed = pixels - inside, half = box.Size() / 2, middle = pixels - box.Center();
+        const float reach = thumb * Canvas::Scale() / 2;
+        if (missed == Vector2() || missed.Length() >= nearest) continue;
+        if (std::abs(middle.x) > std::max(half.x, reach) || std::abs(middle.y) > std::max(half.y, reach)) continue;
+        if (groundCanvas && !OnScreen(*ground, *groundCanvas).Contains(inside)) continue;
+        GameObject* front = Canvas::Topmost(inside);
+        if (!front || Answering(front) != &object) continue;
+        nearest = missed.Length();
+        found = {front, true};
+    }
+    return found;
 }
 
 template <class Handler, class Call>
@@ -172,7 +215,7 @@ void Release(Touch& touch, const Found& found, Vector2 pixels, bool cancelled) {
 }
 
 void Follow(const Pointer& pointer) {
-    Found found = FindAt(pointer.position);
+    Found found = FindForThumb(pointer.position);
     // Those who are told may not touch the list, but a copy is safe even if one drives the input, as tests do.
     Touch touch = TouchOf(pointer.finger);
     if (pointer.phase == Pointer::Phase::began) Press(touch, found, pointer.position);
@@ -233,6 +276,10 @@ void UI::Draw(Painter& painter) {
 bool UI::IsPointerOver(int finger) {
     return std::any_of(state->touches.begin(), state->touches.end(),
                        [&](const Touch& touch) { return touch.finger == finger && touch.onUI; });
+}
+
+Ref<GameObject> UI::MeantAt(Vector2 pixels) {
+    return FindForThumb(pixels).object;
 }
 
 Ref<GameObject> UI::Selected() {

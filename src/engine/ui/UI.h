@@ -18,6 +18,10 @@ void Draw(Painter& painter);
 // Whether a finger is on something of the UI, or began there; the mouse also while no button is down.
 bool IsPointerOver(int finger = 0);
 
+// What a finger at a point of the screen means: what lies there, or a small control that it just missed. None where
+// nothing can be touched.
+Ref<GameObject> MeantAt(Vector2 pixels);
+
 // What the keyboard goes to, while nothing lies before it. None is selected after selecting none.
 Ref<GameObject> Selected();
 void Select(Ref<GameObject> object);
