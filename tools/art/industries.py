@@ -6,7 +6,7 @@ What they share comes from parts.py: later looks are made of steel, glass and li
 """
 
 from industry_aircraft import AVIATION, SPACE, ground_shadow
-from industry_buildings import CITY, POWER_PLANTS, WORKSHOPS, mill_sails, mill_tower, smoke
+from industry_buildings import CITY, POWER_PLANTS, WORKSHOPS, mill_sails, smoke
 from industry_ships import CRUISES, SHIPPING
 from industry_vehicles import CARS, HAULAGE, LIVESTOCK
 from parts import *
@@ -31,7 +31,6 @@ def main():
         for frame, step in ((1, 1), (2, -1)):
             picture(draw, w, h, GROUND, f"{draw.__name__}-walk-{frame}", step=step)
     # The mill turns on the map, chimneys smoke, and what flies has its shadow far below.
-    picture(mill_tower, 128, 162, GROUND)
     picture(mill_sails, 124, 124, None)
     picture(smoke, 42, 70, 0)
     picture(ground_shadow, 110, 28, None)

@@ -398,14 +398,15 @@ std::shared_ptr<Painter::Mesh> Painter::MakeMesh(std::span<const Quad> quads) {
     return mesh;
 }
 
-void Painter::Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint) {
+void Painter::Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint,
+                   bool lit) {
     if (count == 0) return;
     Call before = NextCall(), call = before;
     call.mesh = mesh;
     call.first = first, call.count = count;
     call.sources = mesh->sources;
     call.view = call.view * matrix;
-    call.tint = tint * shade;
+    call.tint = lit ? tint : tint * shade;
     calls.back() = call;
     calls.push_back(before);
 }

@@ -59,8 +59,9 @@ public:
     // Quads that rarely change, kept by the GPU. It may use up to eight pages.
     class Mesh;
     std::shared_ptr<Mesh> MakeMesh(std::span<const Quad> quads);
-    // Draws `count` of its quads, beginning with `first`.
-    void Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint = {});
+    // Draws `count` of its quads, beginning with `first`. No shade falls on what is lit.
+    void Draw(const std::shared_ptr<Mesh>& mesh, size_t first, size_t count, const Matrix& matrix, Color tint = {},
+              bool lit = false);
 
     // What the frame shows, after Finish and before it is presented.
     Atlas::Page Read() const;

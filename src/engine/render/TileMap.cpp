@@ -70,5 +70,5 @@ void TileMap::Draw(Painter& painter, const Camera& camera) {
     auto row = [&](float y) { return std::clamp(int(std::ceil(height - y)), 0, height); };
     size_t first = rowStarts[row(seen.max.y - reach.min.y + 0.5f)],
            end = rowStarts[row(seen.min.y - reach.max.y - 0.5f)];
-    painter.Draw(mesh, first, end - first, matrix, tint);
+    painter.Draw(mesh, first, end - first, matrix, tint, lit);
 }

@@ -12,6 +12,7 @@
 class TileMap : public Renderer {
 public:
     Color tint;
+    bool lit = false;  // it shines by itself, whatever shade lies over the place
 
     int Width() const { return width; }
     int Height() const { return height; }
@@ -39,6 +40,6 @@ private:
     std::vector<size_t> rowStarts;  // in the mesh, of each row from above and of its end
     Box reach;                      // the farthest that a tile stands out of its cell, from the cell's middle
 
-    FIELDS(tint, rows, tiles)
+    FIELDS(tint, lit, rows, tiles)
     COMPONENT(TileMap, Renderer)
 };

@@ -14,6 +14,7 @@ class MapTileset;
 class Pilvi;
 class SaariKuva;
 class SpriteRenderer;
+class TileMap;
 struct KarttaObjAlias;
 
 // The map of the planet that is played: islands in a sea, and on them what the player's industries have built.
@@ -30,6 +31,8 @@ public:
     // Shows as many things of an industry, and looking as grown up, as its level deserves. The camera may go to the
     // newest of them.
     void RefreshMapObjects(int type, int level, bool moveCamera);
+    // Around all that stands on the island with the office.
+    Box Paakaupunki() const;
     // With the look of a generation, from 1.
     void SpawnMapObject(KarttaObjekti& mapObject, int generation, bool moveCamera);
     // How many things of each generation an industry has: while one milestone leads to the next, the newest generation
@@ -39,25 +42,28 @@ public:
     // Those of one kind, shown or not.
     const std::vector<KarttaObjekti*>& GetMapObjects(KarttaObjTyyppi tyyppi);
 
+    void OnUpdate() override;
+
 private:
     void PiirraMeri(const MapTileset& tileset);
+    void PiirraVeneet(const MapTileset& tileset);
     void SpawnaaPilvet();
     void PiirraSaari(Saari& saari, const MapTileset& tileset);
     void SpawnaaKaikki();
     const KarttaObjAlias& HaeKarttaObjAlias(const KarttaObjekti& mapObject, int generation) const;
-    void ValmistaMaa(KarttaObjekti& mapObject);
     void OnPaikkatilaVaihdettu(Paikkatilat paikka);
 
     Ref<GameObject> saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr;
     Ref<SpriteRenderer> meriSpriteObj;
+    Ref<TileMap> veneet;  // which only lie there
     Template<SaariKuva> saariObj;
     std::vector<Template<Pilvi>> pilviObjt;
     int pilvia = 8;
-    Template<SpriteRenderer> tieObj;
     FIELDS(saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr, meriSpriteObj, saariObj, pilviObjt, pilvia,
-           tieObj)
+           veneet)
 
     MapLayout layout;
+    bool onRakennettu = false;  // since the towns were last drawn
     std::map<KarttaObjTyyppi, std::vector<KarttaObjekti*>> mapObjectsOfType;
     COMPONENT(GameMap, Component)
 };

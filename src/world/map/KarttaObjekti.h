@@ -25,7 +25,6 @@ public:
     KarttaObjTyyppi tyyppi;
     int generaatio = 0;        // the look it was last shown with, from 1
     Ref<GameObject> go;        // while it is shown
-    Ref<GameObject> tiet;      // of a car, meanwhile
     Ref<GameObject> saariRef;  // of a land object, once its island is drawn
     bool IsSpawned() const { return static_cast<bool>(go); }
 

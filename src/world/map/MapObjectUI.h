@@ -19,11 +19,13 @@ public:
     Ref<SpriteRenderer> spriteRenderer;
     Ref<SortingGroup> sortingGroup;  // in place of that, if it is made of several pictures
 
+    Ref<GameObject> lumi;  // on its roof, where planets are cold; may be none
+
     void SetOrder(int order);
     // For a template that many looks share: one with a picture of its own keeps that.
     void SetPicture(Asset<Sprite> picture);
 
 private:
-    FIELDS(spawnAnim, movementAnim, spriteRenderer, sortingGroup)
+    FIELDS(spawnAnim, movementAnim, spriteRenderer, sortingGroup, lumi)
     COMPONENT(MapObjectUI, Component)
 };

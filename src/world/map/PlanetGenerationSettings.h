@@ -6,6 +6,6 @@
 struct PlanetGenerationSettings {
     int leveys = 100, korkeus = 75;
     int maksimiMaaAla = 1350;
-    float maaAlaPerRakennus = 5;  // of land, for each place to build on
+    float maaAlaPerRakennus = 7.5f;  // of land, for each place to build on
     FIELDS(leveys, korkeus, maksimiMaaAla, maaAlaPerRakennus)
 };

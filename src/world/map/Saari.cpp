@@ -69,32 +69,6 @@ float Saari::Paakatu() const {
     return std::round(keskusta.bottomLeftPos.x + keskusta.mitat.x / 2 + 0.5f);
 }
 
-bool Saari::OnkoMaataValilla(Vector2 mista, Vector2 minne) const {
-    const Box vali{{std::min(mista.x, minne.x), std::min(mista.y, minne.y)},
-                   {std::max(mista.x, minne.x), std::max(mista.y, minne.y)}};
-    for (float y = std::round(vali.min.y); y <= vali.max.y; ++y) {
-        for (float x = std::round(vali.min.x); x <= vali.max.x; ++x) {
-            if (!SaariUtils::OnkoMaaAlaa(Pala(x, y))) return false;
-        }
-    }
-    return true;
-}
-
-std::vector<Box> Saari::Tiet(const KarttaObjekti& ajoneuvo) const {
-    constexpr Vector2 puolileveys{0.28f, 0.28f};
-    const Vector2 alku = ajoneuvo.bottomLeftPos;
-    const Vector2 risteys{Paakatu(), alku.y}, keskusta{risteys.x, maaObjektit.front()->bottomLeftPos.y - 1};
-    Box katu{alku - Vector2{0.6f, 0}, alku + Vector2{ajoneuvo.mitat.x - 0.35f, 0}};
-    const bool onYhteys = OnkoMaataValilla(alku, risteys);
-    if (onYhteys) katu = katu.Around({risteys, risteys});
-    std::vector<Box> tiet{{katu.min - puolileveys, katu.max + puolileveys}};
-    if (onYhteys && OnkoMaataValilla(risteys, keskusta)) {
-        const Box paakatu = Box{risteys, risteys}.Around({keskusta, keskusta});
-        tiet.push_back({paakatu.min - puolileveys, paakatu.max + puolileveys});
-    }
-    return tiet;
-}
-
 bool Saari::OnkoTilaa(const KarttaObjekti& m) const {
     return std::ranges::none_of(maaObjektit, [&](const auto& other) { return other->Overlaps(m); });
 }

@@ -41,16 +41,19 @@ public:
     bool ArvoPaikka(KarttaObjekti& m, int iteraatiot) const;
     // From the middle of its town.
     float EtaisyysKeskustasta(Vector2 paikka) const;
-    // The roads that a car needs: its own one, and the way from there to the middle of the town.
-    std::vector<Box> Tiet(const KarttaObjekti& ajoneuvo) const;
+    // The column of the main street, which crosses all rows of houses.
+    float Paakatu() const;
+    bool OnkoMaata(int x, int y) const { return SaariUtils::OnkoMaaAlaa(Pala(x, y)); }
+    // Away from the coast.
+    bool OnkoSisamaata(int x, int y) const {
+        return data.Contains(x, y) && data.At(x, y) == SaariUtils::INNER_LAND;
+    }
     // Scatters decorations until they take the share of the island that the tileset wants.
     void ArvoKoristeet(const MapTileset& tileset);
 
 private:
     PalaPaikka Pala(float x, float y) const;
     bool OnkoOmallaPaikalla(const KarttaObjekti& m) const;
-    float Paakatu() const;
-    bool OnkoMaataValilla(Vector2 mista, Vector2 minne) const;
     bool OnkoTilaa(const KarttaObjekti& m) const;
     bool OnkoRakennusmaata(float x, float y) const;
     bool OnkoRajojenSisalla(const KarttaObjekti& m) const;

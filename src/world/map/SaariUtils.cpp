@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/numbers/Random.h"
+
 PalaPaikka SaariUtils::ToPalapaikka(int dataInd) {
     using enum PalaPaikka;
     constexpr PalaPaikka PIECES[] = {tyhja,     alareuna,     alakulmaRight, sivuLeft,      maa,         lahti,
@@ -22,4 +24,8 @@ bool SaariUtils::OnkoMaaAlaa(PalaPaikka pala) {
 int SaariUtils::SaarenKoko(const Grid<int>& data) {
     return static_cast<int>(
         std::ranges::count_if(data.Values(), [](int tile) { return OnkoMaaAlaa(ToPalapaikka(tile)); }));
+}
+
+double SaariUtils::Arpa(int x, int y) {
+    return SeededRandom((static_cast<uint64_t>(x) << 32) + static_cast<uint32_t>(y)).Value();
 }

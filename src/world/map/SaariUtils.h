@@ -21,6 +21,8 @@ enum class PalaPaikka {
 namespace SaariUtils {
 
 constexpr int TILE_KINDS = 46;
+// With land all around it.
+constexpr int INNER_LAND = 4;
 
 // The piece of a tile; anything unknown is open sea.
 PalaPaikka ToPalapaikka(int dataInd);
@@ -28,5 +30,7 @@ PalaPaikka ToPalapaikka(int dataInd);
 bool OnkoMaaAlaa(PalaPaikka pala);
 // How many tiles of an island are land.
 int SaarenKoko(const Grid<int>& data);
+// Luck that a place always has, from 0 to 1: so woods and towns look the same each time they are drawn.
+double Arpa(int x, int y);
 
 }  // namespace SaariUtils
