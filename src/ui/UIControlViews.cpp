@@ -186,7 +186,7 @@ void UIControl::AsetaKuoppaJosMahdollista() {
 }
 
 void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
-    constexpr Vector2 hidden{0, -260}, shown{0, 398};
+    constexpr Vector2 hidden{0, -780}, shown{0, 192};
     karttaUpgradeAuki = avataan;
     DataControl::PC().ChangeWindowState(avataan ? WindowType::industriesShop : WindowType::nothing);
     karttaUpgradeUI->AsetaUudetKohdat(avataan ? std::vector{hidden, shown} : std::vector{shown, hidden});

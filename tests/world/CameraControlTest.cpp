@@ -129,6 +129,7 @@ TEST_F(CameraControlTest, ReachesItsSpotAlsoBehindAWindow) {
 
 TEST_F(CameraControlTest, MapIsDraggedAndZoomedButNotBeyondItsEdge) {
     GoToMap();
+    Cam().ZoomCameraToSize(15, Cam().Position());
     Vector2 start = Cam().Position();
     Drag(-200, 300, 1);
     EXPECT_GT(Cam().Position().x, start.x + 2);

@@ -1,5 +1,8 @@
 #include "world/industries/MapUpgradeShopUI.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
@@ -65,6 +68,18 @@ void MapUpgradeShopUI::PaivitaLukitut() {
         // The first that is locked is a promise.
         nappiUI[i]->Object().SetActive(i < onThisPlanet && isPreviousOpen);
     }
+    PaivitaKorkeus();
+}
+
+// As many rows as there is room for, below what the player builds.
+void MapUpgradeShopUI::PaivitaKorkeus() {
+    constexpr float frame = 110, spacing = 10, largestShare = 0.48f;
+    const float row = nappiUI.front()->Object().RectSize().y + spacing;
+    const auto rows = std::ranges::count_if(nappiUI, [](const auto& one) { return one->Object().Active(); });
+    RectTransform rect = Object().CopyRect();
+    const float room = largestShare * Object().Parent()->RectSize().y - frame;
+    rect.size.y = frame - spacing + row * std::clamp(std::floor(room / row), 2.0f, std::max(2.0f, float(rows)));
+    Object().SetRect(rect);
 }
 
 void MapUpgradeShopUI::PaivitaRivit() {

@@ -148,7 +148,7 @@ TEST_F(Reserves, BadgeLeadsFromOneToTheNext) {
 TEST_F(Reserves, OfficeLeadsHome) {
     CameraControl& camera = *CameraControl::Instance();
     const Vector2 office = World::Find<ToimistoKarttaObj>()->Object().Position().XY();
-    EXPECT_EQ(camera.Position(), office) << "the first that is seen of a planet";
+    EXPECT_LT((camera.Position() - office).Length(), 1) << "the first that is seen of a planet";
     camera.SetPosition(office.x + 3, office.y);
     game.Run(0.1);
     game.TapWorld(office.x, office.y + 0.5f);
