@@ -152,6 +152,19 @@ const KarttaObjAlias& GameMap::HaeKarttaObjAlias(const KarttaObjekti& mapObject,
     return looks.HaeKategoria(static_cast<int>(mapObject.tyyppi)).HaeAlias(generation - 1);
 }
 
+// Animals from the gardens behind a row of houses would seem to stand on the roofs. They come out to the pavement, if
+// there is one.
+Vector2 GameMap::SeenPlace(const KarttaObjekti& mapObject) const {
+    const Vector2 paikka = mapObject.bottomLeftPos;
+    const int y = static_cast<int>(paikka.y);
+    if (mapObject.tyyppi != KarttaObjTyyppi::Elain || y % 3 != 1) return paikka;
+    auto saari = std::ranges::find(layout.saaret, mapObject.saariRef, &Saari::objRef);
+    for (int x = static_cast<int>(paikka.x); x <= paikka.x + mapObject.mitat.x; ++x) {
+        if (!saari->OnkoMaata(x, y - 1) || !saari->OnkoMaata(x, y - 2)) return paikka;
+    }
+    return paikka - Vector2{0, 1.4f};
+}
+
 void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool moveCamera) {
     const KarttaObjAlias& look = HaeKarttaObjAlias(mapObject, generation);
     if (!look.prefab) {
@@ -162,9 +175,7 @@ void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool move
                                    : mapObject.IsMeriObjekti() ? meriParentTr
                                                                : ilmatilaParentTr;
     MapObjectUI& shown = *look.prefab.Make(parent);
-    Vector2 paikka = mapObject.bottomLeftPos;
-    // Animals behind a house keep clear of its roof.
-    if (mapObject.tyyppi == KarttaObjTyyppi::Elain && static_cast<int>(paikka.y) % 3 == 1) paikka.y += 0.25f;
+    const Vector2 paikka = SeenPlace(mapObject);
     shown.Object().SetLocalPosition(paikka);
     const float y = shown.Object().Position().y;
     shown.SetOrder(LayerLaajennukset::GlobalLayer(y, Paikkatilat::Kartta) + (mapObject.IsLentavaObjekti() ? 200 : 0));

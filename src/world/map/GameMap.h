@@ -51,6 +51,7 @@ private:
     void PiirraSaari(Saari& saari, const MapTileset& tileset);
     void SpawnaaKaikki();
     const KarttaObjAlias& HaeKarttaObjAlias(const KarttaObjekti& mapObject, int generation) const;
+    Vector2 SeenPlace(const KarttaObjekti& mapObject) const;
     void OnPaikkatilaVaihdettu(Paikkatilat paikka);
 
     Ref<GameObject> saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr;
