@@ -72,7 +72,8 @@ void GameMap::PiirraVeneet(const MapTileset& tileset) {
             const Box paikka{{x - 0.5f, y - 1.0f}, {x + 0.5f, y + 1.0f}};
             const double osuus = onMaataLahella(x, y, 3) ? 0.6 : 0.15;
             if (SaariUtils::Arpa(x + 5, y + 77) > osuus || onMaataLahella(x, y, 1) ||
-                std::ranges::any_of(layout.meri.objektit, [&](auto& laiva) { return laiva->Alue().Overlaps(paikka); })) {
+                std::ranges::any_of(layout.meri.objektit,
+                                    [&](auto& laiva) { return laiva->Alue().Overlaps(paikka); })) {
                 continue;
             }
             const int veneita = static_cast<int>(tileset.veneet.size());

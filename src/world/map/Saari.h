@@ -45,9 +45,7 @@ public:
     float Paakatu() const;
     bool OnkoMaata(int x, int y) const { return SaariUtils::OnkoMaaAlaa(Pala(x, y)); }
     // Away from the coast.
-    bool OnkoSisamaata(int x, int y) const {
-        return data.Contains(x, y) && data.At(x, y) == SaariUtils::INNER_LAND;
-    }
+    bool OnkoSisamaata(int x, int y) const { return data.Contains(x, y) && data.At(x, y) == SaariUtils::INNER_LAND; }
     // Scatters decorations until they take the share of the island that the tileset wants.
     void ArvoKoristeet(const MapTileset& tileset);
 

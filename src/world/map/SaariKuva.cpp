@@ -103,9 +103,14 @@ void SaariKuva::PiirraKaupunki(const Kaupunki& suunnitelma) {
                     valo = tileset->kotivalot.at(koti);
                     break;
                 }
-                case Maankaytto::pelto: kuva = tileset->pellot.at(pick(tileset->pellot, x, y)); break;
-                case Maankaytto::varattu: Raivaa(x, y); break;
-                case Maankaytto::luonto: break;
+                case Maankaytto::pelto:
+                    kuva = tileset->pellot.at(pick(tileset->pellot, x, y));
+                    break;
+                case Maankaytto::varattu:
+                    Raivaa(x, y);
+                    break;
+                case Maankaytto::luonto:
+                    break;
             }
             if (kuva) Raivaa(x, y);
             kaupunki->SetTile(x, y, kuva);

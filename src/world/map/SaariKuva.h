@@ -8,8 +8,8 @@ class MapTileset;
 struct KarttaKoristeAlias;
 class TileMap;
 
-// An island as the player sees it: the shallow water around it, its ground, what grows there, and its town. Its template is
-// map/Island; the middle of tile (x, y) lies at (x, y) from its object.
+// An island as the player sees it: the shallow water around it, its ground, what grows there, and its town. Its
+// template is map/Island; the middle of tile (x, y) lies at (x, y) from its object.
 class SaariKuva : public Component {
 public:
     // From the tile indexes of the island.
