@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Text.h"
 #include "foundation/Texts.h"
 #include "foundation/Unbuilt.h"
 #include "ui/ModalWindow.h"
@@ -12,6 +13,9 @@ void LukitusObj::AsetaLukittu(bool lukittu) {
     if (avattuObjt) avattuObjt->SetActive(!lukittu);
     if (lukittuObjt) lukittuObjt->SetActive(lukittu);
     paaNappi->SetInteractable(!lukittu);
+    if (milloinTeksti && lukittu) {
+        milloinTeksti->SetText(DataControl::UnlockPoints().GetProgressPoint(unlockpoint).UnlockedSingleStr());
+    }
 }
 
 void LukitusObj::OnLockedButtonClicked() {

@@ -5,6 +5,8 @@
 #include "engine/ui/Button.h"
 #include "foundation/LocalizedString.h"
 
+class Text;
+
 // A button of something that isn't open from the start. While it is locked it has another look, and a tap tells where
 // it opens.
 class LukitusObj : public Component {
@@ -15,12 +17,14 @@ public:
 private:
     Ref<GameObject> avattuObjt, lukittuObjt;
     Ref<Button> paaNappi;
+    Ref<Text> milloinTeksti;  // at the padlock, if there is room for it
     bool enableLockedTooltip = false;
     LocalizedString lockedtitle;
     UnlockPoint unlockpoint = UnlockPoint::Shop;
     Asset<Sprite> unlockSprite;
 
-    FIELDS(avattuObjt, lukittuObjt, paaNappi, enableLockedTooltip, lockedtitle, unlockpoint, unlockSprite)
+    FIELDS(avattuObjt, lukittuObjt, paaNappi, milloinTeksti, enableLockedTooltip, lockedtitle, unlockpoint,
+           unlockSprite)
     METHODS(OnLockedButtonClicked)
     COMPONENT(LukitusObj, Component)
 };

@@ -53,16 +53,6 @@ def dynamite(p):
     p.end()
 
 
-def air_mail(p):
-    for side in (1, -1):
-        p.add(f'<g transform="translate({32 - 32 * side} 0) scale({side} 1)">')
-        p.solid(blob("18,34:0 3,30 2,14:0 11,18 14,12:0 22,20 25,30:0"), CREAM, edge=2)
-        p.end()
-    p.solid(box(13, 25, 38, 27, 4), PAPER, edge=2.6)
-    p.stroke("M15 28L32 42L49 28", INK, 2.8)
-    p.solid(oval(32, 42, 5.5), RED, edge=1, line=2.4)
-
-
 def good_enough(p):
     p.solid(chunk("7,53 11,27 25,13 45,16 57,34 55,53", 5), tone("#8D97AB"), edge=3.5)
     p.stroke("M30 14L27 25L34 31L29 39", INK, 2.6)
@@ -244,7 +234,6 @@ def rainbow_balloon(p):
 skill("tap-power", finger, YELLOW, 17)
 skill("tap-power-2", finger, RED, 20)
 skill("tap-dynamite", dynamite)
-skill("tap-drones", air_mail)
 skill("tap-crumbs", good_enough)
 skill("tap-flames", warm_hands)
 skill("rush-speed", shoe, 2)

@@ -50,6 +50,8 @@ TEST_F(MineShopUITest, TheNextTierIsPromisedUntilItOpens) {
     game.Run(0.1);
     EXPECT_FALSE(game.Find("Mine Shop/Panel/Body/Upgrades/Rows/Tier 2/Locked").Shown());
     EXPECT_TRUE(game.Find("Tier 2/Tap_2").Shown());
+    EXPECT_EQ(game.Print("Tier 1/Tap_1/Name.Text.text").Text(), "Harder taps");
+    EXPECT_EQ(game.Print("Tier 2/Tap_2/Name.Text.text").Text(), "Harder taps 2");
     EXPECT_TRUE(game.Find("Mine Shop/Panel/Body/Upgrades/Rows/Tier 3/Locked").Shown());
 }
 

@@ -155,6 +155,14 @@ TEST_F(MineYardTest, EveryTapIsHeard) {
     EXPECT_THAT(tap(), Contains(StartsWith("tap-dust"))) << "while the next ore is on its way";
 }
 
+TEST_F(MineYardTest, AKnobBelowTheStreetLeadsToItsSpot) {
+    const CameraControl& camera = *CameraControl::Instance();
+    game.Tap("Knobs/Office/Touch");
+    game.Run(1);
+    EXPECT_TRUE(camera.IsInSight(SwipePoint::Office));
+    EXPECT_FLOAT_EQ(camera.Position().x, camera.swipePoints.back().x);
+}
+
 TEST_F(MineYardTest, ATapFellsABoss) {
     kaivos.SetMineLevel(12);
     game.Run(1);
