@@ -1,0 +1,126 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "engine/data/Prototype.h"
+#include "engine/files/Files.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/ToggleGroup.h"
+#include "engine/ui/UI.h"
+#include "shop/ShopData.h"
+#include "tests/GameHarness.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+// 44 points on a phone that is 390 wide.
+constexpr float thumb = 81;
+
+// What a thumb can't hit well, in all windows of the game.
+class TouchSizes : public testing::Test {
+protected:
+    static Box BoxOf(const GameObject& object) { return object.ToWorld().Bounds(object.LocalRect()); }
+
+    static bool Answers(const GameObject& object, Vector2 point) {
+        const Ref<GameObject> meant = UI::MeantAt(Canvas::CanvasToScreen(point));
+        Ref<Control> control = meant ? meant->GetAbove<Control>() : nullptr;
+        return control && &control->Object() == &object;
+    }
+
+    // Half a row at the end of a list comes into view when the list is moved.
+    static bool IsCut(const GameObject& object, const Box& box) {
+        for (Ref<GameObject> above = object.Parent(); above; above = above->Parent()) {
+            if (above->Get<RectMask>() && !BoxOf(*above).Contains(box)) return true;
+        }
+        return false;
+    }
+
+    // How far a control answers from its middle, up to what half a thumb needs.
+    static float Reach(const GameObject& object, Vector2 middle, Vector2 way) {
+        float answers = 0, silent = thumb / 2;
+        if (Answers(object, middle + way * (silent - 0.5f))) return silent;
+        while (silent - answers > 0.5f) {
+            const float between = (answers + silent) / 2;
+            (Answers(object, middle + way * between) ? answers : silent) = between;
+        }
+        return answers;
+    }
+
+    void Check(const std::string& window) {
+        game.Run(0.6);
+        std::vector<GameObject*> seen;
+        const Box screen{{-360, -640}, {360, 640}};
+        for (const Ref<Control>& control : World::FindAll<Control>()) {
+            GameObject& object = control->Object();
+            const Box box = BoxOf(object);
+            const Ref<Canvas> canvas = Canvas::Around(object);
+            if (!canvas || canvas->ToScreen({}) != Canvas::CanvasToScreen({}) || !control->CanBeUsed()) continue;
+            if (!screen.Contains(box) || IsCut(object, box) || !Answers(object, box.Center())) continue;
+            for (const GameObject* other : seen) {
+                const Box its = BoxOf(*other), common = box.Common(its);
+                if (common.Size().x > 1 && common.Size().y > 1 && !its.Contains(box) && !box.Contains(its))
+                    faults.insert(fmt::format("{}: {} overlaps {}", window, object.Path(), other->Path()));
+            }
+            seen.push_back(&object);
+            const Vector2 middle = box.Center();
+            const float width = Reach(object, middle, {-1, 0}) + Reach(object, middle, {1, 0});
+            const float height = Reach(object, middle, {0, -1}) + Reach(object, middle, {0, 1});
+            if (width < thumb - 1 || height < thumb - 1)
+                faults.insert(fmt::format("{}: {} answers on {:.0f} x {:.0f}", window, object.Path(), width, height));
+        }
+        EXPECT_FALSE(seen.empty()) << window;
+    }
+
+    // The window with each of its pages.
+    void CheckPages(const std::string& window, GameObject& root) {
+        Check(window);
+        for (const Ref<Toggle>& tab : root.GetAllBelow<Toggle>(GameObject::Hidden::Skip)) {
+            if (!tab || !tab->Shown() || !tab->Object().Parent()->Get<ToggleGroup>() || tab->IsOn()) continue;
+            tab->SetOn(true);
+            Check(window + ", " + tab->Object().Name());
+        }
+    }
+
+    GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
+    std::set<std::string> faults;
+};
+
+}  // namespace
+
+TEST_F(TouchSizes, AllControlsAreLargeEnoughForAThumb) {
+    game.AwaitStreet();
+    game.Call("Kaivos.SetMineLevel", {60});
+    game.Run(2);
+    UIControl& ui = *UIControl::Instance();
+    ui.AsetaKaikkiIkkunatAvatuksi();
+    Check("street");
+    const DataNode windows = game.Print("UI.UIControl.ikkunaAliakset");
+    for (DataNode window : windows.Items()) {
+        const WindowType type = WindowType(int(window["windowType"].Number()));
+        const std::string name(EnumName(type));
+        const Ref<GameObject> root = ui.HaeVastaavaAlias(type)->paaObjekti;
+        if (!root) continue;
+        EXPECT_TRUE(ui.NaytaIkkuna(type)) << name;
+        CheckPages(name, *root);
+        ui.SuljeIkkunat();
+        game.Run(0.5);
+    }
+    for (const std::string& file : Files::ListAssets("templates/windows")) {
+        const std::string name = file.substr(10, file.size() - 15);
+        if (name == "windows/TemplateWindow" || !Prototype::Get(name).Root().Get<CustomWindow>()) continue;
+        // It opens only where the pass is sold.
+        if (name == "windows/PremiumPass" && !ShopData::HaeOikeaOffer("premium_pass")) continue;
+        const Ref<CustomWindow> window = ui.OpenCustomWindow(Template<CustomWindow>(name));
+        if (!window) {
+            ADD_FAILURE() << name << " doesn't open";
+            continue;
+        }
+        CheckPages(name, window->Object());
+        if (window) window->RemoveWindow();
+        game.Run(0.5);
+    }
+    EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
+}
