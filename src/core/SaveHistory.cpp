@@ -18,6 +18,17 @@ std::string FolderOfDays(const std::string& folder) {
     return folder + ".days";
 }
 
+std::string NameOfNow() {
+    return DateTime::UtcNow().RoundUp(1).ToIso();
+}
+
+// The names of all copies, the oldest first. Those from a day to come were made before the clock was set back.
+std::vector<std::string> ListDays(const std::string& folder) {
+    std::vector<std::string> names = Files::List(FolderOfDays(folder));
+    std::ranges::stable_partition(names, [now = NameOfNow()](const std::string& name) { return name > now; });
+    return names;
+}
+
 // Every file of the save as it lies there.
 std::vector<std::string> ListFiles(const std::string& folder) {
     std::vector<std::string> paths;
@@ -35,9 +46,9 @@ std::vector<std::string> ListFiles(const std::string& folder) {
 }  // namespace
 
 void KeepDay(const std::string& folder) {
-    const std::string now = DateTime::UtcNow().RoundUp(1).ToIso(), today = now.substr(0, now.find('T'));
+    const std::string now = NameOfNow(), today = now.substr(0, now.find('T'));
     const std::string days = FolderOfDays(folder);
-    std::vector<std::string> kept = Files::List(days);
+    const std::vector<std::string> kept = ListDays(folder);
     for (const std::string& name : kept)
         if (name.starts_with(today)) return;
     SaveChanges files;
@@ -57,7 +68,7 @@ void KeepDay(const std::string& folder) {
 
 std::optional<Day> FindLatest(const std::string& folder) {
     const std::string days = FolderOfDays(folder);
-    std::vector<std::string> kept = Files::List(days);
+    const std::vector<std::string> kept = ListDays(folder);
     for (auto name = kept.rbegin(); name != kept.rend(); ++name) {
         const std::optional<DateTime> time = DateTime::ParseIso(*name);
         const std::optional<std::string> text = Files::Read(days + "/" + *name);

@@ -339,8 +339,10 @@ TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
     const std::string save = open(old);
     for (int day = 1; day <= 8; ++day) play(day, 24);
     EXPECT_EQ(Files::List(save + ".days").size(), 5u);
+    // One day the clock was a year ahead. That copy isn't the last for a year.
+    play(99, 24 * 365);
     SaveS::SetObject(std::vector<int>{1}, "map");
-    play(9, 1);
+    play(9, 1 - 24 * 365);
     // A damaged save doesn't take the place of a whole one.
     Files::Write(SaveS::GetPath("Broken", SaveFolder::Default), "");
     ExpectError("Broken");
