@@ -1,5 +1,7 @@
 #include "core/SaveHistory.h"
 
+#include <algorithm>
+
 #include "core/SaveS.h"
 #include "core/SavedKey.h"
 #include "engine/app/Log.h"
