@@ -7,22 +7,17 @@
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
+#include "mine/MinerTurns.h"
 #include "mine/data/MineShopData.h"
 #include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 
-namespace {
-
-// How much of a blow that is too strong for one ore counts for several. Those who take turns strike harder, but break no
-// more in a minute than if each struck whenever he could.
 float ShareForSeveralOres(int hahmoInd) {
     const MineShopData& shop = DataControl::MineShopData();
     const float turns = shop.AutominerInterval(hahmoInd) / shop.IntervalAlone(hahmoInd);
     const float trip = MineCart::ShortestTrip(), wait = 1 / shop.blowsPerSecond;
     return (trip + wait) / (trip + wait / turns) / turns;
 }
-
-}  // namespace
 
 // One miner, for as long as there is a mine; -1 for upgrades that bring nobody. What he does in a second never depends
 // on how often he strikes.

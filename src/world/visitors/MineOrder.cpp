@@ -15,6 +15,7 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
+#include "mine/MinerTurns.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
@@ -50,7 +51,8 @@ double MostOresPerSecond() {
     for (const auto& [miner, damage] : mine.mineValues->DamageOfMiner) {
         if (damage <= 0) continue;
         const double interval = DataControl::MineShopData().AutominerInterval(miner);
-        const double oresOfBlow = (damage * interval / hp).ToDouble();
+        double oresOfBlow = (damage * interval / hp).ToDouble();
+        if (oresOfBlow > 1) oresOfBlow = std::max(oresOfBlow * ShareForSeveralOres(miner), 1.0);
         blows += 1 / interval;
         breakingBlows += std::min(oresOfBlow, 1.0) / interval;
         ores += std::min(oresOfBlow, most) / interval;

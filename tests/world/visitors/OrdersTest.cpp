@@ -62,7 +62,7 @@ TEST_F(OrdersTest, WhatIsAskedForFitsTheMine) {
         bool anyOres;      // for certain
     };
     for (const Case& c : {Case{0.001, 1, 5, 5, false}, Case{0.5, 1, 18, 18, false}, Case{50, 1, 810, 810, true},
-                          Case{1e9, 10, 4860, 4860, true}}) {
+                          Case{1e9, 10, 2000, 4860, true}}) {
         SetOresPerSecond(c.oresPerSecond, c.miners);
         for (int i = 0; i < 200; ++i) {
             const MineOrder order = MineOrder::GenerateOrder();
