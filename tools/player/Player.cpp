@@ -174,7 +174,10 @@ void Player::Note(const std::string& kind, const std::string& what) {
 }
 
 void Player::Moment() {
-    if (!CanPlay() || UIControl::Instance()->IsScreenBlocked()) {
+    if (PC().IsCarMinigameActive()) {
+        game.TapAt({360, 700});  // he drives off, and changes lanes
+        Spend(1);
+    } else if (!CanPlay() || UIControl::Instance()->IsScreenBlocked()) {
         Spend(0.5);
     } else if (AnswerWhatIsInFront()) {
         // An answer may open the next question.
