@@ -160,6 +160,7 @@ public:
     bool IsBossLevelActive = false;
     // Whether he stands before the mine right now.
     bool IsBossSpawned() const;
+    bool IsBossEntering() const;  // all others are silent then
     std::unique_ptr<Boss> currentBoss;
     Ref<BossObject> currentBossObject;
     int NextBossLevel() const;

@@ -72,6 +72,10 @@ void Kaivos::SetBossUI(bool isBossLevel, bool isBossSpawned) {
 
 // -- the fight --
 
+bool Kaivos::IsBossEntering() const {
+    return currentBoss && currentBoss->IsEntering();
+}
+
 bool Kaivos::IsBossSpawned() const {
     return currentBoss != nullptr;
 }

@@ -18,10 +18,12 @@ void BadgeCalls::Refresh() {
         std::ptrdiff_t place = std::ssize(order);
         const auto unseen = badge->Unseen(quietSeconds);
         for (const auto& [reason, count] : unseen) place = std::min(place, std::ranges::find(order, reason) - order.begin());
-        badge->Show(false);
-        if (!unseen.empty()) calls.emplace_back(place, badge);
+        if (unseen.empty()) {
+            badge->Show(false);
+        } else {
+            calls.emplace_back(place, badge);
+        }
     }
     std::ranges::stable_sort(calls, {}, [](const auto& call) { return call.first; });
-    if (std::ssize(calls) > atOnce) calls.resize(atOnce);
-    for (const auto& [place, badge] : calls) badge->Show(true);
+    for (int i = 0; i < std::ssize(calls); ++i) calls[i].second->Show(i < atOnce);
 }

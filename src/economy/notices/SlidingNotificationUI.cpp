@@ -14,7 +14,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Texts.h"
-#include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
@@ -35,8 +34,7 @@ bool IsLevelUp(const MineNotification& notification) {
 
 // Windows cover them; the industries' lies below. A boss has his own show, and makes his entrance alone.
 bool CanBeSeen() {
-    const std::unique_ptr<Boss>& boss = DataControl::Kaivos().currentBoss;
-    if (BossTransitionUI::IsOn() || (boss && boss->IsEntering())) return false;
+    if (BossTransitionUI::IsOn() || DataControl::Kaivos().IsBossEntering()) return false;
     const WindowType open = DataControl::PC().windowState;
     return open == WindowType::nothing || open == WindowType::mining || open == WindowType::industriesShop;
 }

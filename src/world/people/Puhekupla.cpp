@@ -5,7 +5,6 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "foundation/SceneObjects.h"
-#include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "world/CameraControl.h"
 
@@ -15,11 +14,6 @@ namespace {
 
 // Here the ore lies, and bosses fight: nobody talks before them.
 const MinMax stage{-110.5f, -107.3f};
-
-bool IsBossEntering() {
-    const std::unique_ptr<Boss>& boss = DataControl::Kaivos().currentBoss;
-    return boss && boss->IsEntering();
-}
 
 // What the player sees around a point of the street, or would see if he looked there: from its left to its right end.
 MinMax ViewAround(float x) {
@@ -44,7 +38,7 @@ MinMax RoomAround(float x) {
 }  // namespace
 
 void Puhekupla::Kaynnista(const std::string& teksti, float kesto) {
-    if (!Shown() || IsBossEntering() || stage.IsInRange(Object().Position().x)) return;
+    if (!Shown() || DataControl::Kaivos().IsBossEntering() || stage.IsInRange(Object().Position().x)) return;
     puheJono.push_back({teksti, kesto});
     if (puheJono.size() == 1) StartRoutine(PuhuJono());
 }
@@ -57,7 +51,7 @@ Routine<> Puhekupla::PuhuJono() {
         kuplaFadeAnim->FadeIn(0, 1);
         // He may walk on meanwhile.
         for (const double end = Time::Now() + puheJono.front().kesto; Time::Now() < end; AsetaPaikat()) {
-            if (IsBossEntering() || stage.IsInRange(Object().Position().x)) {
+            if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(Object().Position().x)) {
                 puheJono.resize(1);
                 break;
             }
