@@ -7,7 +7,7 @@
 #include "engine/data/Asset.h"
 #include "foundation/Unbuilt.h"
 #include "office/games/MinigamesData.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tasks/BoardMemberData.h"
 #include "tasks/TasksData.h"
 #include "ui/ChangeLogs.h"

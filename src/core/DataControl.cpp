@@ -24,7 +24,7 @@
 #include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/pass/VipPassData.h"
 #include "ui/UIData.h"
 #include "ui/stats/StatsData.h"

@@ -9,7 +9,7 @@
 #include "core/StatType.h"
 #include "engine/numbers/BigDouble.h"
 #include "events/GameEvent.h"
-#include "shop/AdType.h"
+#include "shop/ads/AdType.h"
 
 struct StatData;
 

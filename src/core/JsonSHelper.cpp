@@ -6,7 +6,7 @@
 
 #include "core/SaveS.h"
 #include "engine/files/Files.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 
 namespace JsonSHelper {
 namespace {

@@ -32,10 +32,10 @@
 #include "online/GCManager.h"
 #include "platform/Device.h"
 #include "progression/cards/CardNotices.h"
-#include "shop/AdManager.h"
-#include "shop/Analytics.h"
-#include "shop/OfferControl.h"
 #include "shop/OstotController.h"
+#include "shop/ads/AdManager.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
@@ -66,8 +66,8 @@ std::string NameMoment(const DateTime& time) {
     return fmt::format("{}, {}:{:02}", day, minutes / 60, minutes % 60);
 }
 
-// Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says whether
-// he has gone back.
+// Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says
+// whether he has gone back.
 Task<bool> AskAboutDamage() {
     if (!SaveHistory::HasLostSomething()) co_return false;
     const std::optional<SaveHistory::Day> day =

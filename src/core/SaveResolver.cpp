@@ -15,7 +15,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Utils.h"
 #include "mine/MineshaftSaveData.h"
-#include "shop/PurchaseSaveData.h"
+#include "shop/offers/PurchaseSaveData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 

@@ -17,8 +17,8 @@
 #include "foundation/Numbers.h"
 #include "foundation/Timer.h"
 #include "mine/data/MineData.h"
-#include "shop/AdData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdData.h"
+#include "shop/ads/AdManager.h"
 #include "ui/MusicManager.h"
 
 namespace {

@@ -30,7 +30,7 @@
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
 #include "progression/PrestigeAliakset.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 #include "world/PowerMeterControl.h"

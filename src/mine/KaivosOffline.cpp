@@ -9,7 +9,7 @@
 #include "mine/OreStats.h"
 #include "mine/data/MineData.h"
 #include "mine/world/MineCart.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 namespace {

@@ -13,7 +13,7 @@
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigameControl.h"
 #include "office/looks/ToimistoData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "ui/CoinSplash.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIControl.h"

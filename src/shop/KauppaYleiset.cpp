@@ -11,7 +11,7 @@
 #include "foundation/Texts.h"
 #include "platform/Haptics.h"
 #include "progression/cards/RarityAliakset.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 #include "ui/UIControl.h"

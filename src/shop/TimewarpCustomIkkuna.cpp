@@ -9,8 +9,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "platform/Haptics.h"
-#include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 DEFINE_COMPONENT(TimewarpCustomIkkuna)

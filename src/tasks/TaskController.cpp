@@ -8,7 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
 #include "ui/MusicManager.h"

@@ -13,7 +13,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "office/contracts/ContractControl.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/races/Race.h"

@@ -9,7 +9,7 @@
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
 #include "foundation/RandomPicks.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/pass/VipPassControl.h"

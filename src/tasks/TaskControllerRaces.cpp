@@ -8,7 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "foundation/Timer.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceCustomWindow.h"

@@ -15,8 +15,8 @@
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
-#include "shop/AdManager.h"
-#include "shop/Analytics.h"
+#include "shop/ads/AdManager.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 

@@ -6,7 +6,7 @@
 #include "engine/app/Clock.h"
 #include "foundation/TimerControl.h"
 #include "platform/Device.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
 

@@ -7,7 +7,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "tests/GameHarness.h"
 
 using testing::ElementsAre;

@@ -15,7 +15,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/cards/CardsData.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tasks/TasksData.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"

@@ -19,8 +19,8 @@
 #include "events/GameEvent.h"
 #include "events/PickaxeType.h"
 #include "progression/chests/Chest.h"
-#include "shop/AdType.h"
-#include "shop/OfferwallRewardHandler.h"
+#include "shop/ads/AdType.h"
+#include "shop/analytics/OfferwallRewardHandler.h"
 
 class GameStats;
 struct EventFinishData;

@@ -17,8 +17,8 @@
 #include "progression/BrainsUpgradeData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
-#include "shop/Analytics.h"
-#include "shop/OfferControl.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 

@@ -11,9 +11,9 @@
 #include "foundation/Timer.h"
 #include "mine/data/MineShopData.h"
 #include "progression/chests/ChestsData.h"
-#include "shop/AdManager.h"
-#include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
+#include "shop/ads/AdManager.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 

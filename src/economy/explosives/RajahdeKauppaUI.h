@@ -9,7 +9,7 @@
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
 #include "foundation/OnlyInScene.h"
-#include "shop/AdType.h"
+#include "shop/ads/AdType.h"
 
 class RajahdeKauppaUIObj;
 class Timer;

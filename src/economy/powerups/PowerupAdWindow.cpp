@@ -14,7 +14,7 @@
 #include "foundation/IntervalTimer.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "world/CameraControl.h"
 
 DEFINE_COMPONENT(PowerupAdWindow)

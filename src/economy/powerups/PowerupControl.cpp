@@ -13,7 +13,7 @@
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"

@@ -7,7 +7,7 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 
 namespace {
 

@@ -11,8 +11,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
-#include "shop/AdData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdData.h"
+#include "shop/ads/AdManager.h"
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 

@@ -9,8 +9,8 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "platform/Haptics.h"
-#include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/MusicManager.h"
 
 namespace {

@@ -11,9 +11,9 @@
 #include "engine/numbers/Random.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
-#include "shop/AdData.h"
-#include "shop/AdManager.h"
-#include "shop/Analytics.h"
+#include "shop/ads/AdData.h"
+#include "shop/ads/AdManager.h"
+#include "shop/analytics/Analytics.h"
 
 DEFINE_COMPONENT(MineShopAdOffer)
 

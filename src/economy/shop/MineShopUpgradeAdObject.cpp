@@ -13,8 +13,8 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
-#include "shop/AdData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdData.h"
+#include "shop/ads/AdManager.h"
 
 DEFINE_COMPONENT(MineShopUpgradeAdObject)
 

@@ -8,8 +8,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/CoinSplash.h"
 #include "ui/MusicManager.h"
 

@@ -7,7 +7,7 @@
 #include "economy/UpgradeControl.h"
 #include "foundation/FormatExtensions.h"
 #include "platform/Haptics.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/MusicManager.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
-#include "shop/OfferControl.h"
+#include "shop/offers/OfferControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/ModalWindow.h"

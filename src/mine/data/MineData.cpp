@@ -12,7 +12,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/cards/CardsData.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 
 const ExpLevelContent& MineUpgradeData::LevelContent() const {
     return levelContentB && Analytics::IsBalanceABTest() ? *levelContentB : levelContentA;

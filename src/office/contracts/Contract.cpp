@@ -15,7 +15,7 @@
 #include "foundation/Texts.h"
 #include "foundation/Timer.h"
 #include "office/contracts/ContractControl.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 DEFINE_RECORD(ContractSaveData)
 

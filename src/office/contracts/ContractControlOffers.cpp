@@ -9,8 +9,8 @@
 #include "foundation/Texts.h"
 #include "office/contracts/ContractControl.h"
 #include "progression/cards/CardsData.h"
-#include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
 

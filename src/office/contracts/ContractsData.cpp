@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "foundation/Lists.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 
 const std::vector<ContractData>& ContractsData::RekryContractit() const {
     return Analytics::GetRemoteValue("rekry") == "nopeat_rekryt" ? rekryContractitB : rekryContractitA;

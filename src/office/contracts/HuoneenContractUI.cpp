@@ -9,7 +9,7 @@
 #include "office/ToimistoKerros.h"
 #include "office/contracts/ContractControl.h"
 #include "office/contracts/ContractsUI.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 DEFINE_COMPONENT(HuoneenContractUI)
 

@@ -9,8 +9,8 @@
 #include "platform/Haptics.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardHelpers.h"
-#include "shop/Analytics.h"
 #include "shop/KauppaYleiset.h"
+#include "shop/analytics/Analytics.h"
 
 CardShortage::CardShortage(const Card& card) {
     if (!card.HasNextLevel()) return;

@@ -15,7 +15,7 @@
 #include "progression/change/PrestigeResetHandler.h"
 #include "progression/chests/ChestGenerator.h"
 #include "progression/space/PlanetPreviewUI.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"

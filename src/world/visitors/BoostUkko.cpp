@@ -10,7 +10,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/UIControl.h"
 #include "world/CameraControl.h"
 #include "world/Spawner.h"

@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
-#include "shop/AdData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdData.h"
+#include "shop/ads/AdManager.h"
 #include "world/visitors/BoostUkko.h"
 
 DEFINE_COMPONENT(BoostUkonCustomIkkuna)

@@ -8,8 +8,8 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Timer.h"
-#include "shop/AdData.h"
-#include "shop/Analytics.h"
+#include "shop/ads/AdData.h"
+#include "shop/analytics/Analytics.h"
 #include "world/Spawner.h"
 
 DEFINE_COMPONENT(SalkkuPalkkiUI)

@@ -12,9 +12,9 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Parsing.h"
-#include "shop/AdManager.h"
-#include "shop/Analytics.h"
-#include "shop/BriefcaseAdData.h"
+#include "shop/ads/AdManager.h"
+#include "shop/ads/BriefcaseAdData.h"
+#include "shop/analytics/Analytics.h"
 #include "ui/CoinSplash.h"
 #include "world/Spawner.h"
 

@@ -5,7 +5,7 @@
 #include "economy/shop/MineShopAdOffer.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tests/GameHarness.h"
 
 namespace {

@@ -17,7 +17,7 @@
 #include "office/contracts/ContractControl.h"
 #include "office/contracts/ToimistoHahmo.h"
 #include "progression/cards/CardsData.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/ExpectError.h"

@@ -6,7 +6,7 @@
 #include "office/Toimisto.h"
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigameControl.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
 

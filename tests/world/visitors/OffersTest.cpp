@@ -6,7 +6,7 @@
 #include "foundation/Timer.h"
 #include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"

@@ -1,4 +1,4 @@
-#include "shop/OfferKauppaObj.h"
+#include "shop/offers/OfferKauppaObj.h"
 
 #include "engine/data/Define.h"
 

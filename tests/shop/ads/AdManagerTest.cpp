@@ -1,4 +1,4 @@
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 #include "core/DataControl.h"
 #include "core/SaveS.h"
@@ -7,7 +7,7 @@
 #include "foundation/Timer.h"
 #include "foundation/TimerControl.h"
 #include "platform/RewardedAds.h"
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 

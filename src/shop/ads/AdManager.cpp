@@ -1,4 +1,4 @@
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -21,8 +21,8 @@
 #include "foundation/TimerControl.h"
 #include "mine/data/MineShopData.h"
 #include "platform/RewardedAds.h"
-#include "shop/AdData.h"
-#include "shop/Analytics.h"
+#include "shop/ads/AdData.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"

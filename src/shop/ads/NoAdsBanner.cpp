@@ -1,11 +1,11 @@
-#include "shop/NoAdsBanner.h"
+#include "shop/ads/NoAdsBanner.h"
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "shop/AdManager.h"
-#include "shop/OfferKauppaObj.h"
 #include "shop/ShopData.h"
+#include "shop/ads/AdManager.h"
+#include "shop/offers/OfferKauppaObj.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(NoAdsBanner)

@@ -1,9 +1,9 @@
-#include "shop/NoAdsObjVaihto.h"
+#include "shop/ads/NoAdsObjVaihto.h"
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 DEFINE_COMPONENT(NoAdsObjVaihto)
 

@@ -6,7 +6,7 @@
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 #include "platform/RewardedAds.h"
-#include "shop/AdWindow.h"
+#include "shop/ads/AdWindow.h"
 
 // How many advertisements the town has: one after the other, none at the moment, or one that is gone when it should be
 // shown.

@@ -1,4 +1,4 @@
-#include "shop/AdData.h"
+#include "shop/ads/AdData.h"
 
 #include <algorithm>
 
@@ -6,7 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "engine/app/Log.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 int AdLimit::NormalAmountPerCycle() const {
     return AdManager::NoAds() ? noAdsNormalAmountPerCyle : normalAmountPerCycle;

@@ -4,7 +4,7 @@
 
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
-#include "shop/AdType.h"
+#include "shop/ads/AdType.h"
 
 class RewardedAds;
 

@@ -1,4 +1,4 @@
-#include "shop/AdBoostButton.h"
+#include "shop/ads/AdBoostButton.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -6,7 +6,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Countdown.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 
 DEFINE_COMPONENT(AdBoostButton)
 

@@ -1,4 +1,4 @@
-#include "shop/AdWindow.h"
+#include "shop/ads/AdWindow.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,10 +1,10 @@
-#include "shop/TownAds.h"
+#include "shop/ads/TownAds.h"
 
 #include <utility>
 
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TownAds)

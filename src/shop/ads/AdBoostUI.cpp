@@ -1,4 +1,4 @@
-#include "shop/AdBoostUI.h"
+#include "shop/ads/AdBoostUI.h"
 
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
@@ -11,7 +11,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "foundation/Texts.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdManager.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 DEFINE_COMPONENT(AdBoostUI)

@@ -1,4 +1,4 @@
-#include "shop/Analytics.h"
+#include "shop/analytics/Analytics.h"
 
 #include "core/PeliControl.h"
 #include "core/SaveS.h"

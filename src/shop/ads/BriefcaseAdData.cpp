@@ -1,4 +1,4 @@
-#include "shop/BriefcaseAdData.h"
+#include "shop/ads/BriefcaseAdData.h"
 
 #include <algorithm>
 #include <cmath>
@@ -10,8 +10,8 @@
 #include "engine/numbers/Random.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
-#include "shop/AdData.h"
-#include "shop/AdManager.h"
+#include "shop/ads/AdData.h"
+#include "shop/ads/AdManager.h"
 
 // -- one reward --
 

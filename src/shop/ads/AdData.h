@@ -6,7 +6,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "economy/PowerupTyyppi.h"
 #include "economy/boosts/BoostTyyppiData.h"
-#include "shop/BriefcaseAdData.h"
+#include "shop/ads/BriefcaseAdData.h"
 
 // The boost guy, who walks past and offers a boost for an advertisement.
 struct BoostGuyData {

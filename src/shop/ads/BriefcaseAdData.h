@@ -6,7 +6,7 @@
 #include "core/inventory/RewardHolderRandom.h"
 #include "engine/data/Template.h"
 #include "progression/ProgressPoint.h"
-#include "shop/AdLimit.h"
+#include "shop/ads/AdLimit.h"
 #include "ui/CustomWindow.h"
 
 // Rewards are so many times larger for players who have come no further than that mine level.
