@@ -24,7 +24,9 @@
 #include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
+#include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/offers/OfferKauppaObj.h"
 #include "tasks/pass/VipPassData.h"
 #include "ui/UIData.h"
 #include "ui/stats/StatsData.h"
@@ -48,6 +50,7 @@ const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
 const DataFile<PowerupsData> powerups("powerups");
+const DataFile<ShopData> shop("shop/shop");
 const DataFile<VipPassData> vipPass("tasks/pass");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 
@@ -127,8 +130,16 @@ const VipPassData& DataControl::VipPass() {
 }
 
 const AdData& DataControl::AdData() {
-    const bool isB = Analytics::GetRemoteValue("ad_data") == "B";
+    const bool isB = Analytics::GetRemoteConfigsValue("ad_data") == "B";
     return isB ? OfPlayedGame(*Data().adDataB, &EventData::adDataB) : OfPlayedGame(*Data().adData, &EventData::adData);
+}
+
+const ShopData& DataControl::ShopData() {
+    return OfPlayedGame(*shop, &EventData::shopData);
+}
+
+const ShopData& DataControl::DefaultShopData() {
+    return *shop;
 }
 
 const SpawnerData& DataControl::SpawnerData() {

@@ -25,6 +25,7 @@ struct MineShopData;
 struct OresData;
 struct PowerupsData;
 struct RarityAlias;
+struct ShopData;
 struct SpawnerData;
 struct StatsData;
 struct TasksData;
@@ -52,6 +53,9 @@ public:
     static const ::UnlockPoints& UnlockPoints();
     static const VipPassData& VipPass();
     static const ::AdData& AdData();
+    // What the shop sells now, and what it sells in the main game.
+    static const ::ShopData& ShopData();
+    static const ::ShopData& DefaultShopData();
     // Who and what comes through the street, and what flies over it.
     static const ::SpawnerData& SpawnerData();
     static const ::PowerupsData& PowerupsData();

@@ -76,7 +76,7 @@ void PeliControl::OnPrestigeOtettu() {
     const BigDouble& startFlames = UpgradeControl::Instance()->galaxyBrainStartFlames;
     if (startFlames > 0) DataControl::Inventory().AddFlames(startFlames, true);
     if (isNewPlanet) {
-        OfferControl::CheckPlanetOffers(true);
+        OfferControl::Instance()->CheckPlanetOffers(true);
         const RacesData* races = DataControl::SpawnerData().racesData.Get();
         if (const RaceData* race = races ? races->StartingOn(Planet()) : nullptr) {
             TaskController::Instance()->StartNewRace(*race);
@@ -97,7 +97,7 @@ void PeliControl::OnGalaxyOtettu() {
     PayForGalaxy(Galaxy(), brains);
     SaveS::DeleteKey(SavedProgress::BRAINS_GAINED);
     SaveS::SetKey("GalaksiOtettuUudessaVersiossa", 1, SaveFolder::Default);
-    OfferControl::CheckGalaxyOffers();
+    OfferControl::Instance()->CheckGalaxyOffers();
     OnPrestigeTaiGalaxyOtettu();
 }
 

@@ -127,7 +127,7 @@ Routine<> PeliControl::StartUp() {
     Pool::Instance()->Init();
     Spawner::Init();
     OstotController::Init();
-    OfferControl::Init();
+    OfferControl::Instance()->Init();
     MineshaftBuildingController::Init();
     TutorialControl::Instance()->Init(ekaPelikerta);
     SkillTreeControl::Instance()->Init();

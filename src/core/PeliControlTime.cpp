@@ -64,7 +64,7 @@ bool PeliControl::CollectSaves() {
         DataControl::Kaivos().SaveData();
         TaskController::Instance()->SaveData();
         UpgradeControl::Instance()->SaveData();
-        OfferControl::TallennaTiedot();
+        OfferControl::Instance()->TallennaTiedot();
         TutorialControl::Instance()->TallennaTiedot();
         TimerControl::Instance()->SaveTimers();
         Spawner::SaveData();
@@ -198,7 +198,7 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
     UpgradeControl& upgrades = *UpgradeControl::Instance();
     const double adBoostTime = upgrades.PassAdBoostTime(seconds, beforeVisit);
     const double autobuyTime = upgrades.PassAutobuyTime(seconds, beforeVisit);
-    OfferControl::PassTime(seconds, usedTimewarp);
+    OfferControl::Instance()->PassTime(seconds, usedTimewarp);
     TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
     upgrades.SetBoostsOfVisitAside(beforeVisit);
     const MultioreResult result =

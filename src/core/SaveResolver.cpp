@@ -141,7 +141,9 @@ void SaveResolver::ResolveTimewarps() {
 
 void SaveResolver::ResolveOldPurchaseSaveData() {
     constexpr const char* MARK = "PurchaseSaveDataResolved";
-    if (!SaveS::HasKey(MARK) && PurchaseSaveData::ResolveOldSaveData()) SaveS::SetKey(MARK, 1);
+    if (SaveS::HasKey(MARK)) return;
+    PurchaseSaveData::Get()->ResolveOldSaveData();
+    SaveS::SetKey(MARK, 1);
 }
 
 void SaveResolver::ResolveLanguage() {

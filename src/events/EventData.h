@@ -14,12 +14,13 @@ struct MineData;
 struct MineShopData;
 struct OresData;
 struct PowerupsData;
+struct ShopData;
 struct SpawnerData;
 struct TasksData;
 
 // What one event has in place of the main game's own. Where it names nothing, the main game's own is used.
 struct EventData {
-    UNBUILT;  // its names and pictures, rewards, ranks, shop and fortune wheel
+    UNBUILT;  // its names and pictures, rewards, ranks and fortune wheel
     AClip mainMusic;
     Asset<MapTileset> tileset;
     Asset<AdData> adData, adDataB;
@@ -30,11 +31,12 @@ struct EventData {
     Asset<TasksData> mainTasks;
     Asset<SpawnerData> spawnerData;
     Asset<PowerupsData> powerupsData;
+    Asset<ShopData> shopData;
     // What only events have: each names them.
     Asset<ChestLevelData> commonChestLevelData, uncommonChestLevelData;
     Asset<AbilitiesData> abilities;
     FIELDS(mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, spawnerData,
-           powerupsData, commonChestLevelData, uncommonChestLevelData, abilities)
+           powerupsData, shopData, commonChestLevelData, uncommonChestLevelData, abilities)
 
     const ChestLevelData& GetChestLevelDataByType(ChestType type) const {
         return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;

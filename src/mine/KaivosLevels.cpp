@@ -104,7 +104,10 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
     const Artifact& firstArtifact = DataControl::OresData().extrat.at(0);
     if (opens(points.firstArtifact) && firstArtifact.TotalMined() == 0) oreQueue.push_back(firstArtifact.nimi.key);
     if (opens(points.firstOrder)) Spawner::SpawnOstaja();
-    if (opens(points.shop) && IsFirstTime("FirstShopGifts")) OfferControl::SetFreeGiftsAvailable();
+    if (opens(points.shop) && IsFirstTime("FirstShopGifts")) {
+        OfferControl::Instance()->SetDailyRewardChestAvailable();
+        OfferControl::Instance()->freeDiamonds.SetAvailable();
+    }
     if (points.timewarpTutorial.IsUnlocked()) TutorialControl::Instance()->StartTimewarpTutorial();
     if (opens(points.galaxyBrainUpgrades)) TutorialControl::Instance()->AloitaGalaxyBrainTutorial();
     if (opens(points.adBoostTutorial) && UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0) {
@@ -112,8 +115,8 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
     }
     if (opens(PowerupControl::DroneUnlockPoint())) Spawner::SpawnPowerupPallo(PowerupTyyppi::coinsSmall);
     if (opens(points.rahaauto)) Spawner::SpawnRahaAuto();
-    if (opens(points.ensimmainenOffer)) OfferControl::StartStarterOffer();
-    if (opens(points.galaxyBrainOffer)) OfferControl::AloitaOffer("brain_offer_1");
+    if (opens(points.ensimmainenOffer)) OfferControl::Instance()->StartStarterOffer();
+    if (opens(points.galaxyBrainOffer)) OfferControl::Instance()->AloitaOffer("brain_offer_1", true);
     if (points.epicChestTutorial.IsUnlocked()) TutorialControl::Instance()->StartEpicChestTutorial();
     if (opens(points.gameEvents)) OnGameEventsUnlocked();
     if (opens(points.vipPass)) {

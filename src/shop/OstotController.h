@@ -1,24 +1,42 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
-#include "foundation/Unbuilt.h"
+#include "engine/objects/Event.h"
+#include "engine/objects/PerRun.h"
+#include "platform/Store.h"
 
-// What the phone's store says of something that it sells.
+struct OstoOikea;
+
+// What the store says of something that it sells.
 struct ProductData {
-    UNBUILT;
+    std::string SKU, localizedTitle, isoCurrencyCode;
+    double localizedPrice = 0;
     std::string localizedPriceString;
+
+    std::string ToString() const;
 };
 
-// Sells for real money, through the phone's own store.
+// Sells for real money. Whoever has something to sell hands its SKU over and needs nothing else: what is paid for is
+// delivered by itself, at once, late or at the next start, and only once.
 class OstotController {
 public:
-    static void Init() { UNBUILT; }
-    // Null until the store has told.
-    static const ProductData* GetProductData(const std::string& /*sku*/) {
-        UNBUILT;
-        return nullptr;
-    }
-    // Hands the player over to the store. What he pays for there is delivered by itself.
-    static void Purchase(const std::string& /*sku*/) { UNBUILT; }
+    static constexpr const char* NO_ADS_SKU = "remove_ads_qurx";
+
+    static void Init();
+    // The scene's store announces itself before.
+    static void SetStore(Ref<Store> store);
+
+    // Null until the store has told, and for what isn't in the catalogue.
+    static const ProductData* GetProductData(const std::string& sku);
+    // Its price for the player to read: the store's own, or else the one of the catalogue.
+    static std::string PriceText(const OstoOikea& osto);
+    static bool PricesFetched();
+    static inline PerRun<Event<>> OnPricesFetched;
+
+    // Hands the player over to the store. A dialog asks him to wait until the store has answered.
+    static void Purchase(const std::string& sku);
+    // After each product that was delivered.
+    static inline PerRun<Event<const OstoOikea&>> OnInAppPurchase;
 };

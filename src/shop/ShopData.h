@@ -1,41 +1,61 @@
 #pragma once
 
-#include <string>
-#include <vector>
+#include <optional>
 
-#include "core/inventory/RewardHolder.h"
-#include "engine/data/Template.h"
-#include "foundation/Unbuilt.h"
+#include "shop/Osto.h"
+#include "shop/offers/DailyRewardData.h"
+#include "shop/offers/EndlessOffersData.h"
+#include "shop/offers/OfferData.h"
 
-class OfferKauppaObj;
-
-// Something that is sold for real money.
-struct OstoOikeaOffer {
-    UNBUILT;
-    float defPriceF = 0;    // in US dollars
-    std::string valueText;  // how much more it is worth: "X3"
-    Template<OfferKauppaObj> shopUIObj;  // its card in the shop
-    std::vector<RewardHolder> rewards;
+struct DiamondPurchaseData {
+    std::vector<OstoOikeaTimantti> purchases;  // in the order of the shop, from the smallest
+    int dailyFreeDiamonds = 5;
+    FIELDS(purchases, dailyFreeDiamonds)
 };
 
-// A chest that the shop sells for diamonds.
-struct OstoLootbox {
-    UNBUILT;
-    std::string Name;
-    RewardHolder purchasePrice;
-    std::vector<RewardHolder> rewards;  // the chest
+struct LootboxData {
+    std::vector<OstoLootbox> lootboxes;
+    FIELDS(lootboxes)
 };
 
-// All that the shop sells.
+struct TimewarpPurchaseData {
+    std::vector<OstoTimewarp> purchases;
+    FIELDS(purchases)
+};
+
+struct ElixirPurchaseData {
+    std::vector<OstoElixir> purchases;
+    FIELDS(purchases)
+};
+
+// All that the shop sells. An event may have a shop of its own; offers for real money are the main game's everywhere.
 struct ShopData {
-    static const std::vector<OstoOikeaOffer>& RealOffers() {
-        UNBUILT;
-        static const std::vector<OstoOikeaOffer> offers{{.rewards = {{RewardType::diamonds, 100}}}};
-        return offers;
-    }
+    Asset<DailyRewardData> dailyReward;
+    Asset<DiamondPurchaseData> diamondPurchaseData;
+    Asset<EventOfferData> eventOffers;  // only events have some
+    Asset<GameCurrencyOfferData> gameCurrencyOffers;
+    Asset<EndlessOffersData> endlessOffers;
+    Asset<LootboxData> lootboxData;
+    Asset<TimewarpPurchaseData> timewarpPurchaseData;
+    Asset<ElixirPurchaseData> elixirPurchaseData;
+
+private:
+    Asset<RealOfferData> realOffers;
+    Asset<ChainOffersData> chainOffers;
+
+public:
+    FIELDS(dailyReward, diamondPurchaseData, realOffers, eventOffers, gameCurrencyOffers, chainOffers, endlessOffers,
+           lootboxData, timewarpPurchaseData, elixirPurchaseData)
+
+    static const std::vector<OstoOikeaOffer>& RealOffers();
+    static const ChainOffersData& ChainOffers();
+
+    // What the store knows by that SKU: a pack of diamonds or an offer. Null if there is none, which is logged.
+    const OstoOikea* ProductDataForSKU(const std::string& SKU) const;
     // Null if there is no such offer.
-    static const OstoOikeaOffer* HaeOikeaOffer(const std::string& /*sku*/) {
-        UNBUILT;
-        return nullptr;
-    }
+    static const OstoOikeaOffer* HaeOikeaOffer(const std::string& SKU);
+    // The smallest pack that has so many diamonds, or else the largest. Null only without any pack.
+    const OstoOikeaTimantti* HaeOfferTimanttiosto(int tarvittavatTimantit) const;
+    // The coins of the first offer: so many seconds of income, and never a trifle.
+    static double StarterOfferKolikkomaara(double CPSKerroin);
 };

@@ -10,7 +10,7 @@
 #include "tests/gallery/ShopRow.h"
 
 // What can be bought, as tests/assets/data/gallery/shop.json lists it.
-struct ShopData {
+struct WaresData {
     std::vector<Ware> wares;
 
     FIELDS(wares)
@@ -25,7 +25,7 @@ public:
     void OnCreate() override;
 
 private:
-    Asset<ShopData> data;
+    Asset<WaresData> data;
     Template<ShopRow> row;
     Ref<ScrollView> list;
     std::vector<Ref<ShopRow>> rows;

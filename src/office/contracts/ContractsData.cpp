@@ -6,7 +6,7 @@
 #include "shop/analytics/Analytics.h"
 
 const std::vector<ContractData>& ContractsData::RekryContractit() const {
-    return Analytics::GetRemoteValue("rekry") == "nopeat_rekryt" ? rekryContractitB : rekryContractitA;
+    return Analytics::GetRemoteConfigsValue("rekry") == "nopeat_rekryt" ? rekryContractitB : rekryContractitA;
 }
 
 const ContractDifficultyData& ContractsData::Difficulty(ContractDifficulty difficulty) const {

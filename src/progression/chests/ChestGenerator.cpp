@@ -339,7 +339,8 @@ Rewards Fill(ChestType type) {
         // The next two are filled by whoever gives them. Developers may look at one.
         case ChestType::offerChest:
             Log::Warning("Testattavaan offerchestiin annettiin ensimmaisen offerin sisalto!");
-            return ShopData::RealOffers().at(0).rewards;
+            return ShopData::RealOffers().empty() ? std::vector<RewardHolder>{}
+                                                  : ShopData::RealOffers().front().rewards;
         case ChestType::cardChest:
             Log::Warning("Testattavaan offerchestiin annettiin random kortti!");
             return {Cards(DataControl::CardsData().GetRandomCardID(), 1)};

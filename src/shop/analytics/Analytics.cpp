@@ -41,7 +41,7 @@ void Analytics::AdRewardReceivedEvent(const std::string&) {
     UNBUILT;
 }
 
-std::string Analytics::GetRemoteValue(const std::string&) {
+std::string Analytics::GetRemoteConfigsValue(const std::string&) {
     UNBUILT;
     return "";
 }

@@ -50,5 +50,5 @@ public:
     static void AdRewardReceivedEvent(const std::string& placement);
 
     // What they have set from afar under that name; nothing if they haven't.
-    static std::string GetRemoteValue(const std::string& key);
+    static std::string GetRemoteConfigsValue(const std::string& key);
 };

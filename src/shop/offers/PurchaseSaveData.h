@@ -1,13 +1,50 @@
 #pragma once
 
-#include "foundation/Unbuilt.h"
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
 
-// What the player was offered, and has bought.
-class PurchaseSaveData {
+#include "core/ISaveFile.h"
+#include "foundation/DateTime.h"
+
+// Something that was bought.
+struct PurchaseEvent {
+    std::string sku;  // or the ID of what isn't sold for money
+    DateTime dateUTC;
+    std::optional<std::string> currency;  // "USD", or "diamonds"
+    float defaultPrice = 0;               // in US dollars, or in that currency of the game
+    std::optional<double> localizedPrice;
+    FIELDS(sku, dateUTC, currency, defaultPrice, localizedPrice)
+
+    std::string ToString() const;
+};
+
+float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after = {});
+// Nothing if there are none.
+float PurchasesAverage(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after = {});
+
+// What the player was offered, and has bought, on all planets and in all events.
+class PurchaseSaveData : public ISaveFile {
 public:
-    // Earlier versions only kept lists of names. No as long as nobody can tell what stood behind them: then they wait.
-    static bool ResolveOldSaveData() {
-        UNBUILT;
-        return false;
-    }
+    // The record in use. Ask for it each time: another save may take its place.
+    static std::shared_ptr<PurchaseSaveData> Get();
+
+    std::vector<std::string> ostetutOfferit, menneetOfferit, viimeisimmatOfferit, kaikkiOstot;  // of earlier versions
+    std::map<std::string, int> offersStarted;                                                   // how often each was
+    std::vector<PurchaseEvent> offersPurchased, allRealMoneyPurchases;
+    int chainOfferIndex = 0;  // how many offers of the chain there have been
+    // Orders of the store whose goods are given, newest last: told again, they aren't given again.
+    std::vector<std::string> deliveredOrders;
+    FIELDS(ostetutOfferit, menneetOfferit, viimeisimmatOfferit, kaikkiOstot, offersStarted, offersPurchased,
+           allRealMoneyPurchases, chainOfferIndex, deliveredOrders)
+
+    void RecordOfferStarted(const std::string& sku) { ++offersStarted[sku]; }
+    bool IsOfferAlreadyPurchased(const std::string& sku) const;
+    // With real money, whatever it was.
+    bool HasPaidFor(const std::string& sku) const;
+    // Earlier versions only kept lists of names.
+    void ResolveOldSaveData();
+
+    RECORD(PurchaseSaveData, ISaveFile)
 };

@@ -41,8 +41,7 @@ void VipPassPurchaseWindow::Init() {
         return;
     }
     if (VipPassControl::IsPremiumActive()) Log::Warning("Premium pass already active");
-    const ProductData* product = OstotController::GetProductData(PURCHASE_SKU);
-    priceText->SetText(product ? product->localizedPriceString : FormatWithDecimalPlaces(offer->defPriceF, 2));
+    priceText->SetText(OstotController::PriceText(*offer));
     valueText->SetText(offer->valueText);
     // However it was paid for.
     VipPassControl::Instance()->OnPremiumPassPurchase.Add(this, &VipPassPurchaseWindow::RemoveWindow);

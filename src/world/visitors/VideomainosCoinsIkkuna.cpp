@@ -26,7 +26,7 @@ constexpr int FEWEST_COINS = 100;
 
 // The game's makers can set it from afar, and so also wrong.
 double CoinMultiplier() {
-    const double told = ParseNumber<double>(Analytics::GetRemoteValue("salkku_cps")).value_or(1);
+    const double told = ParseNumber<double>(Analytics::GetRemoteConfigsValue("salkku_cps")).value_or(1);
     return std::isfinite(told) && told > 0 ? told : 1;
 }
 

@@ -1,0 +1,69 @@
+#include "shop/ShopData.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "core/DataControl.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
+#include "foundation/Numbers.h"
+#include "foundation/Texts.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/PurchaseSaveData.h"
+
+namespace {
+
+constexpr double LEAST_STARTER_COINS = 1e7;
+
+}  // namespace
+
+bool OstoOikeaTimantti::DoubleDiamonds() const {
+    if (PurchaseSaveData::Get()->HasPaidFor(sku)) return false;
+    return Analytics::IsRemoteConfigsReady() && Analytics::GetRemoteConfigsValue("double_diamonds") != "no_offer";
+}
+
+std::string OstoOikeaOffer::Name() const {
+    return offerType == OfferType::planet ? ReplaceWith(nimi, std::to_string(planet)) : Osto::Name();
+}
+
+const TimewarpData& OstoTimewarp::TimewarpAlias() const {
+    return DataControl::TimewarpAliakset().HaeLahin(rewards.empty() ? 0 : rewards.front().alatyyppi);
+}
+
+const std::vector<OstoOikeaOffer>& ShopData::RealOffers() {
+    return DataControl::DefaultShopData().realOffers->offers;
+}
+
+const ChainOffersData& ShopData::ChainOffers() {
+    return *DataControl::DefaultShopData().chainOffers;
+}
+
+const OstoOikea* ShopData::ProductDataForSKU(const std::string& SKU) const {
+    const auto& packs = diamondPurchaseData->purchases;
+    auto pack = std::ranges::find(packs, SKU, &OstoOikea::sku);
+    if (pack != packs.end()) return &*pack;
+    const OstoOikeaOffer* offer = HaeOikeaOffer(SKU);
+    if (!offer) Log::Error("Ei loytynyt SKU:lla vastaavaa ostoa datasta!");
+    return offer;
+}
+
+const OstoOikeaOffer* ShopData::HaeOikeaOffer(const std::string& SKU) {
+    const auto& offers = RealOffers();
+    auto offer = std::ranges::find(offers, SKU, &OstoOikea::sku);
+    return offer == offers.end() ? nullptr : &*offer;
+}
+
+const OstoOikeaTimantti* ShopData::HaeOfferTimanttiosto(int tarvittavatTimantit) const {
+    const auto& packs = diamondPurchaseData->purchases;
+    if (packs.empty()) return nullptr;
+    auto pack = std::ranges::find_if(packs, [&](const OstoOikeaTimantti& osto) {
+        return !osto.rewards.empty() && osto.rewards.front().maara >= tarvittavatTimantit;
+    });
+    return pack == packs.end() ? &packs.back() : &*pack;
+}
+
+double ShopData::StarterOfferKolikkomaara(double CPSKerroin) {
+    const double coins = RoundToTenth(UpgradeControl::Instance()->CPS().ToDouble() * CPSKerroin, 7);
+    return std::clamp(coins, LEAST_STARTER_COINS, std::numeric_limits<double>::max());
+}

@@ -1,0 +1,77 @@
+#include "shop/offers/PurchaseSaveData.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "engine/data/Define.h"
+#include "shop/ShopData.h"
+
+DEFINE_RECORD(PurchaseSaveData)
+
+namespace {
+
+template <class Count>
+void ForEachSince(std::optional<DateTime> after, const std::vector<PurchaseEvent>& purchases, Count count) {
+    for (const PurchaseEvent& purchase : purchases) {
+        if (!after || purchase.dateUTC >= *after) count(purchase);
+    }
+}
+
+PurchaseEvent RealPurchase(const OstoOikea& osto) {
+    return {.sku = osto.sku, .currency = "USD", .defaultPrice = osto.defPriceF, .localizedPrice = osto.defPriceF};
+}
+
+PurchaseEvent OfferPurchase(const std::string& sku) {
+    if (const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku)) return RealPurchase(*offer);
+    const auto& offers = DataControl::ShopData().gameCurrencyOffers->gameOffers;
+    auto offer = std::ranges::find(offers, sku, &OstoPeli::ID);
+    if (offer == offers.end()) return {.sku = sku};
+    const RewardHolder& price = offer->purchasePrice;
+    return {.sku = sku,
+            .currency = std::string(EnumName(price.tyyppi)),
+            .defaultPrice = static_cast<float>(price.maara.ToDouble())};
+}
+
+}  // namespace
+
+std::string PurchaseEvent::ToString() const {
+    std::string date = dateUTC.ToIso().substr(0, sizeof "2024-10-14T03:00:00" - 1);
+    date.replace(date.find('T'), 1, " ");
+    return fmt::format("SKU: {}, DateUTC: {}, Currency: {}, DefaultPrice: {}, LocalizedPrice: {}", sku, date,
+                       currency.value_or(""), defaultPrice, localizedPrice ? fmt::to_string(*localizedPrice) : "null");
+}
+
+float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {
+    float total = 0;
+    ForEachSince(after, purchases, [&](const PurchaseEvent& purchase) { total += purchase.defaultPrice; });
+    return total;
+}
+
+float PurchasesAverage(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {
+    int number = 0;
+    ForEachSince(after, purchases, [&](const PurchaseEvent&) { ++number; });
+    return number == 0 ? 0 : PurchasesTotal(purchases, after) / static_cast<float>(number);
+}
+
+std::shared_ptr<PurchaseSaveData> PurchaseSaveData::Get() {
+    return SaveS::GetFile<PurchaseSaveData>("OfferData", SaveFolder::Default);
+}
+
+bool PurchaseSaveData::IsOfferAlreadyPurchased(const std::string& sku) const {
+    return std::ranges::find(offersPurchased, sku, &PurchaseEvent::sku) != offersPurchased.end();
+}
+
+bool PurchaseSaveData::HasPaidFor(const std::string& sku) const {
+    return std::ranges::find(allRealMoneyPurchases, sku, &PurchaseEvent::sku) != allRealMoneyPurchases.end();
+}
+
+void PurchaseSaveData::ResolveOldSaveData() {
+    for (const std::string& sku : viimeisimmatOfferit) RecordOfferStarted(sku);
+    for (const std::string& sku : ostetutOfferit) offersPurchased.push_back(OfferPurchase(sku));
+    for (const std::string& sku : kaikkiOstot) {
+        if (const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(sku))
+            allRealMoneyPurchases.push_back(RealPurchase(*osto));
+    }
+    for (auto* names : {&viimeisimmatOfferit, &ostetutOfferit, &menneetOfferit, &kaikkiOstot}) names->clear();
+}
