@@ -33,7 +33,7 @@ def coin(p):
     p.glint(16.5, 15, 8, -42)
 
 
-def diamond(p):
+def stone(p):
     outer = chunk("16,9:3 48,9:3 61,26:3 32,59:4 3,26:3")
 
     def facets():
@@ -47,6 +47,10 @@ def diamond(p):
         p.fill("M50 8L64 26H43Z", "#3E9BD3")
         p.fill("M43 26L32 60L38 26Z", "#52BFE6")
     p.solid(outer, CYAN, edge=0, inside=facets)
+
+
+def diamond(p):
+    stone(p)
     p.fill("M52 3Q53 9 59 10Q53 11 52 17Q51 11 45 10Q51 9 52 3Z", WHITE)
 
 
