@@ -427,6 +427,40 @@ def shirt(p):
     p.fill("M24 4.5H40Q39 14 32 14Q25 14 24 4.5Z", INK)
 
 
+def shopping_bag(p):
+    """For what isn't dug up here."""
+    p.stroke("M21 26V17a11 11 0 0 1 22 0V26", INK, 10)
+    p.stroke("M21 26V17a11 11 0 0 1 22 0V26", "#FFF3DC", 3.8)
+    p.solid(chunk("10,21:3 54,21:3 58,60:4 6,60:4"), YELLOW, edge=3.5)
+    p.add('<g transform="translate(15.5 25.5) scale(0.52)">')
+    line, p.line = p.line, 5.4
+    stone(p)
+    p.line = line
+    p.end()
+
+
+def stairs(p):
+    """A present waits on the last step."""
+    p.solid(chunk("3,50:2 20,50:0 20,41:2 37,41:0 37,32:2 61,32:2 61,61:3 3,61:3"), CREAM, edge=3,
+            inside=lambda: p.stroke("M20 50V62M37 41V62", CREAM.shade, 2))
+    p.solid(chunk("38,14:1 60,14:1 59,32:2 39,32:2"), RED, edge=2, line=2.8)
+    p.solid(box(45.5, 14, 7, 18), YELLOW, edge=1, line=2.4)
+    for s in (-1, 1):
+        p.solid(blob(f"49,14:0 {49 + 11 * s},13 {49 + 12 * s},3 {49 + 5 * s},4"), YELLOW, edge=1.2, line=2.6)
+
+
+def buzz(p):
+    """A phone that is felt."""
+    waves = "M9 22Q4 32 9 42M55 22Q60 32 55 42"
+    p.stroke(waves, INK, 10)
+    p.stroke(waves, YELLOW.bottom, 4.4)
+    p.add('<g transform="rotate(9 32 32)">')
+    p.solid(box(18, 5, 28, 54, 7), DARKSTEEL, edge=2.5)
+    p.solid(box(22.5, 12, 19, 35, 2), CYAN, edge=0, line=2.4)
+    p.fill(oval(32, 53, 2.4), "#E3E9F2")
+    p.end()
+
+
 def main():
     texts = (("coin", coin), ("diamond", diamond), ("employee", employee), ("power-point", power), ("galaxy-brain", brain),
              ("elixir-event", flask_cone), ("cards", cards), ("elixir", flask_round), ("event-key", key), ("event-gold", ingots),
@@ -437,7 +471,7 @@ def main():
                        ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task),
-                       ("race", race), ("hammer", hammer)):
+                       ("race", race), ("hammer", hammer), ("shop", shopping_bag), ("stairs", stairs), ("buzz", buzz)):
         icon(name, draw)
     icon("season-pass", season_pass(BLUE, PAPER))
     icon("season-pass-premium", season_pass(GOLD, RED))
