@@ -467,7 +467,7 @@ def main():
         picture(f"offer-planet-{number}", 96, 96, parcel(tone(colour, 0.5), draw))
     for number, (colour, core) in GALAXIES.items():
         picture(f"offer-galaxy-{number}", 96, 96, parcel(NIGHT, galaxy(colour, core)))
-    picture("awning", 696, 104, awning)
+    picture("awning", 696, 104, awning, scale=1.5)
     picture("shelf", 80, 44, plank, border="24 8 24 8")
     picture("free", 80, 80, sunny, border="26 28 24 24")
     picture("tag", 80, 56, tag, border="34 10 16 10")
@@ -478,7 +478,7 @@ def main():
     picture("gift-lid", 680, 104, gift_lid, scale=1.5)
     picture("bow", 220, 132, bow)
     picture("band", 40, 48, band, border="4 10 4 10")
-    picture("wrapping", 616, 196, wrapping)
+    picture("wrapping", 616, 196, wrapping, scale=1.5)
     picture("step-done", 80, 80, step(Tone("#2E3957", "#29334E", "#252E48", "#1D253A")), border="26 28 24 24")
     picture("step-later", 80, 80, step(Tone("#4C5C86", "#37446A", "#303B5C", "#232C46")), border="26 28 24 24")
     picture("way-done", 64, 64, way(YELLOW))

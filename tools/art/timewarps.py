@@ -90,7 +90,7 @@ def week(p):
 
 def main():
     for name, draw in (("hour", egg_timer), ("4-hours", alarm_clock), ("half-day", sun_and_moon), ("day", day), ("week", week)):
-        p = Picture(96, 96, 4)
+        p = Picture(96, 96, 4, scale=3)  # offers show them large
         draw(p)
         p.save("icons/warp-" + name)
 
