@@ -167,9 +167,9 @@ def card_level_up():
 @effect("chest-lands", peak=-5)
 def chest_lands():
     """A full chest drops on a stone floor, and what is in it jumps once."""
-    thump = tone(250, 140, 0.16).fade(0.002, 0.08) + noise(0.09, 81).low(900).high(200).fade(0.002, 0.07) * 0.8
-    planks = ring(390, (1, 1, 0.12), (2.3, 0.5, 0.06), (3.7, 0.2, 0.03))
-    return (thump + planks + run(glass, "e6 b5 g6", 0.035, 0.12).at(0.1) * 0.12).high(230).squeeze(2).cut(0.34, fade=0.1)
+    thump = tone(250, 140, 0.16).fade(0.002, 0.08) * 0.45 + noise(0.09, 81).band(900, 0.6).fade(0.002, 0.07) * 0.9
+    planks = ring(note("c5"), (1, 1, 0.15), (2.3, 0.6, 0.08), (3.7, 0.25, 0.04))  # a phone plays these, and not the thump
+    return (thump + planks + run(glass, "e6 b5 g6", 0.035, 0.14).at(0.1) * 0.2).high(230).squeeze(2).cut(0.36, fade=0.1)
 
 
 @effect("card-flies", peak=-9)
@@ -183,8 +183,8 @@ def chest_opens():
     """Latch, hinge, and the light that comes out."""
     latch = ring(620, (1, 1, 0.06), (1.7, 0.7, 0.05), (3.9, 0.5, 0.03)) + noise(0.015, 76).band(2500)
     hinge = tone(210, 330, 0.2).fade(0.06, 0.08) * 0.15 + noise(0.25, 77).band(700, 5).fade(0.08, 0.1) * 1.2
-    return (latch + hinge.at(0.06) + noise(0.35, 78).sweep(700, 5500, 1.5).fade(0.2, 0.12).at(0.16) * 0.5
-            + run(glass, "g5 c6 e6 g6", 0.05, 0.5).at(0.3) * 0.35).room(0.2, 0.3).cut(0.95, fade=0.3)
+    return (latch * 0.8 + hinge.at(0.06) + noise(0.35, 78).sweep(700, 5500, 1.5).fade(0.2, 0.12).at(0.16) * 0.5
+            + run(glass, "g5 c6 e6 g6", 0.05, 0.5).at(0.3) * 0.5).squeeze(1.1).room(0.2, 0.3).cut(0.95, fade=0.3)
 
 
 @effect("rare-tokens", peak=-5)

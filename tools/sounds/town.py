@@ -18,10 +18,11 @@ def cart_wheels(number, hand):
 @effect("car-start", peak=-7)
 def car_start():
     """The starter begs three times, the motor clears its throat, and off it goes."""
-    cough = tone(190, 260, 0.09).fade(0.02, 0.04) + noise(0.09, 1).band(900, 2).fade(0.02, 0.05) * 0.8
+    cough = steady(230, 0.09, (0.5, 0.6, 0.5, 0.3)).fade(0.02, 0.04) + noise(0.09, 1).band(1100, 2).fade(0.02, 0.05) * 1.2
     sound = cough + cough.at(0.12) + cough.at(0.24)
-    # A motor is a row of soft bangs.
-    bang = tone(230, 130, 0.05).die(0.07) + noise(0.04, 5).band(650, 0.7).die(0.04) * 1.2
+    # A motor is a row of soft bangs; a phone plays only their upper half.
+    bang = ((tone(230, 130, 0.05).die(0.07) + tone(620, 420, 0.05).die(0.05)) * 0.6
+            + noise(0.04, 5).band(900, 0.7).die(0.04) * 1.6)
     when, pause = 0.38, 0.05
     while when < 1.15:
         sound += bang.at(when) * min(1, 1.9 - 1.3 * when)
@@ -42,7 +43,8 @@ def car_engine():
     """Two cylinders that take turns; the game plays it faster, the faster the car is."""
     sound = Sound([0.0] * 44100)
     for i in range(24):
-        bang = tone(240 - 28 * (i % 2), 150, 0.05).die(0.045) + noise(0.04, 40 + i % 6).band(650, 0.7).die(0.03) * 1.3
+        bang = ((tone(240 - 28 * (i % 2), 150, 0.05).die(0.045) + tone(600 - 70 * (i % 2), 400, 0.05).die(0.035)) * 0.6
+                + noise(0.04, 40 + i % 6).band(800, 0.7).die(0.03) * 1.6)
         sound += bang.at(i / 24) * (1 if i % 2 else 0.8)
     return sound.high(230).squeeze(2).loop(0.5)
 
