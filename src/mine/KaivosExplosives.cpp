@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/Haptics.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
@@ -18,7 +19,6 @@
 #include "mine/world/MineCart.h"
 #include "mine/world/MineCartExplosives.h"
 #include "mine/world/ResurssiWorldBoostObj.h"
-#include "platform/Haptics.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/MusicManager.h"

@@ -1,6 +1,7 @@
 // The ore: how it comes, and what happens when it breaks.
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/KaivosWorldUI.h"
@@ -22,7 +23,6 @@
 #include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
-#include "platform/Haptics.h"
 #include "progression/cards/CardNotices.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"

@@ -3,13 +3,13 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
-#include "platform/Haptics.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"

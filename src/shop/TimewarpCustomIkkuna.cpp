@@ -1,6 +1,7 @@
 #include "shop/TimewarpCustomIkkuna.h"
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UpgradeControl.h"
@@ -8,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
-#include "platform/Haptics.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"

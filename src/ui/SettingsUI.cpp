@@ -2,16 +2,19 @@
 
 #include "core/DataControl.h"
 #include "core/GameSettings.h"
+#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/App.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
 #include "online/GCManager.h"
 #include "platform/Device.h"
+#include "platform/Rumble.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/CoinSplash.h"
@@ -66,6 +69,18 @@ void SettingsUI::OnBackPainettu() {
     } else {
         UIControl::Instance()->SuljeIkkunat();
     }
+}
+
+void SettingsUI::OnLisaAsetusMenuNappiPainettu() {
+    hapticsToggle->Object().Parent()->SetActive(Rumble::IsAvailable());
+    hapticsToggle->SetOnSilently(GameSettings::UsingHaptics());
+    ShowMenu(preferencesMenu, true);
+}
+
+// So that he feels at once what he has chosen.
+void SettingsUI::OnHapticFeedbackNappiPainettu(bool on) {
+    GameSettings::SetUsingHaptics(on);
+    Haptics::MediumFeedback();
 }
 
 // -- how numbers are written --

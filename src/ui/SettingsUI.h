@@ -7,6 +7,7 @@
 #include "ui/BackKeyHandler.h"
 
 class Text;
+class Toggle;
 
 // The game's pages elsewhere on the net. The first visit to each is rewarded.
 ENUM(SocialPage, Facebook, Reddit)
@@ -20,11 +21,12 @@ public:
 
     void OnKieliMenuNappiPainettu() { ShowMenu(languageMenu, true); }
     void OnExitKieliMenuNappiPainettu() { ShowMenu(languageMenu, false); }
-    void OnLisaAsetusMenuNappiPainettu() { ShowMenu(preferencesMenu, true); }
+    void OnLisaAsetusMenuNappiPainettu();
     void OnExitLisaAsetusMenuNappiPainettu() { ShowMenu(preferencesMenu, false); }
 
     void OnMeasurementFormatNappiPainettu();
     void OnNumberFormatNappiPainettu();
+    void OnHapticFeedbackNappiPainettu(bool on);
     Routine<> OnLinkNappiPainettu();
     Routine<> OnSocialNappiPainettu(SocialPage page);
 
@@ -56,15 +58,16 @@ private:
     Ref<GameObject> accountRow;                     // only where there is a service to sign in to
     std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
     Ref<Text> measurementFormatText, numberFormatText;
+    Ref<Toggle> hapticsToggle;  // in a row that shows only where something can tremble
     std::vector<SocialLink> links;
     int SocialTimanttiPalkinto = 25;
     FIELDS(versionteksti, languageMenu, preferencesMenu, exitNappi, accountRow, linktekstitNappi, measurementFormatText,
-           numberFormatText, links, SocialTimanttiPalkinto)
+           numberFormatText, hapticsToggle, links, SocialTimanttiPalkinto)
 
     bool inited = false;
 
     METHODS(OnUIAvattu, OnKieliMenuNappiPainettu, OnExitKieliMenuNappiPainettu, OnLisaAsetusMenuNappiPainettu,
             OnExitLisaAsetusMenuNappiPainettu, OnMeasurementFormatNappiPainettu, OnNumberFormatNappiPainettu,
-            OnLinkNappiPainettu, OnSocialNappiPainettu)
+            OnHapticFeedbackNappiPainettu, OnLinkNappiPainettu, OnSocialNappiPainettu)
     COMPONENT(SettingsUI, Component)
 };

@@ -1,10 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "engine/ui/Toggle.h"
 #include "foundation/Localization.h"
+#include "platform/Rumble.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/MusicManager.h"
@@ -52,6 +54,29 @@ TEST_F(SettingsTest, RemembersWhatThePlayerChose) {
     Tap("Body/Preferences");
     EXPECT_EQ(TextOf("Units/Value"), "°F");
     EXPECT_EQ(TextOf("Notation/Value"), "1E+18");
+}
+
+// Only who has something that can tremble is asked whether it should.
+TEST_F(SettingsTest, TremblesOnlyWhenThePlayerWantsIt) {
+    std::vector<Pulse> played;
+    Rumble::Pretend(&played);
+    Haptics::HeavyFeedback();
+    EXPECT_THAT(played, testing::IsEmpty());
+    Open();
+    Tap("Body/Preferences");
+    Tap("Vibration/Toggle");
+    Haptics::HeavyFeedback();
+    EXPECT_THAT(played, testing::ElementsAre(Pulse::Medium, Pulse::Heavy));
+    played.clear();
+    Haptics::AloitaHapticLoop(8, 0.2f);
+    game.Run(0.5);
+    Tap("Vibration/Toggle");
+    game.Run(2);
+    EXPECT_EQ(played.size(), 3u) << "the switch ends a loop that is under way";
+    Rumble::Pretend(nullptr);
+    Tap("Settings/Preferences/Panel/Back");
+    Tap("Body/Preferences");
+    EXPECT_FALSE(IsShown("Preferences/Panel/Body/Vibration"));
 }
 
 TEST_F(SettingsTest, BackKeyClosesOnePageAtATime) {

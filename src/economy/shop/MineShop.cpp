@@ -1,6 +1,7 @@
 #include "economy/shop/MineShop.h"
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
@@ -8,7 +9,6 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
-#include "platform/Haptics.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/MusicManager.h"

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/FormatExtensions.h"
-#include "platform/Haptics.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/MusicManager.h"
 

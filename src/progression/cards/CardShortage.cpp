@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
-#include "platform/Haptics.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardHelpers.h"
 #include "shop/KauppaYleiset.h"

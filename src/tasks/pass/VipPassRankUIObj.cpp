@@ -1,6 +1,7 @@
 #include "tasks/pass/VipPassRankUIObj.h"
 
 #include "core/DataControl.h"
+#include "core/Haptics.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -9,7 +10,6 @@
 #include "foundation/Numbers.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
-#include "platform/Haptics.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/pass/VipPassControl.h"
