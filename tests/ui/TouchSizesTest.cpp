@@ -2,17 +2,11 @@
 
 #include <set>
 
-#include "engine/data/Prototype.h"
-#include "engine/files/Files.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Mask.h"
-#include "engine/ui/Toggle.h"
-#include "engine/ui/ToggleGroup.h"
 #include "engine/ui/UI.h"
-#include "shop/ShopData.h"
-#include "tests/GameHarness.h"
-#include "ui/UIControl.h"
+#include "tests/ui/EveryWindow.h"
 
 namespace {
 
@@ -74,16 +68,6 @@ protected:
         EXPECT_FALSE(seen.empty()) << window;
     }
 
-    // The window with each of its pages.
-    void CheckPages(const std::string& window, GameObject& root) {
-        Check(window);
-        for (const Ref<Toggle>& tab : root.GetAllBelow<Toggle>(GameObject::Hidden::Skip)) {
-            if (!tab || !tab->Shown() || !tab->Object().Parent()->Get<ToggleGroup>() || tab->IsOn()) continue;
-            tab->SetOn(true);
-            Check(window + ", " + tab->Object().Name());
-        }
-    }
-
     GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
     std::set<std::string> faults;
 };
@@ -94,33 +78,8 @@ TEST_F(TouchSizes, AllControlsAreLargeEnoughForAThumb) {
     game.AwaitStreet();
     game.Call("Kaivos.SetMineLevel", {60});
     game.Run(2);
-    UIControl& ui = *UIControl::Instance();
-    ui.AsetaKaikkiIkkunatAvatuksi();
+    UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
     Check("street");
-    const DataNode windows = game.Print("UI.UIControl.ikkunaAliakset");
-    for (DataNode window : windows.Items()) {
-        const WindowType type = WindowType(int(window["windowType"].Number()));
-        const std::string name(EnumName(type));
-        const Ref<GameObject> root = ui.HaeVastaavaAlias(type)->paaObjekti;
-        if (!root) continue;
-        EXPECT_TRUE(ui.NaytaIkkuna(type)) << name;
-        CheckPages(name, *root);
-        ui.SuljeIkkunat();
-        game.Run(0.5);
-    }
-    for (const std::string& file : Files::ListAssets("templates/windows")) {
-        const std::string name = file.substr(10, file.size() - 15);
-        if (name == "windows/TemplateWindow" || !Prototype::Get(name).Root().Get<CustomWindow>()) continue;
-        // It opens only where the pass is sold.
-        if (name == "windows/PremiumPass" && !ShopData::HaeOikeaOffer("premium_pass")) continue;
-        const Ref<CustomWindow> window = ui.OpenCustomWindow(Template<CustomWindow>(name));
-        if (!window) {
-            ADD_FAILURE() << name << " doesn't open";
-            continue;
-        }
-        CheckPages(name, window->Object());
-        if (window) window->RemoveWindow();
-        game.Run(0.5);
-    }
+    EveryWindow(game, [this](const std::string& window) { Check(window); }).ShowAll();
     EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
 }

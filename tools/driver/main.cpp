@@ -11,8 +11,10 @@
 
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
+#include "foundation/Localization.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
+#include "tests/ShrunkTexts.h"
 #include "tests/events/EnterEvent.h"
 
 namespace {
@@ -59,6 +61,14 @@ Answer Look(GameHarness& game, const std::string&) {
         all += '\n';
     }
     return all.empty() ? "nothing can be tapped" : all;
+}
+
+Answer ListShrunk(GameHarness&, const std::string&) {
+    Answer all;
+    for (const ShrunkText& text : FindShrunkTexts())
+        all += fmt::format("{} %  {}  {}  \"{}\"\n", text.percent, EnumName(Localization::CurrentLanguage()), text.path,
+                           text.text);
+    return all.empty() ? "none" : all;
 }
 
 Answer Tap(GameHarness& game, const std::string& path) {
@@ -158,6 +168,7 @@ struct Command {
 constexpr Command commands[] = {
     {"help", "", "lists the commands", Help},
     {"look", "", "lists what can be tapped now: path, place, text on it", Look},
+    {"shrunk", "", "lists texts that were made smaller to fit: by how much, language, path, text", ListShrunk},
     {"tap", "PATH", "taps an object: tap UI/Shop/Row[2]/Buy", Tap},
     {"tapat", "X Y", "taps a point of the picture", TapAt},
     {"world", "X Y", "taps a point of the world", TapWorld},

@@ -1,0 +1,34 @@
+#include <set>
+
+#include "foundation/Localization.h"
+#include "tests/ShrunkTexts.h"
+#include "tests/ui/EveryWindow.h"
+
+// Letters that shrink to fit are hard to read on a phone: such texts need more room, or fewer words.
+class TextSizes : public testing::TestWithParam<Language> {};
+
+TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
+    GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
+    game.AwaitStreet();
+    Localization::SetCurrentLanguage(GetParam());
+    game.Restart();
+    game.AwaitStreet();
+    game.Call("Kaivos.SetMineLevel", {60});
+    game.Run(2);
+    UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
+    std::set<std::string> faults;
+    auto look = [&](const std::string& window) {
+        game.Run(0.6);
+        for (const ShrunkText& text : FindShrunkTexts())
+            if (text.percent < 80) faults.insert(fmt::format("{}: {} % {} \"{}\"", window, text.percent, text.path, text.text));
+    };
+    look("street");
+    EveryWindow(game, look).ShowAll();
+    EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
+}
+
+INSTANTIATE_TEST_SUITE_P(InEachLanguage, TextSizes,
+                         testing::Values(Language::English, Language::Finnish, Language::French, Language::German,
+                                         Language::Portuguese, Language::Spanish, Language::Italian, Language::Japanese,
+                                         Language::Korean),
+                         [](const auto& info) { return std::string(EnumName(info.param)); });
