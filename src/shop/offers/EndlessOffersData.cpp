@@ -11,7 +11,7 @@
 const OstoOikeaOffer* EndlessOfferSingleData::GetOfferData() const {
     if (type != EndlessOfferType::Purchase) return nullptr;
     const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku);
-    if (!offer) Log::Error("No offer data found for offer SKU: {}", sku.SKU);
+    if (!offer) Log::Error("No offer data found for offer SKU: {}", sku);
     return offer;
 }
 

@@ -1,21 +1,12 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "shop/Osto.h"
 
 // Names an offer: by its SKU if the phone's store sells it, or else by its ID.
-struct OfferSKU {
-    std::string SKU;
-    FIELDS(SKU)
-
-    OfferSKU() = default;
-    OfferSKU(std::string SKU) : SKU(std::move(SKU)) {}
-    operator const std::string&() const { return SKU; }
-    bool operator==(const OfferSKU&) const = default;
-};
+using OfferSKU = std::string;
 
 struct RealOfferData {
     std::vector<OstoOikeaOffer> offers;
