@@ -24,10 +24,14 @@ const std::string& BuxName(Rarity rarity) {
 
 }  // namespace
 
+void KauppaYleiset::OfferMoreDiamonds() {
+    if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
+}
+
 bool KauppaYleiset::PayWithDiamonds(int hinta) {
     Inventory& inventory = DataControl::Inventory();
     if (!CanPay(inventory.Diamonds(), hinta)) {
-        if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
+        OfferMoreDiamonds();
         return false;
     }
     inventory.ConsumeDiamonds(hinta);

@@ -134,9 +134,10 @@ def door(p):
 
 
 def film(p):
-    """A film, and something for watching it."""
-    p.solid(box(4, 13, 56, 40, 8), PURPLE, edge=3, inside=lambda: [p.fill(box(x, y, 5, 5, 1.5), "#3D2460") for x in range(9, 58, 9) for y in (17, 45)])
-    p.solid(chunk("25,23 43,33 25,43", 3), CREAM, edge=2)
+    """A film, and something for watching it. It is light, since it lies on purple buttons."""
+    holes = lambda: [p.fill(box(x, y, 5, 5, 1.5), "#6F3CA6") for x in range(9, 58, 9) for y in (17, 45)]
+    p.solid(box(4, 13, 56, 40, 8), CREAM, edge=3, inside=holes)
+    p.solid(chunk("25,23 43,33 25,43", 3), PURPLE, edge=2)
 
 
 # --- Languages: nobody is a flag, but everybody has breakfast

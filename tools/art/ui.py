@@ -115,6 +115,12 @@ def button(colours, pressed):
     return draw
 
 
+def poor_button(colours):
+    """What the player can't pay for yet: the button keeps its colour and loses its shine."""
+    dull = Tone(*(mix(colour, "#39466A", 0.58) for colour in (colours.top, colours.top, colours.bottom, colours.shade)))
+    return lambda p: slab(p, 2, 2, 76, 82, 19, 10, dull, 2)
+
+
 def round_button(colours, pressed):
     def draw(p):
         top, lip = (5, 3) if pressed else (2, 6)
@@ -322,9 +328,11 @@ def main():
     ui("bar", 32, 62, bar, "4 14 4 4")
     ui("window", 160, 160, window, "52 52 52 52")
     ui("ribbon", 200, 80, ribbon, "58 20 58 20")
-    for name, colours in (("green", GREEN), ("blue", BLUE), ("yellow", YELLOW), ("red", RED), ("grey", GREY)):
+    for name, colours in (("green", GREEN), ("blue", BLUE), ("yellow", YELLOW), ("red", RED), ("purple", PURPLE), ("grey", GREY)):
         ui(f"button-{name}", 80, 86, button(colours, False), "30 34 30 30")
         ui(f"button-{name}-pressed", 80, 86, button(colours, True), "30 34 30 30")
+    for name, colours in (("green", GREEN), ("blue", BLUE)):
+        ui(f"button-{name}-poor", 80, 86, poor_button(colours), "30 34 30 30")
     ui("round", 80, 86, round_button(BLUE, False))
     ui("round-pressed", 80, 86, round_button(BLUE, True))
     ui("tab-active", 80, 66, tab(True), "26 10 26 28")

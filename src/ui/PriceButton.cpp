@@ -1,0 +1,182 @@
+#include "ui/PriceButton.h"
+
+#include <utility>
+
+#include "animation/Animaatio.h"
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Timer.h"
+#include "shop/KauppaYleiset.h"
+#include "shop/ads/AdManager.h"
+#include "ui/MusicManager.h"
+
+DEFINE_COMPONENT(PriceButton)
+
+namespace {
+
+constexpr float FREE_SIZE = 1.17f;  // of a text that asks for nothing
+constexpr Color TOO_DEAR{1, 0.72f, 0.65f, 1};
+
+std::string ColourOf(PriceKind kind) {
+    switch (kind) {
+        case PriceKind::diamonds:
+            return "blue";
+        case PriceKind::money:
+            return "yellow";
+        case PriceKind::ad:
+            return "purple";
+        default:
+            return "green";
+    }
+}
+
+BigDouble InPurse(PriceKind kind) {
+    const Inventory& inventory = DataControl::Inventory();
+    return kind == PriceKind::coins ? inventory.Coins() : BigDouble(inventory.Diamonds());
+}
+
+}  // namespace
+
+// -- what it costs --
+
+void PriceButton::AskCoins(const BigDouble& newPrice, std::optional<bool> canPay) {
+    AskAmount(PriceKind::coins, newPrice, canPay);
+}
+
+void PriceButton::AskDiamonds(const BigDouble& newPrice, std::optional<bool> canPay) {
+    AskAmount(PriceKind::diamonds, newPrice, canPay);
+}
+
+void PriceButton::AskAmount(PriceKind kind, const BigDouble& newPrice, std::optional<bool> canPay) {
+    if (newPrice <= 0) return AskNothing();
+    const bool isNew = costs != kind || price != newPrice || isWaiting;
+    if (isNew) {
+        price = newPrice;
+        Ask(kind, (kind == PriceKind::coins ? "<sprite=0>" : "<sprite=1>") + Format(price));
+    }
+    followsPurse = !canPay;
+    if (canPay) {
+        SetTooDear(!*canPay);
+    } else if (isNew) {
+        LookIntoPurse();
+    }
+}
+
+void PriceButton::AskMoney(std::string_view newPrice) {
+    AskWords(PriceKind::money, std::string(newPrice));
+}
+
+void PriceButton::AskAd(std::string_view newGives) {
+    if (AdManager::NoAds()) return AskNothing(newGives);
+    gives = newGives;
+    AskWords(PriceKind::ad, "<sprite name=\"icons/film\">" + (gives.empty() ? Localization::FromKey("free") : gives));
+}
+
+void PriceButton::AskNothing(std::string_view newGives) {
+    AskWords(PriceKind::free, newGives.empty() ? Localization::FromKey("free") : std::string(newGives));
+}
+
+void PriceButton::AskWords(PriceKind kind, const std::string& words) {
+    followsPurse = false;
+    Ask(kind, words);
+    SetTooDear(false);
+}
+
+void PriceButton::Ask(PriceKind kind, const std::string& text) {
+    const bool wasWaiting = std::exchange(isWaiting, false);
+    if (wasWaiting) timeLeft->Say(text);
+    label->SetText(text);
+    if (std::exchange(costs, kind) == kind && !wasWaiting) return;
+    label->SetFontSize(kind == PriceKind::free ? labelSize * FREE_SIZE : labelSize);
+    ShowLook();
+}
+
+// -- not yet --
+
+void PriceButton::LetWait(const std::shared_ptr<Timer>& timer) {
+    LetWait([timer] { return timer ? timer->TimeLeft() : 0; });
+}
+
+void PriceButton::LetWait(std::function<double()> secondsLeft) {
+    timeLeft->Follow(std::move(secondsLeft));
+    if (std::exchange(isWaiting, true)) return;
+    label->SetFontSize(labelSize);
+    ShowLook();
+}
+
+void PriceButton::SetReady(bool ready) {
+    if (std::exchange(isReady, ready) != ready) ShowLook();
+}
+
+// -- whether the player can pay --
+
+void PriceButton::OnLateUpdate() {
+    if (followsPurse && !isWaiting && InPurse(costs) != seenInPurse) LookIntoPurse();
+    if (costs == PriceKind::ad && AdManager::NoAds()) AskNothing(gives);
+}
+
+void PriceButton::LookIntoPurse() {
+    seenInPurse = InPurse(costs);
+    SetTooDear(!CanPay(seenInPurse, price));
+}
+
+void PriceButton::SetTooDear(bool tooDear) {
+    if (std::exchange(isTooDear, tooDear) != tooDear) ShowLook();
+}
+
+void PriceButton::OnClick(const PointerEvent& pointer) {
+    if (!isTooDear || !isReady || isWaiting) {
+        Button::OnClick(pointer);
+    } else if (costs == PriceKind::diamonds) {
+        KauppaYleiset::OfferMoreDiamonds();
+    } else {
+        refusal->InitJaAloitaAlusta();
+        if (MusicManager::HasInstance()) MusicManager::PlaySoundNow("NappiLukossa");
+    }
+}
+
+// -- what it looks like --
+
+void PriceButton::OnCreate() {
+    Button::OnCreate();
+    labelSize = label->FontSize();
+    timeLeft->OnOver.Add(this, [this] { OnWaitOver(); });
+}
+
+void PriceButton::OnStart() {
+    if (costs != PriceKind::none) return;
+    if (asks == PriceKind::ad) AskAd(says.key.empty() ? "" : says.Value());
+    if (asks == PriceKind::free) AskNothing(says.key.empty() ? "" : says.Value());
+}
+
+void PriceButton::OnPress(const PointerEvent& pointer) {
+    Button::OnPress(pointer);
+    ShowLook();
+}
+
+void PriceButton::OnRelease(const PointerEvent& pointer) {
+    Button::OnRelease(pointer);
+    ShowLook();
+}
+
+void PriceButton::OnDisable() {
+    Button::OnDisable();
+    ShowLook();
+}
+
+void PriceButton::ShowLook() {
+    const bool isGrey = !isReady || isWaiting, isDim = isTooDear && !isGrey;
+    // Diamonds can be had at any time.
+    SetInteractable(!isGrey && (!isDim || costs == PriceKind::diamonds));
+    label->SetColor(isDim ? TOO_DEAR : Color());
+    const std::string colour = isGrey ? "grey" : ColourOf(costs);
+    const char* state = isDim ? "-poor" : IsPressed() && Interactable() ? "-pressed" : "";
+    Get<Image>()->SetSprite(Sprite::Find("ui/button-" + colour + state));
+}

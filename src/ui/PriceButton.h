@@ -1,0 +1,82 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "engine/numbers/BigDouble.h"
+#include "engine/ui/Button.h"
+#include "foundation/LocalizedString.h"
+
+class Animaatio;
+class Countdown;
+class Text;
+class Timer;
+
+// What a button is paid with, which gives it its colour: green for coins and for what is free, blue for diamonds,
+// yellow for money, purple for an advertisement.
+ENUM(PriceKind, none, coins, diamonds, money, ad, free)
+
+// Every button in the game that has a price, made from the template ui/PriceButton. Whoever sells something only says
+// what it costs, as often as he likes; what the button shows already costs nothing:
+//
+//     buy->AskCoins(price);
+//     buy->AskDiamonds(30);
+//     buy->AskMoney("$1.99");        // as the store writes it
+//     buy->AskAd();                  // free for those who live without advertisements
+//     buy->AskNothing();             // free
+//     buy->LetWait(restock);         // grey, with the time that is left; OnWaitOver, ask for a price again
+//     buy->onClick.Add(this, &Shop::Buy);
+//
+// It follows what the player owns, and grows dim when that is too little. A tap then doesn't reach `onClick`: it asks
+// whether he wants more diamonds, or shakes its head. In data, "asks": "ad" does so from the beginning.
+class PriceButton : public Button {
+public:
+    // Where the player doesn't pay from his inventory, the caller says whether he has enough.
+    void AskCoins(const BigDouble& price, std::optional<bool> canPay = {});
+    void AskDiamonds(const BigDouble& price, std::optional<bool> canPay = {});
+    void AskMoney(std::string_view price);
+    // They say "free", unless there is something better to say: "x2".
+    void AskAd(std::string_view gives = {});
+    void AskNothing(std::string_view says = {});
+
+    void LetWait(const std::shared_ptr<Timer>& timer);
+    void LetWait(std::function<double()> secondsLeft);
+    Event<> OnWaitOver;
+    // Not yet, whatever it costs: it is grey until then.
+    void SetReady(bool isReady);
+
+    bool IsTooDear() const { return isTooDear; }
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnDisable() override;
+    void OnLateUpdate() override;
+    void OnPress(const PointerEvent& pointer) override;
+    void OnRelease(const PointerEvent& pointer) override;
+    void OnClick(const PointerEvent& pointer) override;
+
+private:
+    void AskAmount(PriceKind kind, const BigDouble& newPrice, std::optional<bool> canPay);
+    void AskWords(PriceKind kind, const std::string& words);
+    void Ask(PriceKind kind, const std::string& text);
+    void LookIntoPurse();
+    void SetTooDear(bool tooDear);
+    void ShowLook();
+
+    PriceKind asks = PriceKind::none;  // an advertisement or nothing, as long as no code has asked for a price
+    LocalizedString says;              // what it says then instead of "free"
+    Ref<Text> label;
+    Ref<Countdown> timeLeft;  // beside it
+    Ref<Animaatio> refusal;
+    FIELDS(asks, says, label, timeLeft, refusal)
+
+    PriceKind costs = PriceKind::none;
+    BigDouble price, seenInPurse;
+    std::string gives;  // for an advertisement
+    float labelSize = 0;
+    bool followsPurse = false, isTooDear = false, isReady = true, isWaiting = false;
+    COMPONENT(PriceButton, Button)
+};
