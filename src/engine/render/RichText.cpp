@@ -184,9 +184,9 @@ std::optional<Color> ParseColor(std::string_view text) {
     // Named ones are the game's own colours, which go well with its panels.
     static constexpr std::pair<std::string_view, Color> names[] = {
         {"white", Hex(0xFFFFFFFF)},  {"black", Hex(0x1D2233FF)},  {"grey", Hex(0xA9B3C4FF)},
-        {"gray", Hex(0xA9B3C4FF)},   {"red", Hex(0xE5604DFF)},    {"green", Hex(0x6CCB5FFF)},
-        {"blue", Hex(0x4C9BEAFF)},   {"yellow", Hex(0xFFD98AFF)}, {"orange", Hex(0xF5B13DFF)},
-        {"purple", Hex(0xB36AE2FF)}, {"brown", Hex(0x9A6438FF)}};
+        {"gray", Hex(0xA9B3C4FF)},   {"red", Hex(0xFF9C8AFF)},    {"green", Hex(0x8CE07EFF)},
+        {"blue", Hex(0x8CC4FAFF)},   {"yellow", Hex(0xFFD98AFF)}, {"orange", Hex(0xF5B13DFF)},
+        {"purple", Hex(0xDDA8FFFF)}, {"brown", Hex(0xDDAA7AFF)}};
     for (auto& [name, color] : names)
         if (name == text) return color;
     if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return {};
