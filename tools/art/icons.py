@@ -363,6 +363,72 @@ def task(p):
     p.solid(chunk("22,5:4 42,5:4 44,17:3 20,17:3"), GREY, edge=2)
 
 
+def order(p):
+    """What a customer wants, how many, and by when. The gravy is his."""
+    p.solid("M10 4H54V56L46.7 60L39.3 56L32 60L24.7 56L17.3 60L10 56Z", PAPER, edge=2.5)
+    p.fill(oval(45, 47, 4.5, 3.5), "#C98F5A", 0.55)
+    p.solid(chunk("32,11:2 43,18:2 41,30:2 25,31:2 20,20:2"), PURPLE, edge=2.5, line=2.8)
+    p.fill("M32 13L37 20L28 22Z", WHITE, 0.55)
+    p.stroke("M18 39H46M18 47H35", INK, 3)
+
+
+def contract(p):
+    """Signed and sealed. Nobody has read the small print."""
+    p.solid(chunk("12,8:3 52,8:3 52,56:3 12,56:3"), PAPER, edge=2.5)
+    p.stroke("M19 24H45M19 31H45M19 38H31", "#A9B3C4", 2.8)
+    p.solid(box(7, 3, 50, 11, 5.5), PAPER, edge=2)
+    p.stroke("M18 49Q21 42 24 47T30 46", "#4C8FD6", 2.8)
+    p.solid(chunk("38,46 43,50 48,46 51,62:1 43.5,57:1 36,62:1", 1), RED, edge=1, line=2.6)
+    p.solid(oval(43.5, 44, 9.5), RED, edge=2, line=2.8)
+    p.fill(star_path(43.5, 44, 5, 0.5, 0), YELLOW.top)
+
+
+def calendar(p):
+    """One leaf a day."""
+    p.solid(chunk("7,10:5 57,10:5 57,60:5 7,60:5"), PAPER, edge=2.5, inside=lambda: p.fill("M0 0H64V25H0Z", "#E5604D"))
+    p.stroke("M8 25H56", INK, 2.6)
+    for x in (20, 44):
+        p.solid(box(x - 3.5, 3, 7, 14, 3.5), GREY, edge=1, line=2.6)
+    for x, y in ((18, 35), (32, 35), (46, 35), (18, 48)):
+        p.fill(box(x - 4, y - 3.5, 8, 7, 2), "#A9B3C4")
+    p.stroke("M28 47l4 4.500L39 43", "#3E9A4B", 4)
+
+
+def balloon(p):
+    p.stroke("M32 47Q27 53 33 56T31 62", INK, 3)
+    p.solid(chunk("32,43 38,50 26,50", 1.5), RED, edge=1, line=2.8)
+    p.solid("M32 3C46 3 54 13 54 24C54 36 42 46 32 46C22 46 10 36 10 24C10 13 18 3 32 3Z", RED, edge=3)
+    p.solid(star_path(32, 25, 11, 0.54, 2), YELLOW, edge=1.5, line=2.6)
+    p.glint(17, 14, 7, -42)
+
+
+def drone(p):
+    """It is paid by the parcel."""
+    arms = "M11 18V25H53V18"
+    p.stroke(arms, INK, 8)
+    p.stroke(arms, "#8D98AC", 3)
+    for x in (12, 52):
+        p.solid(box(x - 9.5, 11, 19, 6.5, 3), STEEL, edge=1.2, line=2.6)
+    p.solid(box(14, 17, 36, 25, 11), BLUE, edge=2.5)
+    for x in (25, 39):
+        p.fill(oval(x, 29, 4.2), INK)
+        p.fill(oval(x, 29, 2.4), "#8CF5C4")
+    p.solid(chunk("22,44:2 42,44:2 42,61:2 22,61:2"), WOOD, edge=2, line=2.8)
+    p.stroke("M32 45V60", "#FFE3A8", 4)
+
+
+def galaxy(p):
+    """From far away. The light in the middle has been left on."""
+    p.group("galaxy", "rotate(-24 32 32)")
+    p.solid(oval(32, 32, 29, 18), tone("#6A55C8"), edge=2.5)
+    p.stroke("M12 35Q14 20 33 21T47 33Q44 40 35 39", "#D7B8FF", 4.2)
+    p.stroke("M52 29Q50 44 31 43T17 31Q20 24 29 25", "#9FC8FF", 4.2)
+    p.end()
+    p.solid(oval(32, 32, 8.5), YELLOW, edge=2, line=2.8)
+    for x, y in ((9, 13), (53, 52), (50, 9)):
+        p.fill(f"M{x} {y - 6}Q{x + 1} {y - 1} {x + 6} {y}Q{x + 1} {y + 1} {x} {y + 6}Q{x - 1} {y + 1} {x - 6} {y}Q{x - 1} {y - 1} {x} {y - 6}Z", WHITE)
+
+
 def season_pass(colours, seal):
     """A ticket for a month. It has been in somebody's back pocket for most of that."""
     def draw(p):
@@ -471,7 +537,9 @@ def main():
                        ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task),
-                       ("race", race), ("hammer", hammer), ("shop", shopping_bag), ("stairs", stairs), ("buzz", buzz)):
+                       ("race", race), ("hammer", hammer), ("order", order), ("contract", contract), ("calendar", calendar),
+                       ("balloon", balloon), ("drone", drone), ("galaxy", galaxy), ("shop", shopping_bag),
+                       ("stairs", stairs), ("buzz", buzz)):
         icon(name, draw)
     icon("season-pass", season_pass(BLUE, PAPER))
     icon("season-pass-premium", season_pass(GOLD, RED))
