@@ -13,6 +13,7 @@
 #include "engine/app/LogFile.h"
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
+#include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
 #include "engine/files/FolderInUse.h"
 #include "engine/render/Atlas.h"
@@ -53,9 +54,24 @@ void TellThatItIsOpen(const std::string& folder) {
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
+// What players share lies in one file for all who play on this machine, unless settings.json beside it names a server:
+// {"cloud": "https://..."}
+std::string FindCloud(const std::string& home) {
+    const std::string file = home + "/settings.json";
+    try {
+        const DataNode settings = DataNode::Parse(Files::Read(file).value_or("{}"));
+        const DataNode* server = settings.Find("cloud");
+        return server ? server->Text() : home + "/cloud.db";
+    } catch (const std::exception& error) {
+        throw std::runtime_error(file + ", " + error.what());
+    }
+}
+
 // Who asks for a size gets just that, for this time only.
 int Play(StartOptions options, bool asksForSize) {
-    if (options.saveFolder.empty()) options.saveFolder = Files::HomeFolder("mining-game");
+    const std::string home = Files::HomeFolder("mining-game");
+    if (options.saveFolder.empty()) options.saveFolder = home;
+    if (options.cloud.empty()) options.cloud = FindCloud(home);
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
     try {
         Files::SetDataFolder(options.saveFolder);

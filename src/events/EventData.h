@@ -21,6 +21,7 @@ struct TasksData;
 // What one event has in place of the main game's own. Where it names nothing, the main game's own is used.
 struct EventData {
     UNBUILT;  // its names and pictures, rewards, ranks and fortune wheel
+    std::string analyticsPrefix;  // what the names of its measurements begin with
     AClip mainMusic;
     Asset<MapTileset> tileset;
     Asset<AdData> adData, adDataB;
@@ -35,7 +36,7 @@ struct EventData {
     // What only events have: each names them.
     Asset<ChestLevelData> commonChestLevelData, uncommonChestLevelData;
     Asset<AbilitiesData> abilities;
-    FIELDS(mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, spawnerData,
+    FIELDS(analyticsPrefix, mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, spawnerData,
            powerupsData, shopData, commonChestLevelData, uncommonChestLevelData, abilities)
 
     const ChestLevelData& GetChestLevelDataByType(ChestType type) const {

@@ -21,6 +21,8 @@ inline Event<std::string> onLink;
 
 // The link that the app was opened with; empty if there was none.
 const std::string& OpeningLink();
+// Where it finds what players share: a file, or the address of a server; empty if nobody said.
+const std::string& Cloud();
 // Whether the app was started for its developers.
 bool IsDev();
 

@@ -27,7 +27,7 @@
 namespace {
 
 struct RunState {
-    std::string link, failure;
+    std::string link, cloud, failure;
     bool dev = false, quits = false;
 };
 PerRun<RunState> state;
@@ -38,6 +38,9 @@ namespace App {
 
 const std::string& OpeningLink() {
     return state->link;
+}
+const std::string& Cloud() {
+    return state->cloud;
 }
 bool IsDev() {
     return state->dev;
@@ -55,6 +58,7 @@ GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen)
     ++appRun;
     screen.Activate();
     state->link = options.link;
+    state->cloud = options.cloud;
     state->dev = options.dev;
     Clock::Start();
     Audio::SetPaused(false);

@@ -6,6 +6,7 @@
 const char* StartOptions::help =
     "  --scene NAME    begins with assets/scenes/NAME.json\n"
     "  --save DIR      keeps the player's things there\n"
+    "  --cloud FILE    keeps there what players share; also a server's address\n"
     "  --assets DIR    looks for assets there first\n"
     "  --size WxH      of the window or picture\n"
     "  --link URL      as if this link had opened the game\n"
@@ -24,6 +25,8 @@ StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
             options.scene = value();
         } else if (name == "--save") {
             options.saveFolder = value();
+        } else if (name == "--cloud") {
+            options.cloud = value();
         } else if (name == "--assets") {
             options.assetFolders.push_back(value());
         } else if (name == "--link") {

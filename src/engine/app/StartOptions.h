@@ -6,7 +6,8 @@
 // How a run of the app begins.
 struct StartOptions {
     std::string scene = "SplashScene";
-    std::string saveFolder;                 // the game's place in the player's home if empty
+    std::string saveFolder;  // the game's place in the player's home if empty
+    std::string cloud;       // what players share: a file, or a server's address; beside the saves if empty
     std::vector<std::string> assetFolders;  // looked through before the game's own
     std::string link;
     bool dev = false;

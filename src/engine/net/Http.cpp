@@ -207,6 +207,10 @@ std::string Escape(const std::string& text) {
 
 }  // namespace
 
+void Http::Prepare() {
+    Network::Get();
+}
+
 Task<HttpAnswer> Http::Send(HttpRequest request) {
     auto transfer = std::make_unique<Transfer>();
     transfer->request = std::move(request);

@@ -35,6 +35,8 @@ namespace Http {
 
 using Fields = std::map<std::string, std::string>;
 
+// Any thread may ask. If the first one isn't the main thread, that calls Prepare before.
+void Prepare();
 Task<HttpAnswer> Send(HttpRequest request);
 Task<HttpAnswer> Get(const std::string& url);
 // Only the headers.

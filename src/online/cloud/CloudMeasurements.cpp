@@ -1,0 +1,133 @@
+#include "online/cloud/CloudMeasurements.h"
+
+#include "core/DataControl.h"
+#include "core/SharedSaveData.h"
+#include "engine/data/DataNode.h"
+#include "engine/files/Files.h"
+#include "engine/routines/Task.h"
+#include "online/cloud/Cloud.h"
+#include "online/cloud/Outbox.h"
+
+DEFINE_COMPONENT(CloudMeasurements)
+
+namespace {
+
+using Values = Measurements::Values;
+
+std::optional<Values> ReadValues(const std::string& json) {
+    try {
+        const DataNode node = DataNode::Parse(json);
+        if (!node.IsObject()) return {};
+        Values values;
+        for (const auto& [name, text] : node.Children()) values[name] = text.Text();
+        return values;
+    } catch (const std::exception&) {
+        return {};
+    }
+}
+
+}  // namespace
+
+// Goes between the game and the cloud, on other threads.
+struct CloudMeasurements::Courier {
+    explicit Courier(const std::string& folder)
+        : valuesFile(folder + "/values.json"),
+          outbox(folder + "/outbox"),
+          cloud(App::Cloud().empty() ? folder + "/store.db" : App::Cloud()) {}
+
+    // Whether the cloud has everything by now.
+    bool SendAll(const std::string& player) {
+        std::scoped_lock lock(sending);  // they arrive in order
+        outbox.Write();
+        while (std::optional<Outbox::Batch> batch = outbox.First()) {
+            if (!batch->events.empty() && !Send(player, *batch)) return false;
+            outbox.Remove(*batch);
+        }
+        return true;
+    }
+
+    std::optional<Values> AskForValues(const std::string& player) {
+        const CloudAnswer answer = cloud.Ask("values", DataNode(DataNode::Members{{"player", player}}).ToJson());
+        std::optional<Values> told = answer.Ok() ? ReadValues(answer.body) : std::nullopt;
+        if (told && Files::Read(valuesFile) != answer.body) Files::Write(valuesFile, answer.body);
+        return told;
+    }
+
+    const std::string valuesFile;
+    Outbox outbox;
+    Cloud cloud;
+
+private:
+    // Whether that is done with.
+    bool Send(const std::string& player, const Outbox::Batch& batch) {
+        DataNode head{DataNode::Members{{"player", player}, {"batch", batch.name}}};
+        std::string question = head.ToJson();
+        question.back() = ',';
+        question += "\"events\":[" + batch.events;
+        std::ranges::replace(question, '\n', ',');
+        question.back() = ']';
+        const CloudAnswer answer = cloud.Ask("events", question + "}");
+        // Some networks answer everything with a page of their own.
+        if (answer.Ok()) return answer.body == "{}";
+        if (!answer.body.empty()) Log::Warning("The cloud takes no measurements: {}", answer.body);
+        return answer.status == 400;  // it never will
+    }
+
+    std::mutex sending;
+};
+
+void CloudMeasurements::OnCreate() {
+    Singleton::OnCreate();
+    const std::string folder = Files::DataFolder() + "/cloud";
+    Files::MakeFolder(folder);
+    courier = std::make_shared<Courier>(folder);
+    if (std::optional<std::string> last = Files::Read(courier->valuesFile)) values = ReadValues(*last);
+    App::onFocus.Add(this, &CloudMeasurements::OnFocus);
+    App::onQuit.Add(this, &CloudMeasurements::OnQuit);
+}
+
+void CloudMeasurements::OnStart() {
+    StartRoutine(FetchValues());
+    StartRoutine(SendNowAndThen());
+}
+
+void CloudMeasurements::Tell(Measurement news) {
+    // Written down at once, if not sent: the game may be killed.
+    if (courier->outbox.Put(std::move(news))) RunInBackground([courier = courier] { courier->outbox.Write(); });
+}
+
+Routine<> CloudMeasurements::SendNowAndThen() {
+    while (true) {
+        Task<bool> sending = InBackground([courier = courier, player = Player()] { return courier->SendAll(player); });
+        const bool isReached = co_await sending;
+        co_await RealSeconds(isReached ? 10 : 60);
+    }
+}
+
+Routine<> CloudMeasurements::FetchValues() {
+    while (true) {
+        Task<std::optional<Values>> asking =
+            InBackground([courier = courier, player = Player()] { return courier->AskForValues(player); });
+        const std::optional<Values> told = co_await asking;
+        if (told && told != values) {
+            values = told;
+            onRemoteValues();
+        }
+        if (told) co_return;
+        co_await RealSeconds(60);
+    }
+}
+
+void CloudMeasurements::OnFocus(bool isBack) {
+    if (!isBack) RunInBackground([courier = courier, player = Player()] { courier->SendAll(player); });
+}
+
+// The app waits for work that was begun. How a player's last visit ended is what we want to know most.
+void CloudMeasurements::OnQuit() {
+    courier->cloud.Hurry();
+    OnFocus(false);
+}
+
+std::string CloudMeasurements::Player() {
+    return DataControl::SharedSave()->analyticsUserID;
+}

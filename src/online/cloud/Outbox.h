@@ -1,0 +1,45 @@
+#pragma once
+
+#include <fstream>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "platform/Measurements.h"
+
+// Keeps measurements on disk until the cloud has them, in their order: neither a missing network nor a game that is
+// killed loses any. It is a folder of batches, one file each. Any thread may use it.
+class Outbox {
+public:
+    explicit Outbox(std::string folder);
+
+    // Only into memory. Whoever puts in the first one since the last writing is told so, to have them written.
+    bool Put(Measurement news);
+    void Write();
+
+    struct Batch {
+        std::string name;    // no other batch ever has it
+        std::string events;  // one a line, in JSON
+    };
+    // The oldest one. Nothing is added to it any more.
+    std::optional<Batch> First();
+    void Remove(const Batch& batch);
+
+private:
+    struct Entry {
+        long long time;
+        Measurement news;
+    };
+    void BeginBatch();
+
+    const std::string folder;
+    std::mutex putting;
+    std::vector<Entry> waiting;
+
+    std::mutex filing;
+    std::ofstream file;  // of the batch that is written to, if one is
+    std::string open;    // its name
+    std::size_t openSize = 0;
+    int last = 0;  // its number
+};

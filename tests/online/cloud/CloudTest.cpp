@@ -1,0 +1,167 @@
+#include <soci/soci.h>
+
+#include <atomic>
+#include <cstdlib>
+
+#include "online/cloud/CloudStore.h"
+#include "shop/analytics/Analytics.h"
+#include "tests/GameHarness.h"
+#include "tests/engine/files/TempFolder.h"
+#include "tests/engine/net/LocalServer.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class CloudTest : public testing::Test {
+protected:
+    // The names of all events, in the order in which they are kept.
+    std::vector<std::string> Events() const {
+        soci::session sql("sqlite3", "db=\"" + file + "\"");
+        soci::rowset<std::string> names = (sql.prepare << "select name from events order by arrived, batch, place");
+        return {names.begin(), names.end()};
+    }
+
+    const TempFolder folder;
+    const std::string file = std::string(folder) + "/players' cloud.db";
+    CloudStore store{file};
+};
+
+TEST_F(CloudTest, KeepsEachBatchOnceAndAsItWasWritten) {
+    const std::string batch = R"({"player": "me", "batch": "1", "events": [
+        {"time": 5, "kind": "design", "name": "Kärry's \"1\"; drop table events", "value": 1.5, "details": {"a": "b"}},
+        {"time": 5, "kind": "design", "name": "second", "value": 1}]})";
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(store.Answer("events", batch).status, 200);
+    EXPECT_THAT(Events(), ElementsAre("Kärry's \"1\"; drop table events", "second"));
+}
+
+TEST_F(CloudTest, RefusesNonsense) {
+    const auto event = [](const std::string& members) {
+        return R"({"player": "me", "batch": "1", "events": [{"time": 1, "kind": "a", "name": "b", "value": 1}, {)" +
+               members + "}]}";
+    };
+    for (const std::string& question :
+         {std::string("{"), std::string("[]"), std::string(R"({"player": 5, "batch": "1", "events": []})"),
+          R"({"player": ")" + std::string(65, 'x') + R"(", "batch": "1", "events": []})",
+          std::string(R"({"player": "me", "batch": "1", "events": {}})"),
+          event(R"("time": 1, "kind": "a", "name": "b")"),
+          event(R"("time": 1, "kind": "a", "name": "b", "value": "1")"),
+          event(R"("time": "1", "kind": "a", "name": "b", "value": 1)"),
+          event(R"("time": 1, "kind": "a", "name": "b\u0000", "value": 1)"),
+          event(R"("time": 1, "kind": "a", "name": ")" + std::string(3000, 'x') + R"(", "value": 1)"),
+          event(R"("time": 1, "kind": "a", "name": "b", "value": 1, "details": [])")}) {
+        EXPECT_EQ(store.Answer("events", question).status, 400) << question;
+    }
+    EXPECT_EQ(store.Answer("secrets", "{}").status, 404);
+    EXPECT_THAT(Events(), ElementsAre());  // also nothing of a batch that was right up to there
+}
+
+TEST_F(CloudTest, AValueIsForAShareOfPlayersAndAlwaysTheSameOnes) {
+    const auto playersOf = [&](const std::string& text) {
+        std::set<int> players;
+        for (int i = 0; i < 1000; ++i) {
+            const CloudAnswer answer = store.Answer("values", fmt::format(R"({{"player": "player {}"}})", i));
+            if (answer.body == fmt::format(R"({{"balance":"{}"}})", text)) players.insert(i);
+        }
+        return players;
+    };
+    store.SetValue("balance", "B", 30);
+    store.SetValue("balance", "C", 10);
+    const std::set<int> b = playersOf("B");
+    EXPECT_NEAR(b.size(), 300, 50);
+    EXPECT_NEAR(playersOf("C").size(), 100, 40);
+    EXPECT_THROW(store.SetValue("balance", "D", 61), std::runtime_error);
+
+    store.SetValue("balance", "C", 0);
+    store.SetValue("balance", "B", 60);
+    const std::set<int> more = playersOf("B");
+    EXPECT_NEAR(more.size(), 600, 50);
+    EXPECT_TRUE(std::ranges::includes(more, b));
+}
+
+TEST_F(CloudTest, KnowsOnWhichLevelPlayersStop) {
+    const auto reach = [&](const std::string& player, const std::string& batch, int planet, int level) {
+        store.Answer("events", fmt::format(R"({{"player": "{}", "batch": "{}", "events": [
+            {{"time": 1, "kind": "progression", "name": "Complete:1:{}", "value": {}}},
+            {{"time": 1, "kind": "design", "name": "Complete:1:9", "value": 99}}]}})",
+                                           player, batch, planet, level));
+    };
+    reach("ann", "1", 1, 30);
+    reach("ann", "2", 2, 5);
+    reach("bob", "1", 2, 5);
+    reach("cem", "1", 1, 7);
+    std::vector<std::string> stops;
+    for (const CloudStore::Stop& at : store.WherePlayersStop(0)) {
+        stops.push_back(fmt::format("{}-{}-{}: {}", at.galaxy, at.planet, at.level, at.players));
+    }
+    EXPECT_THAT(stops, ElementsAre("1-1-7: 1", "1-2-5: 2"));
+    EXPECT_TRUE(store.WherePlayersStop(7).empty());  // they may come back
+}
+
+// A server that a game reaches only now and then.
+class CloudServerTest : public CloudTest {
+protected:
+    // The cloud has heard of it, but the game doesn't learn that.
+    enum Network { Works, Fails, LosesAnswers };
+
+    void Answer(const std::string& asked, const LocalServer::Send& send) {
+        if (network == Fails) return;
+        const std::size_t subject = asked.find('/') + 1, body = asked.find("\r\n\r\n") + 4;
+        const CloudAnswer answer =
+            store.Answer(asked.substr(subject, asked.find(' ', subject) - subject), asked.substr(body));
+        if (network == Works) {
+            send(fmt::format("HTTP/1.1 {} \r\nContent-Length: {}\r\n\r\n{}", answer.status, answer.body.size(),
+                             answer.body));
+        }
+    }
+
+    std::atomic<Network> network = Works;
+    LocalServer server{SOCK_STREAM, [this](const auto& asked, const auto& send) { Answer(asked, send); }};
+};
+
+TEST_F(CloudServerTest, EventsArriveInOrderWhateverHappensToTheNetworkAndTheGame) {
+    GameHarness game({.scene = "Harness", .cloud = server.Url("").substr(0, server.Url("").size() - 1)});
+    game.SetFrameRate(4);
+    const auto tell = [&](const std::string& name) {
+        Analytics::Init();
+        Analytics::DesignEvent(name, 1);
+        game.Run(1);
+    };
+    network = Fails;
+    tell("without a network");
+    game.Pass(1);
+    tell("an hour later");
+    game.Kill();
+    tell("after a kill");
+    network = LosesAnswers;
+    game.Run(65);
+    tell("in between");
+    EXPECT_THAT(Events(), ElementsAre("without a network"));
+    network = Works;
+    game.Run(65);
+    tell("just before the end");
+    game.Restart();
+    EXPECT_THAT(Events(),
+                ElementsAre("without a network", "an hour later", "after a kill", "in between", "just before the end"));
+}
+
+TEST_F(CloudServerTest, WhatWasSetLastCountsWithoutANetwork) {
+    store.SetValue("double_diamonds", "no_offer", 100);
+    GameHarness game({.scene = "Harness", .cloud = server.Url("").substr(0, server.Url("").size() - 1)});
+    game.SetFrameRate(4);
+    network = Fails;
+    Analytics::Init();
+    game.Run(2);
+    EXPECT_FALSE(Analytics::IsRemoteConfigsReady());
+    network = Works;
+    game.Run(65);
+    EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
+
+    network = Fails;
+    game.Kill();
+    Analytics::Init();
+    EXPECT_TRUE(Analytics::IsRemoteConfigsReady());
+    EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
+}
+
+}  // namespace

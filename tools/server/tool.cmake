@@ -1,0 +1,7 @@
+# What tools/cloud runs. Without the game, so that it builds and starts in a moment on a machine that has no screen.
+pkg_check_modules(HTTPLIB REQUIRED IMPORTED_TARGET cpp-httplib)
+add_executable(cloud EXCLUDE_FROM_ALL tools/server/main.cpp src/online/cloud/CloudStore.cpp
+               src/engine/data/DataNode.cpp)
+set_target_properties(cloud PROPERTIES UNITY_BUILD OFF)
+target_include_directories(cloud PRIVATE src)
+target_link_libraries(cloud PRIVATE soci_core PkgConfig::HTTPLIB fmt Threads::Threads)
