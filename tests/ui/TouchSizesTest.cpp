@@ -2,11 +2,18 @@
 
 #include <set>
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/UI.h"
+#include "progression/cards/CardPreviewUI.h"
+#include "progression/cards/CardsData.h"
+#include "progression/chests/ChestGenerator.h"
 #include "tests/ui/EveryWindow.h"
+#include "ui/ModalWindow.h"
 
 namespace {
 
@@ -68,6 +75,10 @@ protected:
         EXPECT_FALSE(seen.empty()) << window;
     }
 
+    void ExpectNoFaults() const {
+        EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
+    }
+
     GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
     std::set<std::string> faults;
 };
@@ -81,5 +92,73 @@ TEST_F(TouchSizes, AllControlsAreLargeEnoughForAThumb) {
     UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
     Check("street");
     EveryWindow(game, [this](const std::string& window) { Check(window); }).ShowAll();
-    EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
+    ExpectNoFaults();
+}
+
+TEST_F(TouchSizes, SoAreThoseOutsideOfWindows) {
+    game.AwaitStreet();
+    game.Call("Kaivos.SetMineLevel", {95});
+    game.Run(1);
+    game.Restart();
+    game.AwaitStreet();
+    DataControl::Inventory().AddFlames(1000, true);
+    UIControl& ui = *UIControl::Instance();
+    ui.AsetaKaikkiIkkunatAvatuksi();
+
+    ModalWindow::Show("It is done", "News");
+    ModalWindow::ShowYesNo("Do it?");
+    ModalWindow::ShowInputField("Who are you?", "Name", {}, {}, {});
+    for (const char* answer : {"Continue", "Yes", "Exit"}) {
+        Check(std::string("question, ") + answer);
+        game.Answer(answer);
+    }
+
+    game.Tap("UI/Hud/Panel/Place");
+    Check("map");
+    game.Tap("UI/Hud/Panel/Industries");
+    Check("industries");
+    game.Press(Key::Escape);
+    game.Run(0.5);
+    game.Tap("UI/Hud/Panel/Place");
+    game.Run(1);
+    for (const SwipePoint place : {SwipePoint::Office, SwipePoint::ParkingLot, SwipePoint::Mineshaft}) {
+        DataControl::PC().VaihdaTehdasJaSwipepaikka(place);
+        Check(std::string(EnumName(place)));
+    }
+    game.Tap("Street/Mine/Lift");
+    Check("pit");
+    game.Tap("UI/Pit/Up");
+    game.Run(0.5);
+
+    ui.NaytaIkkuna(WindowType::customization);
+    game.Run(0.5);
+    game.Tap("Customizations/Panel/Body/Tabs/Office");
+    game.Run(0.5);
+    game.Tap("Customizations/Panel/Body/Office/Preview");
+    Check("preview of looks");
+    ui.SuljeIkkunat();
+    game.Run(0.5);
+    CardPreviewUI::Open(*DataControl::CardsData().GetCardByID(5), false);
+    Check("preview of a card");
+    ui.SuljeIkkunat();
+    game.Run(0.5);
+
+    DataControl::PC().SetGalaxy(1);
+    DataControl::Inventory().AddGalaxyBrains(20);
+    ui.NaytaIkkuna(WindowType::mineShop);
+    game.Run(0.5);
+    game.Tap("Mine Shop/Panel/Body/Tabs/Brains");
+    Check("brains");
+    ui.SuljeIkkunat();
+    game.Run(0.5);
+
+    DataControl::Inventory().AddChest(
+        ChestGenerator::GetChestWithRewards({{RewardType::diamonds, 3}}, ChestType::wooden, false));
+    for (int taps = 0; taps < 5 && !game.Find("Chest Opening/Summary").Shown(); ++taps) {
+        game.Run(1);
+        game.Tap("Chest Opening/Reward/Tap");
+    }
+    game.Run(1);
+    Check("what was in the chest");
+    ExpectNoFaults();
 }
