@@ -9,6 +9,7 @@ class TextSizes : public testing::TestWithParam<Language> {};
 
 TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
     GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
+    game.SetFrameRate(15);
     game.AwaitStreet();
     Localization::SetCurrentLanguage(GetParam());
     game.Restart();
@@ -19,8 +20,11 @@ TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
     std::set<std::string> faults;
     auto look = [&](const std::string& window) {
         game.Run(0.6);
-        for (const ShrunkText& text : FindShrunkTexts())
-            if (text.percent < 80) faults.insert(fmt::format("{}: {} % {} \"{}\"", window, text.percent, text.path, text.text));
+        for (const ShrunkText& text : FindShrunkTexts(true)) {
+            // Made to fit on cards of any size.
+            if (text.percent >= 80 || text.path.ends_with("CardReward/Caption")) continue;
+            faults.insert(fmt::format("{}: {} % {} \"{}\"", window, text.percent, text.path, text.text));
+        }
     };
     look("street");
     EveryWindow(game, look).ShowAll();
