@@ -30,7 +30,7 @@ DEFINE_COMPONENT(CardPreviewUI)
 
 namespace {
 
-constexpr Color MISSING{1, 0.45f, 0.4f, 1};
+constexpr Color MISSING{1, 0.61f, 0.54f, 1};
 
 }  // namespace
 

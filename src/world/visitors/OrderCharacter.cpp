@@ -32,7 +32,7 @@
 DEFINE_COMPONENT(OrderCharacter)
 
 namespace {
-constexpr Color doneColor{0.2f, 0.56f, 0.2f, 1};
+constexpr Color doneColor{0.14f, 0.45f, 0.15f, 1};
 
 // From the last ore until the player takes it.
 const SavedKey REWARD_KEY("OrderReward", Lives::UntilNextPlanet);
