@@ -1,5 +1,7 @@
 #include <set>
 
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
 #include "foundation/Localization.h"
 #include "tests/ShrunkTexts.h"
 #include "tests/ui/EveryWindow.h"
@@ -11,11 +13,13 @@ TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
     GameHarness game{{.scene = "Peli", .width = 720, .height = 1280}};
     game.SetFrameRate(15);
     game.AwaitStreet();
+    game.Call("Kaivos.SetMineLevel", {95});
+    game.Run(1);
     Localization::SetCurrentLanguage(GetParam());
     game.Restart();
     game.AwaitStreet();
-    game.Call("Kaivos.SetMineLevel", {60});
-    game.Run(2);
+    DataControl::Inventory().AddFlames(400000, true);  // or the mine lacks more than any player's
+    game.Run(1);
     UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
     std::set<std::string> faults;
     auto look = [&](const std::string& window) {

@@ -99,7 +99,6 @@ void CardPreviewUI::ShowEffect() {
 void CardPreviewUI::ShowNextLevel() {
     const CardLevelContainer progress(*card);
     tarkasteluMaara->SetText("<sprite=6>" + progress.ProgressStr());
-    tarkasteluMaara->SetColor(!progress.HasNextLevel() || progress.CanLevelUp() ? Color() : MISSING);
     tarkasteluLvlProsenttiSisus->SetFill(std::clamp(progress.ProgressPercentage(), 0.0f, 1.0f));
 
     const int price = card->HasNextLevel() ? card->ElixirCost() : 0;
