@@ -26,6 +26,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
+#include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 #include "world/visitors/PowerupHahmo.h"
 
@@ -112,7 +113,7 @@ void Toimisto::PaivitaKorjaaToimistoJutut() {
     korjattuObjt->SetActive(isRepaired);
     kattoTr->SetActive(isRepaired);
     korjaaToimistoObjt->SetActive(!isRepaired && DataControl::UnlockPoints().officeRepair.IsUnlocked());
-    korjaatoimistoHintateksti->SetText("<sprite=0>" + Format(ContractControl::Data().korjaushinta));
+    korjaatoimistoHinta->AskCoins(ContractControl::Data().korjaushinta);
 }
 
 void Toimisto::OnKorjaaToimistoNappiPainettu() {

@@ -15,6 +15,7 @@ class Image;
 class InfoScreenWorldUI;
 class IntervalTimerRandom;
 class PowerupHahmo;
+class PriceButton;
 class SpriteRenderer;
 class Text;
 class Timer;
@@ -131,7 +132,7 @@ private:
     Ref<Image> rekrypalkki;
     Ref<Text> workermaarateksti;
     Ref<GameObject> korjaaToimistoObjt;
-    Ref<Text> korjaatoimistoHintateksti;
+    Ref<PriceButton> korjaatoimistoHinta;
     Asset<Sprite> toimistoYleisUIKuva;  // the office, where the player is asked about it
 
     // -- the company's car, and the time until it may be driven again --
@@ -141,7 +142,7 @@ private:
     FIELDS(statsTauluUI, raunioObjt, korjattuObjt, kerrosParentTr, kattoTr, kerrosObj, ensimmaisenKerroksenY,
            kerrosvali, kattoOffset, muutettavatRendererit, powerupKorttihahmoObj, etulevelPalkki, etuLevelteksti,
            voidaanLvlupObjt, levelupSormi, rekrypalkkiObj, rekrypalkki, workermaarateksti, korjaaToimistoObjt,
-           korjaatoimistoHintateksti, toimistoYleisUIKuva, autonPaikka, taulunPaikka, autopeliTimerPanel,
+           korjaatoimistoHinta, toimistoYleisUIKuva, autonPaikka, taulunPaikka, autopeliTimerPanel,
            autopeliReadyPanel, autopeliTimerTeksti)
 
     std::vector<Ref<ToimistoKerros>> kerrokset;

@@ -28,6 +28,10 @@ void KauppaYleiset::OfferMoreDiamonds() {
     if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
 }
 
+void KauppaYleiset::OfferMoreBux(Rarity rarity) {
+    MyyBuxPaketti(rarity, Localization::FromKey("not enough bux"));
+}
+
 bool KauppaYleiset::PayWithDiamonds(int hinta) {
     Inventory& inventory = DataControl::Inventory();
     if (!CanPay(inventory.Diamonds(), hinta)) {
@@ -61,7 +65,7 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
             inventory.Consume(RewardType::bux, tuote.hinta, static_cast<int>(tuote.rarity));
             OnTuoteOstettu();
         } else {
-            MyyBuxPaketti(tuote.rarity, Localization::FromKey("not enough bux"));
+            OfferMoreBux(tuote.rarity);
         }
     };
     std::string question =

@@ -23,8 +23,9 @@ struct BuxTuote {
 // Diamonds and bux are never spent by one careless tap: the player is asked first, and offered more if he has too few.
 class KauppaYleiset {
 public:
-    // What everybody hears who has too few.
+    // What everybody is asked who has too few.
     static void OfferMoreDiamonds();
+    static void OfferMoreBux(Rarity rarity);
     // Takes them from who has been asked by now. With too few he keeps them, and is offered more.
     static bool PayWithDiamonds(int hinta);
     // The question names the product and its price, unless there is a text of its own. It outlasts the window that

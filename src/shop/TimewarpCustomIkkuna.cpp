@@ -12,6 +12,7 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(TimewarpCustomIkkuna)
 
@@ -25,13 +26,16 @@ bool TimewarpCustomIkkuna::IsOwned() const {
 
 void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
     setup = newSetup;
-    SetAllGameObjects(voidaanKayttaaObjektit, IsOwned());
-    SetAllGameObjects(voidaanOstaaObjektit, !IsOwned());
+    omistetutObjt->SetActive(IsOwned());
+    if (IsOwned()) {
+        aloitaNappi->AskNothing(Localization::FromKey("use"));
+    } else {
+        aloitaNappi->AskDiamonds(setup.timanttihinta);
+    }
     const float seconds = Timewarp().timewarpAika;
     aikateksti->SetText(FormatTime(seconds, true));
     gainteksti->SetText(Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
     omistusmaarateksti->SetText(Format(DataControl::Inventory().Timewarps().at(setup.ID)));
-    timanttihintateksti->SetText("<sprite=1> " + Format(setup.timanttihinta));
 }
 
 void TimewarpCustomIkkuna::OnAloitaPainettu() {

@@ -4,6 +4,7 @@
 
 #include "ui/CustomWindow.h"
 
+class PriceButton;
 class Text;
 struct TimewarpData;
 
@@ -24,10 +25,10 @@ private:
     const TimewarpData& Timewarp() const;
     bool IsOwned() const;
 
-    std::vector<Ref<GameObject>> voidaanKayttaaObjektit, voidaanOstaaObjektit;
-    Ref<Text> aikateksti, gainteksti, omistusmaarateksti, timanttihintateksti;
-    FIELDS(voidaanKayttaaObjektit, voidaanOstaaObjektit, aikateksti, gainteksti, omistusmaarateksti,
-           timanttihintateksti)
+    Ref<GameObject> omistetutObjt;  // tells how many he has
+    Ref<PriceButton> aloitaNappi;
+    Ref<Text> aikateksti, gainteksti, omistusmaarateksti;
+    FIELDS(omistetutObjt, aloitaNappi, aikateksti, gainteksti, omistusmaarateksti)
 
     TimewarpSetup setup;
     METHODS(OnAloitaPainettu)

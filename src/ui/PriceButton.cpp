@@ -37,9 +37,10 @@ std::string ColourOf(PriceKind kind) {
     }
 }
 
-BigDouble InPurse(PriceKind kind) {
-    const Inventory& inventory = DataControl::Inventory();
-    return kind == PriceKind::coins ? inventory.Coins() : BigDouble(inventory.Diamonds());
+std::string PictureOf(PriceKind kind, Rarity rarity) {
+    if (kind == PriceKind::coins) return "<sprite=0>";
+    if (kind == PriceKind::diamonds) return "<sprite=1>";
+    return "<sprite name=\"icons/bux-" + std::string(EnumName(rarity)) + "\">";
 }
 
 }  // namespace
@@ -54,12 +55,17 @@ void PriceButton::AskDiamonds(const BigDouble& newPrice, std::optional<bool> can
     AskAmount(PriceKind::diamonds, newPrice, canPay);
 }
 
+void PriceButton::AskBux(const BigDouble& newPrice, Rarity newRarity) {
+    if (std::exchange(rarity, newRarity) != newRarity) price = 0;
+    AskAmount(PriceKind::bux, newPrice, {});
+}
+
 void PriceButton::AskAmount(PriceKind kind, const BigDouble& newPrice, std::optional<bool> canPay) {
     if (newPrice <= 0) return AskNothing();
     const bool isNew = costs != kind || price != newPrice || isWaiting;
     if (isNew) {
         price = newPrice;
-        Ask(kind, (kind == PriceKind::coins ? "<sprite=0>" : "<sprite=1>") + Format(price));
+        Ask(kind, (says.key.empty() ? "" : says.Value() + "  ") + PictureOf(kind, rarity) + Format(price));
     }
     followsPurse = !canPay;
     if (canPay) {
@@ -73,14 +79,17 @@ void PriceButton::AskMoney(std::string_view newPrice) {
     AskWords(PriceKind::money, std::string(newPrice));
 }
 
-void PriceButton::AskAd(std::string_view newGives) {
-    if (AdManager::NoAds()) return AskNothing(newGives);
-    gives = newGives;
-    AskWords(PriceKind::ad, "<sprite name=\"icons/film\">" + (gives.empty() ? Localization::FromKey("free") : gives));
+void PriceButton::AskAd(std::optional<std::string_view> gives) {
+    if (AdManager::NoAds()) return AskNothing(gives.value_or(""));
+    AskWords(PriceKind::ad, "<sprite name=\"icons/film\">" + (gives ? std::string(*gives) : Free()));
 }
 
-void PriceButton::AskNothing(std::string_view newGives) {
-    AskWords(PriceKind::free, newGives.empty() ? Localization::FromKey("free") : std::string(newGives));
+void PriceButton::AskNothing(std::string_view gives) {
+    AskWords(PriceKind::free, gives.empty() ? Free() : std::string(gives));
+}
+
+std::string PriceButton::Free() const {
+    return says.key.empty() ? Localization::FromKey("free") : says.Value();
 }
 
 void PriceButton::AskWords(PriceKind kind, const std::string& words) {
@@ -118,12 +127,17 @@ void PriceButton::SetReady(bool ready) {
 // -- whether the player can pay --
 
 void PriceButton::OnLateUpdate() {
-    if (followsPurse && !isWaiting && InPurse(costs) != seenInPurse) LookIntoPurse();
-    if (costs == PriceKind::ad && AdManager::NoAds()) AskNothing(gives);
+    if (followsPurse && !isWaiting && InPurse() != seenInPurse) LookIntoPurse();
+}
+
+BigDouble PriceButton::InPurse() const {
+    const Inventory& inventory = DataControl::Inventory();
+    if (costs == PriceKind::coins) return inventory.Coins();
+    return costs == PriceKind::diamonds ? inventory.Diamonds() : inventory.Decotokens(rarity);
 }
 
 void PriceButton::LookIntoPurse() {
-    seenInPurse = InPurse(costs);
+    seenInPurse = InPurse();
     SetTooDear(!CanPay(seenInPurse, price));
 }
 
@@ -136,7 +150,9 @@ void PriceButton::OnClick(const PointerEvent& pointer) {
         Button::OnClick(pointer);
     } else if (costs == PriceKind::diamonds) {
         KauppaYleiset::OfferMoreDiamonds();
-    } else {
+    } else if (costs == PriceKind::bux) {
+        KauppaYleiset::OfferMoreBux(rarity);
+    } else if (wasTooDear) {
         refusal->InitJaAloitaAlusta();
         if (MusicManager::HasInstance()) MusicManager::PlaySoundNow("NappiLukossa");
     }
@@ -150,14 +166,15 @@ void PriceButton::OnCreate() {
     timeLeft->OnOver.Add(this, [this] { OnWaitOver(); });
 }
 
-void PriceButton::OnStart() {
-    if (costs != PriceKind::none) return;
-    if (asks == PriceKind::ad) AskAd(says.key.empty() ? "" : says.Value());
-    if (asks == PriceKind::free) AskNothing(says.key.empty() ? "" : says.Value());
+void PriceButton::OnEnable() {
+    Button::OnEnable();
+    if (asks == PriceKind::ad) AskAd();
+    if (asks == PriceKind::free) AskNothing();
 }
 
 void PriceButton::OnPress(const PointerEvent& pointer) {
     Button::OnPress(pointer);
+    wasTooDear = isTooDear;
     ShowLook();
 }
 
@@ -173,8 +190,8 @@ void PriceButton::OnDisable() {
 
 void PriceButton::ShowLook() {
     const bool isGrey = !isReady || isWaiting, isDim = isTooDear && !isGrey;
-    // Diamonds can be had at any time.
-    SetInteractable(!isGrey && (!isDim || costs == PriceKind::diamonds));
+    // Diamonds and bux can be had at any time.
+    SetInteractable(!isGrey && (!isDim || costs != PriceKind::coins));
     label->SetColor(isDim ? TOO_DEAR : Color());
     const std::string colour = isGrey ? "grey" : ColourOf(costs);
     const char* state = isDim ? "-poor" : IsPressed() && Interactable() ? "-pressed" : "";

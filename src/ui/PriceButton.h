@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+#include "core/Rarity.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/ui/Button.h"
 #include "foundation/LocalizedString.h"
@@ -15,15 +16,16 @@ class Countdown;
 class Text;
 class Timer;
 
-// What a button is paid with, which gives it its colour: green for coins and for what is free, blue for diamonds,
+// What a button is paid with, which gives it its colour: green for coins, bux and what is free, blue for diamonds,
 // yellow for money, purple for an advertisement.
-ENUM(PriceKind, none, coins, diamonds, money, ad, free)
+ENUM(PriceKind, none, coins, bux, diamonds, money, ad, free)
 
 // Every button in the game that has a price, made from the template ui/PriceButton. Whoever sells something only says
 // what it costs, as often as he likes; what the button shows already costs nothing:
 //
 //     buy->AskCoins(price);
 //     buy->AskDiamonds(30);
+//     buy->AskBux(60, Rarity::rare);
 //     buy->AskMoney("$1.99");        // as the store writes it
 //     buy->AskAd();                  // free for those who live without advertisements
 //     buy->AskNothing();             // free
@@ -31,16 +33,19 @@ ENUM(PriceKind, none, coins, diamonds, money, ad, free)
 //     buy->onClick.Add(this, &Shop::Buy);
 //
 // It follows what the player owns, and grows dim when that is too little. A tap then doesn't reach `onClick`: it asks
-// whether he wants more diamonds, or shakes its head. In data, "asks": "ad" does so from the beginning.
+// whether he wants more diamonds or bux, and for coins it shakes its head.
+//
+// In data, "says": "skip" stands before the price, or instead of "free", and "asks": "ad" asks from the beginning.
 class PriceButton : public Button {
 public:
     // Where the player doesn't pay from his inventory, the caller says whether he has enough.
     void AskCoins(const BigDouble& price, std::optional<bool> canPay = {});
     void AskDiamonds(const BigDouble& price, std::optional<bool> canPay = {});
+    void AskBux(const BigDouble& price, Rarity rarity);
     void AskMoney(std::string_view price);
-    // They say "free", unless there is something better to say: "x2".
-    void AskAd(std::string_view gives = {});
-    void AskNothing(std::string_view says = {});
+    // They say "free", unless there is something better to say: "x2". With "" there is only the film.
+    void AskAd(std::optional<std::string_view> gives = {});
+    void AskNothing(std::string_view gives = {});
 
     void LetWait(const std::shared_ptr<Timer>& timer);
     void LetWait(std::function<double()> secondsLeft);
@@ -51,7 +56,7 @@ public:
     bool IsTooDear() const { return isTooDear; }
 
     void OnCreate() override;
-    void OnStart() override;
+    void OnEnable() override;
     void OnDisable() override;
     void OnLateUpdate() override;
     void OnPress(const PointerEvent& pointer) override;
@@ -62,12 +67,14 @@ private:
     void AskAmount(PriceKind kind, const BigDouble& newPrice, std::optional<bool> canPay);
     void AskWords(PriceKind kind, const std::string& words);
     void Ask(PriceKind kind, const std::string& text);
+    std::string Free() const;
+    BigDouble InPurse() const;
     void LookIntoPurse();
     void SetTooDear(bool tooDear);
     void ShowLook();
 
     PriceKind asks = PriceKind::none;  // an advertisement or nothing, as long as no code has asked for a price
-    LocalizedString says;              // what it says then instead of "free"
+    LocalizedString says;
     Ref<Text> label;
     Ref<Countdown> timeLeft;  // beside it
     Ref<Animaatio> refusal;
@@ -75,8 +82,9 @@ private:
 
     PriceKind costs = PriceKind::none;
     BigDouble price, seenInPurse;
-    std::string gives;  // for an advertisement
+    Rarity rarity = Rarity::common;  // of the bux
     float labelSize = 0;
     bool followsPurse = false, isTooDear = false, isReady = true, isWaiting = false;
+    bool wasTooDear = false;  // when the finger came down; what is bought up while it is held needs no refusal
     COMPONENT(PriceButton, Button)
 };

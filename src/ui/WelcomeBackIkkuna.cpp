@@ -9,16 +9,16 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
+#include "shop/KauppaYleiset.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/CoinSplash.h"
-#include "ui/ModalWindow.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(WelcomeBackIkkuna)
 
@@ -31,7 +31,8 @@ void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
     SaveS::SetKey(COINS_KEY, earnings);
     ShowWhatIsPaid(setup);
     ShowWhetherMineIsFinished();
-    diamondX3hintateksti->SetText("x3  <sprite=1>" + Format(diamondX3hinta));
+    diamondX3nappi->AskDiamonds(diamondX3hinta);
+    videomainosnappi->AskAd("x2");
     exitButton->SetActive(!AdManager::NoAds() && !PeliControl::IsEvent);
     AsetaVideomainosnappi(AdManager::IsAdAvailable());
     AdManager::SetRewardOwner(AdType::awayEarningsMultiplier,
@@ -65,8 +66,7 @@ void WelcomeBackIkkuna::ShowWhetherMineIsFinished() {
 }
 
 void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {
-    videomainosnappi->SetInteractable(paalle);
-    videoLukittuObjt->SetActive(!paalle);
+    videomainosnappi->SetReady(paalle);
 }
 
 void WelcomeBackIkkuna::OnVideomainosPainettu() {
@@ -76,13 +76,7 @@ void WelcomeBackIkkuna::OnVideomainosPainettu() {
 
 void WelcomeBackIkkuna::OnGet3XPainettu() {
     if (IsRemoved()) return;
-    Inventory& inventory = DataControl::Inventory();
-    if (inventory.Diamonds() < diamondX3hinta) {
-        // Without a way to the shop, which would close this window.
-        ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", Sprite::Find("icons/diamond"));
-        return;
-    }
-    inventory.ConsumeDiamonds(diamondX3hinta);
+    if (!KauppaYleiset::PayWithDiamonds(diamondX3hinta)) return;
     ClaimPalkinto(3);
     Analytics::DiamondsSpentEvent("X3 offline coins", "X3_Offline_Coins", diamondX3hinta, "Miscellaneous");
 }

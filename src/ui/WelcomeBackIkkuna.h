@@ -4,8 +4,8 @@
 #include "engine/numbers/BigDouble.h"
 #include "ui/CustomWindow.h"
 
-class Button;
 class MaaraAnimaatio;
+class PriceButton;
 class Text;
 
 struct WelcomeBackSetup {
@@ -37,13 +37,13 @@ private:
     void AsetaVideomainosnappiPaalle() { AsetaVideomainosnappi(true); }
     void ClaimPalkinto(int newTimes);
 
-    Ref<Text> awayteksti, paidteksti, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti, claimteksti;
+    Ref<Text> awayteksti, paidteksti, leveleitaEdettyteksti, kaivosValmisteksti, claimteksti;
     Ref<MaaraAnimaatio> earningsmaara;
-    Ref<Button> videomainosnappi;
-    Ref<GameObject> videoLukittuObjt, exitButton;
+    Ref<PriceButton> videomainosnappi, diamondX3nappi;
+    Ref<GameObject> exitButton;
     std::vector<Ref<GameObject>> ansioObjektit;  // only where there are coins
-    FIELDS(awayteksti, paidteksti, earningsmaara, leveleitaEdettyteksti, diamondX3hintateksti, kaivosValmisteksti,
-           claimteksti, videomainosnappi, videoLukittuObjt, exitButton, ansioObjektit)
+    FIELDS(awayteksti, paidteksti, earningsmaara, leveleitaEdettyteksti, kaivosValmisteksti, claimteksti,
+           videomainosnappi, diamondX3nappi, exitButton, ansioObjektit)
 
     BigDouble earnings;
     int times = 1;  // that they are paid

@@ -46,9 +46,9 @@ TEST_F(GalleryTest, BearsEveryTap) {
 TEST_F(GalleryTest, SellsWhatThePlayerCanPay) {
     Open("Shop");
     std::string row = "Rows/ShopRow[1]";
-    EXPECT_EQ(game.Print(row + "/Buy/Label.Text.text").Text(), "<sprite=0> 25");
+    EXPECT_EQ(game.Print(row + "/Buy/Face/Price.Text.text").Text(), "<sprite=0>25");
     game.Tap(row + "/Buy");
-    EXPECT_EQ(game.Print(row + "/Buy/Label.Text.text").Text(), "<sprite=0> 37");
+    EXPECT_EQ(game.Print(row + "/Buy/Face/Price.Text.text").Text(), "<sprite=0>37");
     EXPECT_EQ(game.Print(row + "/Name.Text.text").Text(), "Pickaxe <color=#FFD98A>1</color>");
 }
 

@@ -56,6 +56,5 @@ Routine<> ShopRow::Swell() {
 void ShopRow::Refresh() {
     int count = Bought();
     name->SetText(count > 0 ? fmt::format("{} <color=#FFD98A>{}</color>", ware->name, count) : ware->name);
-    price->SetText("<sprite=0> " + Price().ToString());
-    buy->SetInteractable(CanBeBought());
+    buy->AskCoins(Price(), CanBeBought());
 }

@@ -5,9 +5,9 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Component.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "ui/PriceButton.h"
 
 // Something to buy again and again, dearer each time.
 struct Ware {
@@ -34,11 +34,11 @@ private:
     void Refresh();
 
     const Ware* ware = nullptr;
-    Ref<Text> name, info, price;
+    Ref<Text> name, info;
     Ref<Image> picture;
-    Ref<Button> buy;
+    Ref<PriceButton> buy;
 
-    FIELDS(name, info, price, picture, buy)
+    FIELDS(name, info, picture, buy)
     METHODS(Buy)
     COMPONENT(ShopRow, Component)
 };

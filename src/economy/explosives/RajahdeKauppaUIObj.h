@@ -2,9 +2,8 @@
 
 #include "economy/explosives/RajahdeKauppaUI.h"
 
-class Button;
-class Countdown;
 class Image;
+class PriceButton;
 class Text;
 
 // A row of the explosives shop: what is sold, what it costs, and whether an advertisement gets it too.
@@ -18,12 +17,10 @@ private:
     void Buy() { kauppa->OstoTapahtuma(tuote); }
     void WatchAd() { kauppa->KatsoMainos(tuote); }
 
-    Ref<Text> nimi, hinta, kuvaus;
+    Ref<Text> nimi, kuvaus;
     Ref<Image> kuva;
-    Ref<Button> ostonappi, videomainosnappi;
-    Ref<GameObject> saatavillaObj;  // on that button: it can be watched,
-    Ref<Countdown> aikaaJaljella;   // or how long the player has to wait
-    FIELDS(nimi, hinta, kuvaus, kuva, ostonappi, videomainosnappi, saatavillaObj, aikaaJaljella)
+    Ref<PriceButton> ostonappi, videomainosnappi;
+    FIELDS(nimi, kuvaus, kuva, ostonappi, videomainosnappi)
 
     RajahdeTuote tuote;
     Ref<RajahdeKauppaUI> kauppa;

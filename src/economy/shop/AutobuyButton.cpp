@@ -5,7 +5,6 @@
 #include "core/SavedKey.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
@@ -15,6 +14,7 @@
 #include "shop/ads/AdManager.h"
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(AutobuyButton)
 
@@ -70,12 +70,11 @@ void AutobuyButton::Refresh() {
     const int ads = DataControl::AdData().mineShopData->autobuyAdAmountPerCycle;
     autobuyButton->Object().SetActive(isFree && !isLocked);
     adButton->Object().SetActive(!isFree && !isLocked);
-    adButton->SetInteractable(isReady);
-    adNotReadyObjects->SetActive(!isReady);
+    adButton->AskAd(fmt::format("{}/{}", ads - AdsLeft(), ads));
+    adButton->SetReady(isReady);
     lockedObject->SetActive(isLocked);
     description->SetText(ReplaceWith(Localization::FromKey("autobuy for x"),
                                      FormatWithColorcode(Reward(isFree).ShortFormat(), TIME_COLOR)));
-    adsRemaining->SetText(fmt::format("{}/{}", ads - AdsLeft(), ads));
     ShowHindrance();
 }
 

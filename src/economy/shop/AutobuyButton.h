@@ -3,8 +3,8 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/objects/Component.h"
 
-class Button;
 class Countdown;
+class PriceButton;
 class Text;
 
 // Where the player gets the time in which upgrades buy themselves: once on each planet for free, and then for
@@ -30,11 +30,11 @@ private:
     static RewardHolder Reward(bool isFree);
     static void Give(bool isFree);
 
-    Ref<Button> autobuyButton, adButton;
-    Ref<GameObject> adNotReadyObjects, lockedObject;
-    Ref<Text> description, adsRemaining;
+    Ref<PriceButton> autobuyButton, adButton;
+    Ref<GameObject> lockedObject;
+    Ref<Text> description;
     Ref<Countdown> nextAdsIn;
-    FIELDS(autobuyButton, adButton, adNotReadyObjects, lockedObject, description, adsRemaining, nextAdsIn)
+    FIELDS(autobuyButton, adButton, lockedObject, description, nextAdsIn)
     METHODS(OnAutobuyButtonClicked, OnAdButtonClicked)
     COMPONENT(AutobuyButton, Component)
 };

@@ -10,7 +10,6 @@
 #include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/HoldButton.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
@@ -19,6 +18,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "ui/FittedPicture.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(KaivosUIObj)
 
@@ -100,8 +100,7 @@ void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory ca
     const bool canBuy = CanPay(coins, price);
     const bool isSeveral = category != MultibuyCategory::x1;
     increment->SetText(gains);
-    hinta->SetText("<sprite=0> " + Format(price));
-    ostonappi->SetInteractable(canBuy);
+    ostonappi->AskCoins(price);
     multibuymaaraObjt->SetActive(isSeveral);
     if (isSeveral) multibuyMaarateksti->SetText("x" + std::to_string(amount));
 
@@ -120,9 +119,13 @@ void KaivosUIObj::RefreshDiamondUpgrade() {
     increment->SetText(total);
     lvl->SetText(std::to_string(upgrade.Level()));
     milestoneBar->SetFill(upgrade.data.LevelContent().ProsenttiNextMilestone(upgrade.Level()));
-    ostonappi->SetInteractable(MineShop::CanBuy(upgrade));
     maxLvlAsetettu = upgrade.IsMaxLevel();
-    hinta->SetText(maxLvlAsetettu ? Localization::FromKey("max") : "<sprite=1> " + Format(MineShop::PriceOf(upgrade)));
+    ostonappi->SetReady(!maxLvlAsetettu);
+    if (maxLvlAsetettu) {
+        ostonappi->AskNothing(Localization::FromKey("max"));
+    } else {
+        ostonappi->AskDiamonds(MineShop::PriceOf(upgrade));
+    }
 }
 
 void KaivosUIObj::AsetaMaxLevel() {

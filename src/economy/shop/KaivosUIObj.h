@@ -6,13 +6,13 @@
 #include "engine/numbers/BigDouble.h"
 
 class Animaatio;
-class Button;
 class HoldButton;
 class Image;
 class MineShopDiamondUpgrade;
 class MineShopUI;
 class MineShopUpgrade;
 class ParticleSystem;
+class PriceButton;
 struct MineUpgradeTypeBaseData;
 
 // A row of the mine shop: an upgrade with its picture, what it does, the way to its next milestone, and the button that
@@ -38,15 +38,14 @@ private:
     void Celebrate();
 
     Ref<HoldButton> upgradeOstoNappi;  // buys on and on while it is held
-    Ref<Button> ostonappi;
-    Ref<Text> nimi, hinta, description, lvl, increment, multibuyMaarateksti;
+    Ref<PriceButton> ostonappi;
+    Ref<Text> nimi, description, lvl, increment, multibuyMaarateksti;
     Ref<Image> kuva, milestoneBar, previewMilestoneBar;
     Ref<GameObject> milestoneBarTausta, maxLevelObjt, multibuymaaraObjt;
     Ref<Animaatio> hyppy, valahdys;
     Ref<ParticleSystem> kipinat;
-    FIELDS(upgradeOstoNappi, ostonappi, nimi, hinta, description, lvl, increment, multibuyMaarateksti, kuva,
-           milestoneBar, previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, hyppy, valahdys,
-           kipinat)
+    FIELDS(upgradeOstoNappi, ostonappi, nimi, description, lvl, increment, multibuyMaarateksti, kuva, milestoneBar,
+           previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, hyppy, valahdys, kipinat)
 
     std::shared_ptr<MineShopUpgrade> mineUpgrade;
     std::shared_ptr<MineShopDiamondUpgrade> diamondUpgrade;

@@ -85,10 +85,10 @@ bool MineShop::CanBuy(const MineShopDiamondUpgrade& upgrade) {
 }
 
 void MineShop::BuyDiamondUpgrade(MineShopDiamondUpgrade& upgrade) {
-    if (!CanBuy(upgrade)) return;
+    if (upgrade.IsMaxLevel()) return;
     const int price = BigDouble::Round(PriceOf(upgrade)).ToInt();
     if (price < CONFIRM_FROM_DIAMONDS) {
-        DataControl::Inventory().ConsumeDiamonds(price);
+        if (!KauppaYleiset::PayWithDiamonds(price)) return;
         AddDiamondLevel(upgrade, price);
         Haptics::MediumFeedback();
         return;

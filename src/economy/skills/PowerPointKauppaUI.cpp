@@ -27,7 +27,7 @@ constexpr int PRICE_OF_FIRST = 10, PRESENT_FOR_FIRST = 1000;
 
 void PowerPointDiamondBuyButton::Init(const PowerPointDiamondPurchase& ofPack) {
     pack = &ofPack;
-    priceText->SetText("<sprite=1>" + Format(pack->timanttiHinta));
+    buyButton->AskDiamonds(pack->timanttiHinta);
     amountText->SetText(fmt::format("+{}", pack->powerPointsMaara));
     shopImage->SetSprite(pack->kauppaKuva);
 }
@@ -70,7 +70,6 @@ void PowerPointKauppaUI::Init() {
         powerPointDiamondBuyButton.Make(buyButtonparentTransform)->Init(pack);
     }
     DataControl::Inventory().OnPowerPointsMuuttunut.Add(this, &PowerPointKauppaUI::Refresh);
-    DataControl::Inventory().OnCoinsMuuttunut.Add(this, &PowerPointKauppaUI::Refresh);
 }
 
 // The finger that led here goes, and the first power point can always be paid.
@@ -84,10 +83,8 @@ void PowerPointKauppaUI::GuideNewPlayer() {
 void PowerPointKauppaUI::Refresh() {
     if (!Shown()) return;
     const Inventory& inventory = DataControl::Inventory();
-    const BigDouble price = SkillTreeControl::Instance()->PowerPointOstoHinta();
     powerPointCount->SetText(Format(inventory.PowerPoints()));
-    coinPriceText->SetText("<sprite=0>" + Format(price));
-    coinBuyButton->SetInteractable(OnkoVaraa(price));
+    coinBuyButton->AskCoins(SkillTreeControl::Instance()->PowerPointOstoHinta());
 }
 
 void PowerPointKauppaUI::OnCoinBuyPainettu() {

@@ -2,7 +2,7 @@
 
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
-#include "engine/ui/Button.h"
+#include "ui/PriceButton.h"
 
 class Image;
 class SkillTreeUI;
@@ -18,9 +18,10 @@ private:
     void OnPainettu();
     void Give() const;
 
-    Ref<Text> priceText, amountText;
+    Ref<Text> amountText;
     Ref<Image> shopImage;
-    FIELDS(priceText, amountText, shopImage)
+    Ref<PriceButton> buyButton;
+    FIELDS(amountText, shopImage, buyButton)
 
     const PowerPointDiamondPurchase* pack = nullptr;
     METHODS(OnPainettu)
@@ -41,11 +42,11 @@ private:
     void GuideNewPlayer();
 
     Ref<SkillTreeUI> treeUI;
-    Ref<Text> powerPointCount, coinPriceText;
-    Ref<Button> coinBuyButton;
+    Ref<Text> powerPointCount;
+    Ref<PriceButton> coinBuyButton;
     Template<PowerPointDiamondBuyButton> powerPointDiamondBuyButton;
     Ref<GameObject> buyButtonparentTransform;
-    FIELDS(treeUI, powerPointCount, coinPriceText, coinBuyButton, powerPointDiamondBuyButton, buyButtonparentTransform)
+    FIELDS(treeUI, powerPointCount, coinBuyButton, powerPointDiamondBuyButton, buyButtonparentTransform)
 
     bool initialized = false;
     METHODS(OnCoinBuyPainettu)

@@ -7,7 +7,6 @@
 #include "economy/skills/RainbowBalloonButton.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
@@ -15,6 +14,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/ModalWindow.h"
+#include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(SkillTreeUI)
@@ -50,7 +50,7 @@ void SkillTreeUI::Init() {
         buttonForNode[node] = button;
         button->Init(*node, *this);
     }
-    resetPriceText->SetText("<sprite=1>" + Format(SkillTreeControl::Data().skillTreeResetHinta));
+    resetButton->AskDiamonds(SkillTreeControl::Data().skillTreeResetHinta);
     DataControl::Inventory().OnPowerPointsMuuttunut.Add(this, &SkillTreeUI::UpdatePowerPointCount);
     UpdatePowerPointCount();
     RefreshReset();
@@ -116,7 +116,7 @@ void SkillTreeUI::UpdatePowerPointCount() {
 
 // Nobody pays for getting nothing back.
 void SkillTreeUI::RefreshReset() {
-    resetButton->SetInteractable(SkillTreeControl::Instance()->RefundOfReset() > 0);
+    resetButton->SetReady(SkillTreeControl::Instance()->RefundOfReset() > 0);
 }
 
 Routine<> SkillTreeUI::OnResetSkillTreesButtonPressed() {

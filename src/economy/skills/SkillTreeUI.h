@@ -6,8 +6,8 @@
 #include "economy/skills/SkillButton.h"
 #include "ui/BackKeyHandler.h"
 
-class Button;
 class PowerPointKauppaUI;
+class PriceButton;
 class RainbowBalloonButton;
 
 // The page of the mine shop where the player learns skills for power points, and gets more of those.
@@ -41,9 +41,9 @@ private:
 
     Ref<PowerPointKauppaUI> powerPointKauppa;
     Ref<RainbowBalloonButton> rainbowBalloon;
-    Ref<Text> powerPointCount, resetPriceText;
-    Ref<Button> resetButton;
-    FIELDS(sormet, kaivosUIExit, powerPointKauppa, rainbowBalloon, powerPointCount, resetPriceText, resetButton)
+    Ref<Text> powerPointCount;
+    Ref<PriceButton> resetButton;
+    FIELDS(sormet, kaivosUIExit, powerPointKauppa, rainbowBalloon, powerPointCount, resetButton)
 
     std::map<const SkillTreeNode*, Ref<SkillButton>> buttonForNode;
     bool initialized = false;

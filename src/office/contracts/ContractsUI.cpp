@@ -31,6 +31,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
+#include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(ContractsUI)
@@ -155,15 +156,15 @@ void ContractsUI::PaivitaRekryt() {
     rekryRefreshVideosLeft->SetText(Format(adsLeft));
 
     ostettavaRekryObj->SetActive(ContractControl::TutorialSuoritettu() && Office().VoidaankoOstaaRekryslotti());
-    ostettavanHintateksti->SetText("<sprite=1> " + MuotoileLuku(Office().SeuravaanRekryslotinHinta()));
+    ostettavanNappi->AskDiamonds(Office().SeuravaanRekryslotinHinta());
 }
 
 void ContractsUI::PaivitaContractit() {
     const bool knowsContracts = ContractControl::TutorialSuoritettu();
     contractTitleObj->SetActive(!contractObjParent->Children().empty());
     uudetContractitaikateksti->Object().SetActive(knowsContracts);
-    refreshNappi->SetActive(Office().VoidaankoOstaaRefresh());
-    refreshHintateksti->SetText("<sprite=1> " + MuotoileLuku(ContractControl::Data().refreshContractsHinta));
+    refreshNappi->Object().SetActive(Office().VoidaankoOstaaRefresh());
+    refreshNappi->AskDiamonds(ContractControl::Data().refreshContractsHinta);
 
     const int level = ContractControl::Data().SeuraavanSlotinLevel(Office().TodellinenLevel());
     nextSlotUnlockteksti->Object().Parent()->SetActive(knowsContracts);

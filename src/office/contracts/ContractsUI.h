@@ -14,6 +14,7 @@ class ContractValintaUI;
 class Countdown;
 class HuoneenContractUI;
 class KerrosNappiUI;
+class PriceButton;
 class ScrollView;
 class Text;
 class ToimistoKerros;
@@ -83,16 +84,17 @@ private:
     Ref<GameObject> rekryTitleObj, rekryVideoObj;  // one in the place of the other
     Ref<Text> rekryRefreshVideosLeft;
     Ref<GameObject> ostettavaRekryObj;  // one more way to find people, for diamonds
-    Ref<Text> ostettavanHintateksti;
-    Ref<GameObject> contractTitleObj, refreshNappi;
+    Ref<PriceButton> ostettavanNappi;
+    Ref<GameObject> contractTitleObj;
+    Ref<PriceButton> refreshNappi;
     Ref<Countdown> uudetContractitaikateksti;
-    Ref<Text> refreshHintateksti, nextSlotUnlockteksti;
+    Ref<Text> nextSlotUnlockteksti;
 
     Ref<ContractValintaUI> valintaUI;
     FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, floorNroteksti, kerrosnapit, kerrosnappiObj,
            huoneenContract, huoneScrollRect, contractUIObj, rekryUIObj, rekryGoldenUIObj, rekryContractObjParent,
            contractObjParent, rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj,
-           ostettavanHintateksti, contractTitleObj, refreshNappi, uudetContractitaikateksti, refreshHintateksti,
+           ostettavanNappi, contractTitleObj, refreshNappi, uudetContractitaikateksti,
            nextSlotUnlockteksti, valintaUI)
 
     ContractsUINakymat uiNakyma = yleinen;

@@ -10,6 +10,7 @@
 #include "office/contracts/ContractControl.h"
 #include "office/contracts/ContractsUI.h"
 #include "shop/ads/AdManager.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(HuoneenContractUI)
 
@@ -62,11 +63,10 @@ void HuoneenContractUI::PaivitaKaynnissa(const std::shared_ptr<Contract>& work) 
 }
 
 void HuoneenContractUI::PaivitaSkip(const Contract& contract) {
-    skiphintateksti->SetText(Localization::FromKey("skip") + " <sprite=1> " + MuotoileLuku(contract.Skiphinta()));
-    skipvideoNappi->SetActive(contract.TimeLeft() > LEAST_SECONDS_TO_SKIP && SkipAdsLeft() > 0);
-    skipvideoaikateksti->SetText(contract.VoidaankoSuoraanVideoskip()
-                                     ? Localization::FromKey("skip")
-                                     : "-" + FormatTime(contract.Videoskipaika(), true));
+    skipNappi->AskDiamonds(contract.Skiphinta());
+    skipvideoNappi->Object().SetActive(contract.TimeLeft() > LEAST_SECONDS_TO_SKIP && SkipAdsLeft() > 0);
+    skipvideoNappi->AskAd(contract.VoidaankoSuoraanVideoskip() ? Localization::FromKey("skip")
+                                                               : "-" + FormatTime(contract.Videoskipaika(), true));
     contractSkipVideosLeft->SetText(Format(SkipAdsLeft()));
 }
 

@@ -7,6 +7,7 @@
 class Contract;
 class Countdown;
 class Image;
+class PriceButton;
 class Text;
 class ToimistoKerros;
 
@@ -28,13 +29,12 @@ private:
     Ref<Image> kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress;
     Ref<Text> vapaateksti, kaynnissaPalkintomaara, kaynnissaContractNimi, kaynnissaDifficultyteksti;
     Ref<Countdown> kaynnissaAikateksti;
-    Ref<Text> skiphintateksti;
-    Ref<GameObject> skipvideoNappi;
-    Ref<Text> skipvideoaikateksti, contractSkipVideosLeft;
+    Ref<PriceButton> skipNappi, skipvideoNappi;
+    Ref<Text> contractSkipVideosLeft;
     FIELDS(vapaaObjt, vapaateksti, kaynnissaLunastettavissaObjt, kaynnissaObjt, rewardLunastettavissaObjt,
            kaynnissaPalkintoImg, kaynnissaDifficultyBanner, kaynnissaProgress, kaynnissaPalkintomaara,
-           kaynnissaContractNimi, kaynnissaAikateksti, kaynnissaDifficultyteksti, skiphintateksti, skipvideoNappi,
-           skipvideoaikateksti, contractSkipVideosLeft)
+           kaynnissaContractNimi, kaynnissaAikateksti, kaynnissaDifficultyteksti, skipNappi, skipvideoNappi,
+           contractSkipVideosLeft)
 
     METHODS(OnLunastaRewarditPainettu, OnSkipAikaPainettu, OnVideoSkipPainettu)
     COMPONENT(HuoneenContractUI, Component)

@@ -21,6 +21,7 @@
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
+#include "ui/PriceButton.h"
 #include "ui/TahtiUI.h"
 #include "ui/UIControl.h"
 
@@ -50,7 +51,7 @@ void AutopeliCustomIkkuna::Init() {
                               {this, &AutopeliCustomIkkuna::OnVideomainosKatsottuOnnistuneesti});
     NaytaAuto();
     hiScoreteksti->SetText(FormatDistance(float(Inventory::Stats().autopelinEnnatys)));
-    timanttiNappiHintateksti->SetText("<sprite=1>" + Format(StartPrice()));
+    timanttiNappi->AskDiamonds(StartPrice());
     changeCarNappi->SetActive(IsCarShopOpen());
     leaderboardsNappi->SetActive(GCManager::IsAvailable());
     aikateksti->Follow(Toimisto::Instance()->AutopeliTimer());
@@ -75,7 +76,7 @@ void AutopeliCustomIkkuna::PaivitaNapit() {
     const bool isFree = IsGameFree();
     challengeNappi->SetActive(isFree);
     videoNappi->SetActive(!isFree && VoidaankoKatsoaMainos());
-    timanttiNappi->SetActive(!isFree);
+    timanttiNappi->Object().SetActive(!isFree);
     if (isFree) aikateksti->Say(Localization::FromKey("READY!"));
 }
 

@@ -5,6 +5,7 @@
 
 class Countdown;
 class Image;
+class PriceButton;
 class TahtiUI;
 class Text;
 
@@ -27,14 +28,15 @@ private:
     bool VoidaankoKatsoaMainos() const;
     void KaynnistaMaksettu();
 
-    Ref<GameObject> challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi;
+    Ref<GameObject> challengeNappi, videoNappi, changeCarNappi, leaderboardsNappi;
+    Ref<PriceButton> timanttiNappi;
     Ref<Countdown> aikateksti;  // until one is free
-    Ref<Text> timanttiNappiHintateksti, nimiteksti, hiScoreteksti;
+    Ref<Text> nimiteksti, hiScoreteksti;
     Ref<Image> autoImg;
     Ref<TahtiUI> tahtiUI;
     int maxAdSkips = 1;  // until advertisements are counted anew
-    FIELDS(challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi, timanttiNappiHintateksti,
-           aikateksti, nimiteksti, hiScoreteksti, autoImg, tahtiUI, maxAdSkips)
+    FIELDS(challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi, aikateksti, nimiteksti,
+           hiScoreteksti, autoImg, tahtiUI, maxAdSkips)
     METHODS(OnChallengeNappiPainettu, OnVideoNappiPainettu, OnKaynnistaAutopeliTimanteillaPainettu,
             OnChangeCarNappiPainettu, OnNaytaLeaderboardsNappiPainettu)
     COMPONENT(AutopeliCustomIkkuna, CustomWindow)

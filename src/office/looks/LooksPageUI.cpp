@@ -82,8 +82,7 @@ void LooksPageUI::NaytaAsu(const Look& look) {
     ostaNappi->Object().SetActive(!locked && !look.owned);
     kaytaNappi->Object().SetActive(!locked && look.owned && !look.chosen);
     valitunJutut->SetActive(!locked && look.owned && look.chosen);
-    hintaKuva->SetSprite(rarity.decotokenPikkukuva);
-    hintateksti->SetText(Format(look.hinta));
+    ostaNappi->AskBux(look.hinta, look.rarity);
 }
 
 // -- what the player does --

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "office/looks/LooksCatalogue.h"
 #include "office/looks/OfficeCustomizationCategoryUI.h"
+#include "ui/PriceButton.h"
 #include "ui/TahtiUI.h"
 
 // One page of the shop for looks. Its buttons choose whom or what to dress; then the player goes through the looks that
@@ -38,15 +39,16 @@ private:
 
     Template<OfficeCustomizationCategoryUI> kategoriaObj;
     Ref<GameObject> kategoriaParent;
-    Ref<Text> kategorianimi, tuotenimi, descriptionTeksti, bonusExtrateksti, lukkoteksti, hintateksti;
-    Ref<Image> paakuva, hintaKuva;
+    Ref<Text> kategorianimi, tuotenimi, descriptionTeksti, bonusExtrateksti, lukkoteksti;
+    Ref<Image> paakuva;
     Ref<TahtiUI> tahtiUI;
     Ref<Button> edellinenNappi, seuraavaNappi, previewNappi;
-    Ref<Button> ostaNappi, kaytaNappi;              // one of these is shown,
+    Ref<PriceButton> ostaNappi;                     // one of these is shown,
+    Ref<Button> kaytaNappi;
     Ref<GameObject> valitunJutut, lukittuObjektit;  // or of these
     Color lukitunKuvanVari;
     FIELDS(kategoriaObj, kategoriaParent, kategorianimi, tuotenimi, descriptionTeksti, bonusExtrateksti, lukkoteksti,
-           hintateksti, paakuva, hintaKuva, tahtiUI, edellinenNappi, seuraavaNappi, previewNappi, ostaNappi, kaytaNappi,
+           paakuva, tahtiUI, edellinenNappi, seuraavaNappi, previewNappi, ostaNappi, kaytaNappi,
            valitunJutut, lukittuObjektit, lukitunKuvanVari)
 
     std::vector<Ref<OfficeCustomizationCategoryUI>> kategoriaNapit;  // made when first opened

@@ -3,7 +3,6 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
@@ -13,6 +12,7 @@
 #include "progression/brains/BrainsKauppaUI.h"
 #include "ui/FittedPicture.h"
 #include "ui/MusicManager.h"
+#include "ui/PriceButton.h"
 #include "world/industries/KarttaObjAliakset.h"
 
 DEFINE_COMPONENT(BrainsUpgradeButton)
@@ -41,7 +41,7 @@ void BrainsUpgradeButton::Init(const BrainsUpgradeData& newData, BrainsKauppaUI&
     UI = &page;
     upgradeName->SetText(NameOf(*data));
     description->SetText(DescriptionOf(*data));
-    price->SetText("<sprite=4> " + Format(data->brainsNeeded));
+    price->SetText("<sprite=4>" + Format(data->brainsNeeded));
     ShowFittedPicture(*image, data->kuva);
     upgradeButton->onClick.Add(this, &BrainsUpgradeButton::ClaimUpgrade);
     DataControl::Inventory().OnGalaxyBrainsMuuttunut.Add(this, &BrainsUpgradeButton::Refresh);
@@ -55,10 +55,9 @@ BrainsUpgradeButton::UpgradeState BrainsUpgradeButton::State() const {
 
 void BrainsUpgradeButton::Refresh() {
     const UpgradeState state = State();
-    for (const Ref<GameObject>& object : cantAffordObjs) object->SetActive(state == UpgradeState::cantAfford);
-    for (const Ref<GameObject>& object : canClaimObjs) object->SetActive(state == UpgradeState::canClaim);
-    for (const Ref<GameObject>& object : claimedObjs) object->SetActive(state == UpgradeState::claimed);
-    upgradeButton->SetInteractable(state == UpgradeState::canClaim);
+    claimedObj->SetActive(state == UpgradeState::claimed);
+    upgradeButton->AskNothing(state == UpgradeState::canClaim ? Localization::FromKey("claim") : "<sprite=10>");
+    upgradeButton->SetReady(state == UpgradeState::canClaim);
     if (state == UpgradeState::claimed) ShrinkAsClaimed();
 }
 

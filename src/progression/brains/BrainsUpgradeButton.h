@@ -1,13 +1,11 @@
 #pragma once
 
-#include <vector>
-
 #include "engine/objects/Component.h"
 
 class BrainsKauppaUI;
-class Button;
 class Image;
 class LayoutElement;
+class PriceButton;
 class Text;
 struct BrainsUpgradeData;
 
@@ -25,14 +23,13 @@ private:
     void ShrinkAsClaimed();
     void ClaimUpgrade();
 
-    Ref<Button> upgradeButton;
+    Ref<PriceButton> upgradeButton;
     Ref<Text> upgradeName, description, price;
     Ref<Image> image;
     Ref<LayoutElement> layoutElement;
     float claimedLayoutHeight = 92;
-    std::vector<Ref<GameObject>> cantAffordObjs, canClaimObjs, claimedObjs;  // seen only then
-    FIELDS(upgradeButton, upgradeName, description, price, image, layoutElement, claimedLayoutHeight, cantAffordObjs,
-           canClaimObjs, claimedObjs)
+    Ref<GameObject> claimedObj;
+    FIELDS(upgradeButton, upgradeName, description, price, image, layoutElement, claimedLayoutHeight, claimedObj)
 
     const BrainsUpgradeData* data = nullptr;
     Ref<BrainsKauppaUI> UI;

@@ -24,6 +24,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/ModalWindow.h"
+#include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(CardPreviewUI)
@@ -84,8 +85,8 @@ void CardPreviewUI::Refresh() {
     const bool canLevelUp = card->CanLevelUp();
     const bool canBuy = card->HasNextLevel() && DataControl::UnlockPoints().shop.IsUnlocked();
     levelUpButton->SetActive(!infoMode && isOwned && canLevelUp);
-    levelUpNotAvailableButton->SetActive(!infoMode && isOwned && !canLevelUp && canBuy);
-    if (canBuy) missingResourcesPrice->SetText("<sprite=1>" + MuotoileLuku(CardShortage(*card).diamonds));
+    levelUpNotAvailableButton->Object().SetActive(!infoMode && isOwned && !canLevelUp && canBuy);
+    if (canBuy) levelUpNotAvailableButton->AskDiamonds(CardShortage(*card).diamonds);
 }
 
 void CardPreviewUI::ShowEffect() {

@@ -5,6 +5,7 @@
 
 class CardSimpleUIObj;
 class Image;
+class PriceButton;
 class Text;
 struct Card;
 
@@ -46,12 +47,12 @@ private:
     // Of one that he can find.
     Ref<GameObject> findableInfo, visitShopNappi;
     // One in the place of the other: he has all that it takes, or something is for sale.
-    Ref<GameObject> levelUpButton, levelUpNotAvailableButton;
-    Ref<Text> missingResourcesPrice;
+    Ref<GameObject> levelUpButton;
+    Ref<PriceButton> levelUpNotAvailableButton;  // buys what is missing
     FIELDS(tile, tarkastelunimi, tarkasteluRarityteksti, tarkasteluLevel, tarkasteluDescription,
            tarkasteluDescriptionLyhenne, previewBenefit, previewBenefitNexLevel, nextLevelArrow, omakorttiJutut,
            tarkasteluMaara, cardUpgradeElixirCost, tarkasteluLvlProsenttiSisus, findableInfo, visitShopNappi,
-           levelUpButton, levelUpNotAvailableButton, missingResourcesPrice)
+           levelUpButton, levelUpNotAvailableButton)
 
     const Card* card = nullptr;  // of the catalogue
     bool infoMode = true;

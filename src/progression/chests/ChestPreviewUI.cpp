@@ -7,13 +7,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "foundation/SceneObjects.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/OstotUI.h"
 #include "shop/ShopData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialUI.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(ChestPreviewContentObj)
 DEFINE_COMPONENT(ChestPreviewUI)
@@ -24,7 +24,7 @@ void ChestPreviewUI::ApplySetup(const ChestPreviewSetup& setup) {
     chestImage->SetSprite(DataControl::ChestsData().GetChestByType(setup.tyyppi).uiKuva);
     if (setup.alias) ShowPrice();
     InitContentFromCode();
-    purchaseButton->SetActive(!setup.isVideoAd && !setup.isFree);
+    purchaseButton->Object().SetActive(!setup.isVideoAd && !setup.isFree);
     freeButton->SetActive(setup.isFree && !setup.isVideoAd);
     videoAdButton->SetActive(setup.isVideoAd);
     if (setup.infoMode) SetAllGameObjects(disableInInfoMode, false);
@@ -33,10 +33,10 @@ void ChestPreviewUI::ApplySetup(const ChestPreviewSetup& setup) {
 void ChestPreviewUI::ShowPrice() {
     // The first rare chest is a present, and the player is shown where to take it.
     if (TutorialControl::Suoritettava() == TutorialStep::takeRareChest && nSetup.tyyppi == ChestType::rare) {
-        TutorialUI::Instance()->SpawnSormi(&hintateksti->Object(), {0, -40}, {1.25f, 1.25f}, false);
-        hintateksti->SetText(Localization::FromKey("free"));
+        TutorialUI::Instance()->SpawnSormi(&purchaseButton->Object(), {0, -40}, {1.25f, 1.25f}, false);
+        purchaseButton->AskNothing();
     } else {
-        hintateksti->SetText("<sprite=1>" + Format(nSetup.alias->purchasePrice.maara));
+        purchaseButton->AskDiamonds(nSetup.alias->purchasePrice.maara);
     }
 }
 

@@ -10,6 +10,7 @@
 
 class Image;
 class IPreviewWindowReward;
+class PriceButton;
 class Text;
 struct OstoLootbox;
 
@@ -49,14 +50,15 @@ private:
     // None for what has no table.
     const IPreviewWindowReward* Content() const;
 
-    Ref<Text> nimiteksti, hintateksti;
+    Ref<Text> nimiteksti;
     Ref<Image> chestImage;
-    Ref<GameObject> purchaseButton, freeButton, videoAdButton;
+    Ref<PriceButton> purchaseButton;
+    Ref<GameObject> freeButton, videoAdButton;
     std::vector<Ref<GameObject>> disableInInfoMode;
     std::vector<Ref<ChestPreviewContentObj>> contentObjs;
     Ref<GameObject> cardPreviewObj;  // shown where some cards are more than common
-    FIELDS(nimiteksti, hintateksti, chestImage, purchaseButton, freeButton, videoAdButton, disableInInfoMode,
-           contentObjs, cardPreviewObj)
+    FIELDS(nimiteksti, chestImage, purchaseButton, freeButton, videoAdButton, disableInInfoMode, contentObjs,
+           cardPreviewObj)
 
     ChestPreviewSetup nSetup;
 

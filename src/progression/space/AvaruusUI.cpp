@@ -141,9 +141,6 @@ void AvaruusUI::RefreshPlanetsUI() {
 
 void AvaruusUI::RefreshPurchases() {
     coinsText->SetText(Format(DataControl::Inventory().Coins()));
-    Row(DataControl::PC().Planet()).RefreshPurchaseUI();
-    Row(DataControl::PC().GetNextPlanet()).RefreshPurchaseUI();
-    prestigeIkkuna->RefreshPurchaseObjects();
 }
 
 void AvaruusUI::OnLevelsUp(int) {

@@ -13,6 +13,7 @@
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/PlanetSkipping.h"
+#include "ui/PriceButton.h"
 #include "world/MapTileset.h"
 #include "world/map/MapGenerator.h"
 
@@ -38,7 +39,7 @@ void AvaruusUIObj::Init(int ind, float koko, AvaruusUI& avaruusUI, const Planeet
     const float side = ind % 2 == 1 ? FROM_THE_MIDDLE : -FROM_THE_MIDDLE;
     MoveSideways(*contentPanel, side);
     MoveSideways(*contentTekstiPanel, side);
-    MoveSideways(*purchaseContent, -1.9f * side);
+    MoveSideways(purchaseButton->Object(), -1.9f * side);
     contentPanel->SetScale(koko);
     Get<LayoutElement>()->SetHeight(contentPanel->RectSize().y * koko + tekstienKorkeus);
 
@@ -78,9 +79,8 @@ void AvaruusUIObj::ShowPurchase() {
     const PeliControl& pc = DataControl::PC();
     const bool leavesCurrent = planet == pc.Planet() && PlanetSkipping::CanLeaveCurrentPlanet();
     const bool skipsNext = planet == pc.GetNextPlanet() && PlanetSkipping::CanSkipNextPlanet();
-    purchaseContent->SetActive(leavesCurrent || skipsNext);
-    purchasePrice->SetText("<sprite=0>" + Format(PlanetSkipping::Price(planet)));
-    RefreshPurchaseUI();
+    purchaseButton->Object().SetActive(leavesCurrent || skipsNext);
+    purchaseButton->AskCoins(PlanetSkipping::Price(planet));
 }
 
 void AvaruusUIObj::RefreshLevelUI() {
@@ -93,10 +93,6 @@ void AvaruusUIObj::SetPrestigeReadyObjs() {
     planeettaPohja->material = planeettaPilvet->material = nullptr;
 }
 
-void AvaruusUIObj::RefreshPurchaseUI() {
-    if (purchaseContent->Active()) purchaseLockedContent->SetActive(!PlanetSkipping::CanAfford(planet));
-}
-
 void AvaruusUIObj::OnPlanetPurchase() {
     blast->AloitaAlusta();
 }
@@ -106,9 +102,7 @@ void AvaruusUIObj::OnPlanetClick() {
 }
 
 void AvaruusUIObj::OnPurchaseClick() {
-    if (!PlanetSkipping::CanAfford(planet)) {
-        avaruusUI->OnPlanetClick();
-    } else if (planet == DataControl::PC().Planet()) {
+    if (planet == DataControl::PC().Planet()) {
         // All coins stay behind on a change of planet: that is the price.
         PrestigeControl::Instance()->AskForPlanetChange();
     } else {

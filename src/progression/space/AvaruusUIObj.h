@@ -8,6 +8,7 @@
 class Animaatio;
 class AvaruusUI;
 class Image;
+class PriceButton;
 class Text;
 struct PlaneettaData;
 
@@ -23,8 +24,6 @@ public:
     void RefreshLevelUI();
     // The way there is open.
     void SetPrestigeReadyObjs();
-    // Whether the player has enough coins to skip it.
-    void RefreshPurchaseUI();
     // He has just skipped it, and it blows up.
     void OnPlanetPurchase();
 
@@ -36,17 +35,16 @@ private:
     void ShowPurchase();
 
     Ref<Image> planeettaPohja, planeettaPilvet;
-    Ref<Text> nimi, paivamaara, purchasePrice;
+    Ref<Text> nimi, paivamaara;
     Ref<GameObject> contentPanel, contentTekstiPanel;  // to the left and to the right in turn
     // Each belongs to one state of a planet.
     Ref<GameObject> hajonnutObjt, nykyinenContent, lukittuContent, nextContent, prestigeContent;
-    Ref<GameObject> purchaseContent, purchaseLockedContent;
+    Ref<PriceButton> purchaseButton;
     Ref<Animaatio> blast;
     std::shared_ptr<Material> seuraavanMat, muidenMat, hajonnutMat;  // his own has none
     float tekstienKorkeus = 90;                                      // below each planet, however small that is
-    FIELDS(planeettaPohja, planeettaPilvet, nimi, paivamaara, purchasePrice, contentPanel, contentTekstiPanel,
-           hajonnutObjt, nykyinenContent, lukittuContent, nextContent, prestigeContent, purchaseContent,
-           purchaseLockedContent, blast, seuraavanMat, muidenMat, hajonnutMat, tekstienKorkeus)
+    FIELDS(planeettaPohja, planeettaPilvet, nimi, paivamaara, contentPanel, contentTekstiPanel,
+           hajonnutObjt, nykyinenContent, lukittuContent, nextContent, prestigeContent, purchaseButton, blast, seuraavanMat, muidenMat, hajonnutMat, tekstienKorkeus)
 
     Ref<AvaruusUI> avaruusUI;
     int planet = 0;

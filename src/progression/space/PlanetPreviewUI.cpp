@@ -10,7 +10,6 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextField.h"
@@ -25,6 +24,7 @@
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/AvaruusUIObj.h"
 #include "progression/space/PlanetSkipping.h"
+#include "ui/PriceButton.h"
 #include "ui/RewardImage.h"
 
 DEFINE_COMPONENT(PlanetPreviewUI)
@@ -102,7 +102,7 @@ void PlanetPreviewUI::Refresh(int planet, bool canMoveToPlanet, bool canSkipPlan
     const int neededLevel = DataControl::PrestigeAliakset().HaePrestigenAlias(planet - 2).maxLevel;
     planetLockedText->SetText(ReplaceWith(Localization::FromKey("mine level required"), Format(neededLevel)));
     planetSkipObjs->SetActive(canSkipPlanet);
-    RefreshPurchaseObjects();
+    planetSkipButton->AskCoins(PlanetSkipping::Price(planet));
     kokoAnim->AloitaAlusta();
 }
 
@@ -117,12 +117,6 @@ void PlanetPreviewUI::ShowRewards() {
 
 void PlanetPreviewUI::AddReward(const RewardHolder& reward) {
     SetRewardImageOrPrefab(*rewardPohja.Make(rewardsParent)->GetBelow<Image>(), reward);
-}
-
-void PlanetPreviewUI::RefreshPurchaseObjects() {
-    if (!planetSkipObjs->Shown()) return;
-    planetSkipPrice->SetText("<sprite=0>" + Format(PlanetSkipping::Price(currentViewPlanet)));
-    planetSkipButton->SetInteractable(PlanetSkipping::CanAfford(currentViewPlanet));
 }
 
 void PlanetPreviewUI::OnMoveButtonClick() {

@@ -7,8 +7,8 @@
 #include "engine/objects/Component.h"
 
 class Animaatio;
-class Button;
 class Image;
+class PriceButton;
 class RewardHolder;
 class Text;
 class TextField;
@@ -27,7 +27,6 @@ public:
     void RefreshNameUI();
 
     void Refresh(int planet, bool canMoveToPlanet, bool canSkipPlanet);
-    void RefreshPurchaseObjects();
 
     void OnInputfieldValmis();
     void OnMoveButtonClick();
@@ -49,10 +48,9 @@ private:
     Ref<GameObject> moveToObjs, lockedObjs;  // one in the place of the other
     Ref<Text> planetLockedText;
     Ref<GameObject> planetSkipObjs;
-    Ref<Text> planetSkipPrice;
-    Ref<Button> planetSkipButton;
+    Ref<PriceButton> planetSkipButton;
     FIELDS(inputfield, kokoAnim, planeettaImg, planetNumber, profitBefore, profitAfter, rewardsPanel, rewardsParent,
-           rewardPohja, moveToObjs, lockedObjs, planetLockedText, planetSkipObjs, planetSkipPrice, planetSkipButton)
+           rewardPohja, moveToObjs, lockedObjs, planetLockedText, planetSkipObjs, planetSkipButton)
 
     std::string defaultNimi;  // the generated one
     int currentViewPlanet = 0;

@@ -13,6 +13,7 @@
 #include "foundation/Texts.h"
 #include "shop/ads/AdManager.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(AdBoostUI)
 
@@ -33,8 +34,7 @@ Routine<> AdBoostUI::KeepRefreshed() {
 void AdBoostUI::Refresh() {
     const bool isPermanent = AdManager::NoAds(), isAdAvailable = AdManager::IsAdAvailable();
     aloitaVideoNappi->Object().SetActive(!isPermanent);
-    aloitaVideoNappi->SetInteractable(isAdAvailable);
-    videoLukittuObjt->SetActive(!isAdAvailable);
+    aloitaVideoNappi->SetReady(isAdAvailable);
     if (isPermanent) {
         description->SetText("");
         boostJaljellaTeksti->Say(Localization::FromKey("permanent"));

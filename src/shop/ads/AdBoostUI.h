@@ -3,9 +3,9 @@
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
 
-class Button;
 class Countdown;
 class Image;
+class PriceButton;
 class Text;
 
 // The window where the player watches an advertisement to double his income for a while, and sees how long that lasts.
@@ -20,10 +20,9 @@ private:
 
     Ref<Text> description;
     Ref<Countdown> boostJaljellaTeksti;
-    Ref<Button> aloitaVideoNappi;
-    Ref<Image> palkkiPr;               // how full the stock is
-    Ref<GameObject> videoLukittuObjt;  // shown while there is nothing to watch
-    FIELDS(description, boostJaljellaTeksti, aloitaVideoNappi, palkkiPr, videoLukittuObjt)
+    Ref<PriceButton> aloitaVideoNappi;
+    Ref<Image> palkkiPr;  // how full the stock is
+    FIELDS(description, boostJaljellaTeksti, aloitaVideoNappi, palkkiPr)
     METHODS(OnUIAvattu, OnAloitaVideoNappiPainettu)
     COMPONENT(AdBoostUI, Component)
 };

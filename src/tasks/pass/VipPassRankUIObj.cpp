@@ -16,6 +16,7 @@
 #include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
+#include "ui/PriceButton.h"
 #include "ui/RewardImage.h"
 
 DEFINE_COMPONENT(VipPassRewardUIObj)
@@ -92,7 +93,7 @@ void VipPassRankUIObj::CheckRankStateChange() {
 void VipPassRankUIObj::ShowPrice() {
     const VipPassControl& pass = *VipPassControl::Instance();
     if (rank == pass.RankLevel().Level() + 1) {
-        priceText->SetText("<sprite=1>" + MuotoileLuku(pass.GetRankPurchasePrice()));
+        purchaseButton->AskDiamonds(pass.GetRankPurchasePrice());
     }
 }
 

@@ -7,6 +7,7 @@
 
 class Button;
 class Image;
+class PriceButton;
 class Text;
 struct VipPassReward;
 
@@ -45,10 +46,11 @@ private:
     void ShowPrice();
     Routine<> OnPurchaseRankClick();
 
-    Ref<Text> rankNumber, priceText;
+    Ref<Text> rankNumber;
+    Ref<PriceButton> purchaseButton;
     std::vector<Ref<GameObject>> isCompletedObjs, purchaseRankObjs;
     Ref<VipPassRewardUIObj> freeRewardObj, premiumRewardObj;
-    FIELDS(rankNumber, priceText, isCompletedObjs, purchaseRankObjs, freeRewardObj, premiumRewardObj)
+    FIELDS(rankNumber, purchaseButton, isCompletedObjs, purchaseRankObjs, freeRewardObj, premiumRewardObj)
 
     int rank = 0;
     METHODS(OnPurchaseRankClick)

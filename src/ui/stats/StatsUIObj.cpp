@@ -6,13 +6,13 @@
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "foundation/Texts.h"
+#include "ui/PriceButton.h"
 #include "ui/TahtiUI.h"
 #include "ui/stats/Achievements.h"
 #include "ui/stats/StatsData.h"
@@ -57,8 +57,8 @@ void StatsUIObj::Refresh() {
     }
     nimiteksti->SetText(
         ReplaceWith(data->achievementNimi.Value(), Format(data->requirements[claimed], data->muotoilu)));
-    const std::string reward = "<sprite=1> " + MuotoileLuku(GetSafe(DataControl::StatsData().starRewards, claimed));
-    claimTeksti->SetText(reward);
+    const std::string reward = "<sprite=1>" + MuotoileLuku(GetSafe(DataControl::StatsData().starRewards, claimed));
+    claimPalkinto->AskNothing("+" + reward);
     rewardTeksti->SetText(isClaimable ? "" : reward);
     if (isClaimable) return;
     const BigDouble& target = data->requirements[claimed];

@@ -2,8 +2,8 @@
 
 #include "engine/objects/Component.h"
 
-class Button;
 class Image;
+class PriceButton;
 class TahtiUI;
 class Text;
 struct StatData;
@@ -18,13 +18,13 @@ public:
 private:
     void OnClaimPainettu();
 
-    Ref<Text> nimiteksti, statsArvoteksti, achievementScoreteksti, rewardTeksti, claimTeksti;
+    Ref<Text> nimiteksti, statsArvoteksti, achievementScoreteksti, rewardTeksti;
     Ref<Image> kuva, palkkiSisus;
     Ref<GameObject> palkkiObjt;
     Ref<TahtiUI> tahdet;
-    Ref<Button> claimPalkinto;
-    FIELDS(nimiteksti, statsArvoteksti, achievementScoreteksti, rewardTeksti, claimTeksti, kuva, palkkiSisus,
-           palkkiObjt, tahdet, claimPalkinto)
+    Ref<PriceButton> claimPalkinto;
+    FIELDS(nimiteksti, statsArvoteksti, achievementScoreteksti, rewardTeksti, kuva, palkkiSisus, palkkiObjt,
+           tahdet, claimPalkinto)
 
     const StatData* data = nullptr;  // of the balance data
     COMPONENT(StatsUIObj, Component)

@@ -3,13 +3,13 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
 #include "foundation/Texts.h"
+#include "ui/PriceButton.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/industries/MapUpgradeShopUI.h"
@@ -62,8 +62,7 @@ void KarttaUpgradeNappiUI::OnCoinsChanged(MultibuyCategory multibuy) {
     const int levels = industry->GetMultibuyAmount(DataControl::Inventory().Coins(), multibuy);
     const BigDouble price = industry->GetCurrentPrice(levels);
     const bool canBuy = levels > 0 && OnkoVaraa(price);
-    tapahtumaNappi->SetInteractable(canBuy);
-    hintaTeksti->SetText("<sprite=0> " + Format(price));
+    tapahtumaNappi->AskCoins(price);
     ostomaaraTeksti->SetText(Localization::FromKey("buy") + " x" + std::to_string(levels));
     liekkiLisaysTeksti->SetText(
         levels > 0 ? Localization::FromKey("map upgrade info text") + Format(industry->GetLiekkiKertyma(levels)) : "");

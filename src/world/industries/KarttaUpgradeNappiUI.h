@@ -5,9 +5,9 @@
 #include "economy/MultibuyUI.h"
 #include "engine/objects/Component.h"
 
-class Button;
 class Image;
 class MapUpgrade;
+class PriceButton;
 
 // One industry's row in their shop: what it is, how far to its next milestone, and what the next levels cost and give.
 // Until the industry before it is large enough, it only tells how large that must be.
@@ -26,11 +26,11 @@ private:
     std::shared_ptr<MapUpgrade> industry;
 
     Ref<GameObject> avattuObj, lukittuObj, maxLevelObj;
-    Ref<Text> lvlTeksti, nimiTeksti, kategoriateksti, hintaTeksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
+    Ref<Text> lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
     Ref<Image> kuva, lukittuKuva, milestoneBar, previewMilestoneBar;
-    Ref<Button> tapahtumaNappi;
-    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, kategoriateksti, hintaTeksti, ostomaaraTeksti,
-           liekkiLisaysTeksti, lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
+    Ref<PriceButton> tapahtumaNappi;
+    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti, liekkiLisaysTeksti,
+           lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
     METHODS(OnPainettu)
     COMPONENT(KarttaUpgradeNappiUI, Component)
 };
