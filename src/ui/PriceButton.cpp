@@ -81,7 +81,7 @@ void PriceButton::AskMoney(std::string_view newPrice) {
 
 void PriceButton::AskAd(std::optional<std::string_view> gives) {
     if (AdManager::NoAds()) return AskNothing(gives.value_or(""));
-    AskWords(PriceKind::ad, "<sprite name=\"icons/film\">" + (gives ? std::string(*gives) : Free()));
+    AskWords(PriceKind::ad, "<size=130%><sprite name=\"icons/film\"></size>" + (gives ? std::string(*gives) : Free()));
 }
 
 void PriceButton::AskNothing(std::string_view gives) {

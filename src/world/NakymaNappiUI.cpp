@@ -28,6 +28,5 @@ void NakymaNappiUI::Paivita() {
     kuva->SetSprite(look.kuva);
     teksti->SetText(look.teksti);
     const bool inStreet = nNakyma == Paikkatilat::Tehdas;
-    const bool isIcy = inStreet && PowerMeterControl::Instance()->State() == FlameMeterState::Frozen;
-    for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", isIcy ? 1 : 0);
+    jaapuikot->SetActive(inStreet && PowerMeterControl::Instance()->State() == FlameMeterState::Frozen);
 }

@@ -8,12 +8,11 @@
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
 
-class Graphic;
 class Image;
 class Text;
 
-// The button that leads from the street to the planet's map, and back. In the street it turns to ice while the
-// mine is frozen, since the flames come from there.
+// The button that leads from the street to the planet's map, and back. In the street icicles hang from it
+// while the mine is frozen, since the flames come from there.
 class NakymaNappiUI : public Component {
 public:
     // A step of the game's start-up.
@@ -35,8 +34,8 @@ private:
     std::vector<Nakyma> nakymat;  // in the order of the places
     Ref<Image> kuva;
     Ref<Text> teksti;
-    std::vector<Ref<Graphic>> jaatyvat;  // what turns to ice
-    FIELDS(nakymat, kuva, teksti, jaatyvat)
+    Ref<GameObject> jaapuikot;
+    FIELDS(nakymat, kuva, teksti, jaapuikot)
 
     Paikkatilat nNakyma = Paikkatilat::Tehdas;
     METHODS(OnNappiPainettu)

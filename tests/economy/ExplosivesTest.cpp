@@ -81,15 +81,16 @@ TEST_F(ExplosivesTest, TheShopAsksAndSellsAPack) {
     game.Run(0.5);
     game.Tap("List/View/Kinds/Shop");
     game.Run(0.5);
-    // The second time he has 9 left.
-    for (int left : {9, 9}) {
-        game.Tap("Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow/Buy");
-        game.Run(0.5);
-        game.Answer("Yes");
-        game.Run(2);
-        EXPECT_EQ(Owned().Diamonds(), left);
-        EXPECT_EQ(Owned().BoostCount(0), 6);
-    }
+    const std::string buy = "Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow/Buy";
+    game.Tap(buy);
+    game.Run(0.5);
+    game.Answer("Yes");
+    game.Run(2);
+    EXPECT_EQ(Owned().Diamonds(), 9);
+    EXPECT_EQ(Owned().BoostCount(0), 6);
+    // Who can't pay isn't asked whether he wants to.
+    game.Tap(buy);
+    game.Run(0.5);
     EXPECT_EQ(game.Print("UI/Modal Window/Dialog/Card/Text.Text.text").Text(), "Not enough diamonds.");
     game.Answer("Continue");
     game.Run(0.5);
@@ -123,7 +124,7 @@ TEST_F(ExplosivesTest, ASetComesBackFourHoursAfterItsAdvertisement) {
         game.Run(0.6);
     };
     const std::string watch = "Explosives Shop/Panel/Body/List/Rows/ExplosivesShopRow[8]/Watch";
-    const auto timeLeft = [&] { return game.Print(watch + "/Time.Text.text").Text(); };
+    const auto timeLeft = [&] { return game.Print(watch + "/Face/Price.Text.text").Text(); };
     open();
     game.Tap(watch);
     game.Run(10.5);

@@ -52,6 +52,20 @@ TEST_F(GalleryTest, SellsWhatThePlayerCanPay) {
     EXPECT_EQ(game.Print(row + "/Name.Text.text").Text(), "Pickaxe <color=#FFD98A>1</color>");
 }
 
+TEST_F(GalleryTest, GivesAwayAGiftEveryFewSeconds) {
+    Open("Shop");
+    game.Tap("Tabs/Prices");
+    const std::string gift = "Prices/Lines/Free/Second";
+    for (int round = 0; round < 2; ++round) {
+        game.Run(0.1);
+        game.Tap(gift);
+        EXPECT_EQ(game.Print(gift + "/Face/Price.Text.text").Text(), "5s") << "taps don't hurry it";
+        game.Run(5.1);
+        EXPECT_EQ(game.Print(gift + "/Face/Price.Text.text").Text(), "Free");
+        game.Tap(gift);
+    }
+}
+
 // The street lives by itself: the cart brings a rock, the miner breaks it, coins fly into the wallet.
 TEST_F(GalleryTest, MinesWithoutThePlayer) {
     game.Run(12);

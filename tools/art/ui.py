@@ -121,6 +121,14 @@ def poor_button(colours):
     return lambda p: slab(p, 2, 2, 76, 82, 19, 10, dull, 2)
 
 
+def icicles(p):
+    """They hang from a large button's upper edge, longest where they cover neither its picture nor its name."""
+    for x, long in ((12, 46), (29, 27), (45, 14), (99, 13), (115, 30), (132, 42)):
+        p.solid(f"M{x - 8} 10H{x + 8}Q{x + 5} {10 + long * 0.6:g} {x} {12 + long}Q{x - 5} {10 + long * 0.6:g} {x - 8} 10Z", ICE, edge=2, line=2.6)
+    p.solid("M2 12Q0 3 14 4Q34 0 52 4T92 4T128 4Q144 2 142 12Q138 20 126 16T96 17T66 15T38 18Q24 21 14 17Q3 20 2 12Z",
+            Tone("#FFFFFF", "#F3FBFF", "#D5EEF9", "#A9D6EA"), edge=2, line=2.6)
+
+
 def round_button(colours, pressed):
     def draw(p):
         top, lip = (5, 3) if pressed else (2, 6)
@@ -333,6 +341,7 @@ def main():
         ui(f"button-{name}-pressed", 80, 86, button(colours, True), "30 34 30 30")
     for name, colours in (("green", GREEN), ("blue", BLUE)):
         ui(f"button-{name}-poor", 80, 86, poor_button(colours), "30 34 30 30")
+    ui("icicles", 144, 68, icicles)
     ui("round", 80, 86, round_button(BLUE, False))
     ui("round-pressed", 80, 86, round_button(BLUE, True))
     ui("tab-active", 80, 66, tab(True), "26 10 26 28")

@@ -27,8 +27,8 @@
 DEFINE_COMPONENT(MapUpgradeShopUI)
 
 void MapUpgradeShopUI::InitEvents() {
-    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &MapUpgradeShopUI::PaivitaJaaMaterial);
-    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &MapUpgradeShopUI::PaivitaJaaMaterial);
+    PowerMeterControl::Instance()->OnMittariJaassa.Add(this, &MapUpgradeShopUI::PaivitaJaapuikot);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &MapUpgradeShopUI::PaivitaJaapuikot);
 }
 
 void MapUpgradeShopUI::Init() {
@@ -51,7 +51,7 @@ void MapUpgradeShopUI::OnUIAvattu(bool avataan) {
         PaivitaRivit();
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::openIndustries);
     }
-    PaivitaJaaMaterial();
+    PaivitaJaapuikot();
 }
 
 // -- rows --
@@ -127,8 +127,7 @@ void MapUpgradeShopUI::ThrowFlames(const BigDouble& flames, int levels) {
 
 // -- ice --
 
-void MapUpgradeShopUI::PaivitaJaaMaterial() {
-    const bool isIcy = PowerMeterControl::Instance()->State() == FlameMeterState::Frozen &&
-                       DataControl::PC().windowState != WindowType::industriesShop;
-    for (const Ref<Graphic>& part : jaatyvat) part->SetEffect("ice", isIcy ? 1 : 0);
+void MapUpgradeShopUI::PaivitaJaapuikot() {
+    jaapuikot->SetActive(PowerMeterControl::Instance()->State() == FlameMeterState::Frozen &&
+                         DataControl::PC().windowState != WindowType::industriesShop);
 }

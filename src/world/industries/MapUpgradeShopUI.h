@@ -12,8 +12,8 @@ class Image;
 class KarttaUpgradeNappiUI;
 class MapUpgrade;
 
-// The shop of the planet's industries, a panel that slides in over the world. The button that leads there turns to ice
-// while the mine is frozen, since this is where the flames come from.
+// The shop of the planet's industries, a panel that slides in over the world. Icicles hang from the button that leads
+// there while the mine is frozen, since this is where the flames come from.
 class MapUpgradeShopUI : public OnlyInScene<MapUpgradeShopUI> {
 public:
     // A step of the game's start-up.
@@ -32,7 +32,7 @@ private:
     void PaivitaRivit();
     void OnMapUpgradeBought(MapUpgrade&);
     void OnMultibuyKategoriaMuuttunut(MultibuyCategory) { PaivitaRivit(); }
-    void PaivitaJaaMaterial();
+    void PaivitaJaapuikot();
     void ThrowFlames(const BigDouble& flames, int levels);
 
     Template<KarttaUpgradeNappiUI> rivi;
@@ -41,9 +41,9 @@ private:
     // The button that leads here, and away again.
     Ref<Image> nappiImg;
     Asset<Sprite> nappiAvaaSprite, nappiPoistuSprite;
-    std::vector<Ref<Graphic>> jaatyvat;
+    Ref<GameObject> jaapuikot;  // on it
     double flameSplashIntervalSeconds = 0.05;
-    FIELDS(rivi, rivit, multibuyUI, nappiImg, nappiAvaaSprite, nappiPoistuSprite, jaatyvat, flameSplashIntervalSeconds)
+    FIELDS(rivi, rivit, multibuyUI, nappiImg, nappiAvaaSprite, nappiPoistuSprite, jaapuikot, flameSplashIntervalSeconds)
 
     std::vector<Ref<KarttaUpgradeNappiUI>> nappiUI;  // none until it is first opened
     double lastFlameSplashTime = -1;

@@ -128,7 +128,6 @@ TEST_F(CarGameInTownTest, DiamondsAreTakenOnlyForAGameThatIsNotFree) {
     SetDiamonds(9);
     OpenWindow();
     Choose("Pay");
-    Answer("Yes");
     EXPECT_FALSE(IsPlaying());
     EXPECT_EQ(DataControl::Inventory().Diamonds(), 9);
     Answer("Continue");

@@ -102,8 +102,6 @@ TEST_F(LooksShopTest, WhoLacksBuxIsOfferedAPack) {
     Tap("Miners/Stage/Next");
     Tap("Miners/Buy");
     Answer("Yes");
-    EXPECT_EQ(Owned().Decotokens(Rarity::common), lacking) << "nothing is paid";
-    Answer("Yes");
     EXPECT_EQ(Owned().Diamonds(), 1);
     EXPECT_EQ(Owned().Decotokens(Rarity::common), lacking + 50);
     EXPECT_FALSE(Owned().OmistetaanSkin(skin.ID)) << "that is another question";

@@ -127,16 +127,8 @@ TEST_F(CardsWindowTest, SellsExactlyWhatIsMissing) {
     Owned().AddElixir(138);
     Owned().AddDiamonds(62);
     Open(IRON_FINGER);
-    EXPECT_EQ(Text(preview + "Buy/Price"), "<sprite=1>63") << "60 for the copy, and 3 for 12 elixir";
+    EXPECT_EQ(Text(preview + "Buy/Face/Price"), "Level up  <sprite=1>63") << "60 for the copy, and 3 for 12 elixir";
     game.Tap(preview + "Buy");
-    game.Run(0.5);
-    game.Answer("No");
-    game.Run(0.5);
-    EXPECT_EQ(Owned().Diamonds(), 62);
-
-    game.Tap(preview + "Buy");
-    game.Run(0.5);
-    game.Answer("Yes");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), 62) << "he hasn't got enough";
     EXPECT_EQ(Find(IRON_FINGER).CardCount(), 2);

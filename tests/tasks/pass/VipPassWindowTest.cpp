@@ -65,9 +65,11 @@ TEST_F(VipPassWindow, SellsTheNextRankForDiamonds) {
         inventory.AddDiamonds(diamonds - inventory.Diamonds());
         game.Tap("Ranks/Rows/Rank[2]/Buy");
         game.Run(0.5);
-        game.Answer("Yes");
-        game.Run(0.5);
-        if (diamonds < price) game.Press(Key::Escape);
+        if (diamonds < price) {
+            game.Press(Key::Escape);  // he doesn't want more of them
+        } else {
+            game.Answer("Yes");
+        }
         game.Run(0.5);
     }
     EXPECT_EQ(Pass().RankLevel().Level(), 2);

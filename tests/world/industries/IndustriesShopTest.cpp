@@ -32,10 +32,7 @@ protected:
         }
         throw std::runtime_error(path + " can't be tapped");
     }
-    bool IsIcy() {
-        const Ref<Graphic> button = game.Find("UI/Hud/Panel/Industries").Get<Graphic>();
-        return button->material && button->material->ice > 0;
-    }
+    bool IsIcy() { return game.Find("UI/Hud/Panel/Industries/Icicles").Active(); }
     static MapUpgrade& Industry(int type) { return *UpgradeControl::Instance()->mapUpgrades.at(type); }
 
     GameHarness game{{.scene = "Peli"}};
