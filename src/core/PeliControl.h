@@ -16,6 +16,7 @@ class IInitPCObj;
 class MapTileset;
 class ProgressPoint;
 struct MultioreResult;
+struct Osto;
 
 // The controller of the game's scene, which is played in two ways: as the main game, and as the event that is on.
 class PeliControl : public Component {
@@ -39,6 +40,11 @@ public:
     void SaveEssentials();
     // That and the planet's map, for when the player leaves: all is on disk when it returns.
     void SaveKaikki();
+    // For what must be safe before the game goes on: says whether all that it knows by now is on disk.
+    bool SaveNow();
+
+    // Delivers something that the player has bought, once it is paid for. Real money also goes into his history.
+    void OnPurchase(const Osto& osto);
 
     // -- time that passes while the game doesn't run --
 

@@ -55,7 +55,7 @@ bool PeliControl::HandleArrival() {
     if (isOnNewPlanet) OnPrestigeOtettu();
     if (isInNewGalaxy) OnGalaxyOtettu();
     // What he gets for it and the mark that he hasn't got it yet change on disk together.
-    if (CollectSaves()) SaveS::SerializeFiles(true);
+    SaveNow();
     return true;
 }
 

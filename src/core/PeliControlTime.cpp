@@ -110,6 +110,10 @@ void PeliControl::SaveKaikki() {
     if (!SaveS::blockSerialize) SaveS::SerializeFiles(true);
 }
 
+bool PeliControl::SaveNow() {
+    return CollectSaves() && SaveS::SerializeFiles(true);
+}
+
 void PeliControl::AutoSave() {
     if (!lateInited) return;
     SaveEssentials();

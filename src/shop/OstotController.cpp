@@ -1,16 +1,96 @@
 #include "shop/OstotController.h"
 
-#include "foundation/FormatExtensions.h"
-#include "foundation/Unbuilt.h"
-#include "shop/Osto.h"
+#include <algorithm>
+#include <utility>
 
-void OstotController::Init() {
-    UNBUILT;
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "engine/data/Define.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "progression/change/PrestigeControl.h"
+#include "shop/ShopData.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/PurchaseSaveData.h"
+#include "ui/ModalWindow.h"
+
+DEFINE_COMPONENT(OstotController)
+
+namespace {
+
+// A store that never answers mustn't keep the player from his mine. What comes later still counts.
+constexpr float LONGEST_WAIT = 60;
+
+struct PurchasesOfRun {
+    Ref<Store> store;
+    std::vector<ProductData> fetchedProductData;
+    bool pricesFetched = false;
+    std::vector<StoreOrder> orders;  // paid for, and not delivered yet
+    bool isSaved = true;             // all that was delivered
+    ModalWindow::Request dialog;     // asks the player to wait
+};
+PerRun<PurchasesOfRun> run;
+
+std::vector<std::string> AllSKUs() {
+    std::vector<std::string> SKUs;
+    for (const OstoOikea& pack : DataControl::ShopData().diamondPurchaseData->purchases) SKUs.push_back(pack.sku);
+    for (const OstoOikea& offer : ShopData::RealOffers()) SKUs.push_back(offer.sku);
+    return SKUs;
 }
 
-const ProductData* OstotController::GetProductData(const std::string&) {
-    UNBUILT;
-    return nullptr;
+// A first purchase is worth more, unless what is set from afar says otherwise: so that must be known.
+bool CanDeliver() {
+    const PeliControl& pc = DataControl::PC();
+    return pc.Inited() && pc.LateInited() && !PrestigeControl::IsLeaving() && Analytics::IsRemoteConfigsReady();
+}
+
+}  // namespace
+
+std::string ProductData::ToString() const {
+    return fmt::format("SKU: {}, Title: {}, Price: {} ({})", SKU, localizedTitle, localizedPriceString,
+                       isoCurrencyCode);
+}
+
+void OstotController::SetStore(Ref<Store> store) {
+    run->store = store;
+    store->onProducts = [](const std::vector<StoreProduct>& products) { OnProductsFetched(products); };
+    store->onPaid = [](const StoreOrder& order) { OnPurchasePending(order); };
+    store->onNotPaid = [](PurchaseEnd end) { OnNotPaid(end); };
+}
+
+void OstotController::Init() {
+    Instance();  // delivers from now on
+    if (run->store) run->store->FetchProducts(AllSKUs());
+}
+
+// -- what there is to buy --
+
+void OstotController::OnProductsFetched(const std::vector<StoreProduct>& products) {
+    run->fetchedProductData.clear();
+    for (const StoreProduct& product : products) {
+        run->fetchedProductData.push_back({.SKU = product.id,
+                                           .localizedTitle = product.localizedTitle,
+                                           .isoCurrencyCode = product.isoCurrencyCode,
+                                           .localizedPrice = product.localizedPrice,
+                                           .localizedPriceString = product.localizedPriceString});
+    }
+    run->pricesFetched = true;
+    OnPricesFetched->Raise();
+    Log::Info("IAP products fetched: {} products", products.size());
+    run->store->FetchPurchases();
+}
+
+bool OstotController::PricesFetched() {
+    return run->pricesFetched;
+}
+
+const ProductData* OstotController::GetProductData(const std::string& sku) {
+    const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(sku);
+    if (!osto) return nullptr;
+    const auto& known = run->fetchedProductData;
+    auto product = std::ranges::find(known, osto->sku, &ProductData::SKU);
+    return product == known.end() ? nullptr : &*product;
 }
 
 std::string OstotController::PriceText(const OstoOikea& osto) {
@@ -18,6 +98,78 @@ std::string OstotController::PriceText(const OstoOikea& osto) {
     return product ? product->localizedPriceString : FormatWithDecimalPlaces(osto.defPriceF, 2);
 }
 
-void OstotController::Purchase(const std::string&) {
-    UNBUILT;
+// -- buying --
+
+void OstotController::Purchase(const std::string& sku) {
+    if (!run->store) return OnNotPaid(PurchaseEnd::Failed);
+    Ref<OstotController> controller = Instance();
+    controller->StopWaiting();
+    run->dialog = ModalWindow::ShowEmpty();
+    controller->CallLater(&OstotController::StopWaiting, LONGEST_WAIT);
+    run->store->Purchase(sku);
+}
+
+void OstotController::StopWaiting() {
+    CancelCall(&OstotController::StopWaiting);
+    if (ModalWindow::Request dialog = std::exchange(run->dialog, {})) ModalWindow::Withdraw(dialog);
+}
+
+void OstotController::OnNotPaid(PurchaseEnd end) {
+    if (HasInstance()) Instance()->StopWaiting();
+    if (end == PurchaseEnd::Failed) ModalWindow::Show(Localization::FromKey("purchase failed"));
+}
+
+void OstotController::OnPurchasePending(const StoreOrder& order) {
+    if (HasInstance()) Instance()->StopWaiting();
+    run->orders.push_back(order);
+}
+
+// -- delivering --
+
+void OstotController::OnUpdate() {
+    if (!run->orders.empty() && CanDeliver()) DeliverOrders();
+}
+
+// What was bought is on disk before the store forgets that it was. Whatever goes wrong, it tells the order again at the
+// next start, and then only what isn't in the save is given.
+void OstotController::DeliverOrders() {
+    std::vector<StoreOrder> orders = std::exchange(run->orders, {});
+    std::erase_if(orders, [](const StoreOrder& order) { return !Deliver(order); });
+    if (!run->isSaved) run->isSaved = DataControl::PC().SaveNow();
+    if (!run->isSaved || !run->store) return;
+    for (const StoreOrder& order : orders) run->store->Confirm(order.id);
+}
+
+// Whether the player has it now.
+bool OstotController::Deliver(const StoreOrder& order) {
+    if (order.cart.empty()) {
+        ModalWindow::Show(Localization::FromKey("purchase failed"));
+        Analytics::Log("Pending purchase failed, no products: ");
+        return false;
+    }
+    if (!PurchaseSaveData::Get()->WasDelivered(order.id)) {
+        run->isSaved = false;
+        try {
+            for (const StoreProduct& product : order.cart) {
+                if (const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(product.id)) {
+                    GiveReward(*osto);
+                } else {
+                    Analytics::Log("No data found for product sku: " + product.id);
+                }
+            }
+        } catch (const std::exception& error) {
+            Analytics::Log(fmt::format("Order {} could not be delivered: {}", order.id, error.what()));
+            return false;
+        }
+    }
+    PurchaseSaveData::Get()->NoteDelivered(order.id);
+    return true;
+}
+
+void OstotController::GiveReward(const OstoOikea& osto) {
+    DataControl::PC().OnPurchase(osto);
+    std::shared_ptr<SharedSaveData> save = DataControl::SharedSave();
+    ++save->IAPCount;
+    save->IAPSpendTotal += osto.defPriceF;
+    OnInAppPurchase->Raise(osto);
 }

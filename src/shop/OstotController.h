@@ -5,6 +5,7 @@
 
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
+#include "foundation/SingletonDestroy.h"
 #include "platform/Store.h"
 
 struct OstoOikea;
@@ -20,10 +21,13 @@ struct ProductData {
 
 // Sells for real money. Whoever has something to sell hands its SKU over and needs nothing else: what is paid for is
 // delivered by itself, at once, late or at the next start, and only once.
-class OstotController {
+//
+// Orders may be told at any time, also while there is no game to deliver to: they wait until the player can play.
+class OstotController : public SingletonDestroy<OstotController> {
 public:
     static constexpr const char* NO_ADS_SKU = "remove_ads_qurx";
 
+    // A step of the game's start-up.
     static void Init();
     // The scene's store announces itself before.
     static void SetStore(Ref<Store> store);
@@ -39,4 +43,17 @@ public:
     static void Purchase(const std::string& sku);
     // After each product that was delivered.
     static inline PerRun<Event<const OstoOikea&>> OnInAppPurchase;
+
+    void OnUpdate() override;
+
+private:
+    static void OnProductsFetched(const std::vector<StoreProduct>& products);
+    static void OnPurchasePending(const StoreOrder& order);
+    static void OnNotPaid(PurchaseEnd end);
+    static void DeliverOrders();
+    static bool Deliver(const StoreOrder& order);
+    static void GiveReward(const OstoOikea& osto);
+    void StopWaiting();
+
+    COMPONENT(OstotController, Component)
 };

@@ -12,6 +12,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
+#include "shop/money/PocketMoney.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
 #include "ui/EfektitUI.h"
@@ -225,6 +226,10 @@ void UIControl::OnBackPainettu() {
     }
     if (pc.IsCustomizationPreviewActive()) {
         PreviewKamera::Instance()->LopetaPreview();
+        return;
+    }
+    if (Ref<PocketMoney> store = PocketMoney::Instance(); store && store->IsSheetOpen()) {
+        store->Cancel();
         return;
     }
     if (Ref<ModalWindow> dialog = ModalWindow::Instance(); dialog && dialog->IsOpen()) {

@@ -34,6 +34,9 @@ public:
     void OtaSuoraanPrestigePlaneetalle(int planeettaNro);
     void OtaSuoraanGalaxy(int galaxyNro);
 
+    // He is on his way, and what he gets now might stay behind.
+    static bool IsLeaving() { return HasInstance() && Instance()->isChangeStarted; }
+
     // After a change the player is greeted before anything else; chests wait until he has closed that window.
     void AwaitGreeting() { isGreetingAwaited = true; }
     void OnGreeted();

@@ -11,6 +11,8 @@ DEFINE_RECORD(PurchaseSaveData)
 
 namespace {
 
+constexpr std::size_t MOST_ORDERS = 200;
+
 template <class Count>
 void ForEachSince(std::optional<DateTime> after, const std::vector<PurchaseEvent>& purchases, Count count) {
     for (const PurchaseEvent& purchase : purchases) {
@@ -64,6 +66,17 @@ bool PurchaseSaveData::IsOfferAlreadyPurchased(const std::string& sku) const {
 
 bool PurchaseSaveData::HasPaidFor(const std::string& sku) const {
     return std::ranges::find(allRealMoneyPurchases, sku, &PurchaseEvent::sku) != allRealMoneyPurchases.end();
+}
+
+bool PurchaseSaveData::WasDelivered(const std::string& orderId) const {
+    return std::ranges::find(deliveredOrders, orderId) != deliveredOrders.end();
+}
+
+// What the store tells again at each start, such as a life without advertisements, is never the oldest for long.
+void PurchaseSaveData::NoteDelivered(const std::string& orderId) {
+    std::erase(deliveredOrders, orderId);
+    deliveredOrders.push_back(orderId);
+    if (deliveredOrders.size() > MOST_ORDERS) deliveredOrders.erase(deliveredOrders.begin());
 }
 
 void PurchaseSaveData::ResolveOldSaveData() {

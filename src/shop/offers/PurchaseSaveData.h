@@ -43,6 +43,8 @@ public:
     bool IsOfferAlreadyPurchased(const std::string& sku) const;
     // With real money, whatever it was.
     bool HasPaidFor(const std::string& sku) const;
+    bool WasDelivered(const std::string& orderId) const;
+    void NoteDelivered(const std::string& orderId);
     // Earlier versions only kept lists of names.
     void ResolveOldSaveData();
 

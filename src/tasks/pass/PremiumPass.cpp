@@ -12,7 +12,6 @@
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "tasks/pass/VipPassControl.h"
-#include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(VipPassPurchaseWindow)
@@ -48,7 +47,6 @@ void VipPassPurchaseWindow::Init() {
 }
 
 void VipPassPurchaseWindow::OnPurchaseClick() {
-    ModalWindow::ShowEmpty();
     OstotController::Purchase(PURCHASE_SKU);
 }
 

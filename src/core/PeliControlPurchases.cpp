@@ -1,0 +1,76 @@
+// What the player has bought is delivered.
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
+#include "foundation/Lists.h"
+#include "progression/cards/CardsData.h"
+#include "progression/chests/ChestType.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/OfferControl.h"
+#include "shop/offers/PurchaseSaveData.h"
+#include "tasks/pass/VipPassControl.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+
+namespace {
+
+using Rewards = std::vector<RewardHolder>;
+
+void NotePurchase(const OstoOikea& osto) {
+    const ProductData* product = OstotController::GetProductData(osto.sku);
+    PurchaseEvent purchase{
+        .sku = osto.sku, .dateUTC = DateTime::UtcNow(), .currency = "USD", .defaultPrice = osto.defPriceF};
+    if (product) {
+        if (!product->isoCurrencyCode.empty()) purchase.currency = product->isoCurrencyCode;
+        purchase.localizedPrice = product->localizedPrice;
+    }
+    PurchaseSaveData::Get()->allRealMoneyPurchases.push_back(std::move(purchase));
+}
+
+// The first offer of all has the elixir for its card's next level, and coins by what the mine earns.
+void PrepareStarterOffer(Rewards& rewards) {
+    auto coins = std::ranges::find(rewards, RewardType::coins, &RewardHolder::tyyppi);
+    if (coins != rewards.end()) coins->maara = ShopData::StarterOfferKolikkomaara(coins->maara.ToDouble());
+    const std::vector<int>& costs = DataControl::CardsData().elixirCostsEpic;
+    if (costs.size() > 1) DataControl::Inventory().AddElixir(costs[1]);
+}
+
+void PrepareRealPurchase(const OstoOikea& osto, Rewards& rewards) {
+    Log::Info("Real money purchase: {}, sku: {}", osto.Name(), osto.sku);
+    // The history tells whether it is the first one, so it hears of it afterwards.
+    const auto* pack = dynamic_cast<const OstoOikeaTimantti*>(&osto);
+    if (pack && pack->DoubleDiamonds() && !rewards.empty()) rewards.front().maara *= 2;
+    NotePurchase(osto);
+    if (!dynamic_cast<const OstoOikeaOffer*>(&osto)) return;
+    if (osto.sku == "special_offer_1") PrepareStarterOffer(rewards);
+    if (osto.sku == "premium_pass") VipPassControl::Instance()->PurchasePremiumPass();
+    OfferControl::Instance()->OnOfferOstettu(osto.sku);
+}
+
+}  // namespace
+
+void PeliControl::OnPurchase(const Osto& osto) {
+    constexpr int isLessonsChest = 2;
+    const bool isLesson = TutorialControl::SaveData()->EpicChestTutorialState == isLessonsChest;
+    Inventory& inventory = DataControl::Inventory();
+    Rewards rewards = osto.rewards;
+    if (const auto* real = dynamic_cast<const OstoOikea*>(&osto)) {
+        PrepareRealPurchase(*real, rewards);
+    } else {
+        Log::Info("Peliosto tehty: {}", osto.Name());
+    }
+    if (dynamic_cast<const OstoTimewarp*>(&osto)) {
+        if (!rewards.empty()) inventory.AddTimeWarp(1, rewards.front().alatyyppi, true);
+    } else if (osto.pakkaaChestiin) {
+        inventory.PackAndAddRewards(rewards, ChestType::offerChest);
+    } else {
+        inventory.AddRewards(rewards);
+    }
+    const auto* chest = dynamic_cast<const OstoLootbox*>(&osto);
+    if (chest && !isLesson)
+        Analytics::DiamondsSpentEvent(chest->Name(), chest->ID, chest->purchasePrice.maara.ToInt(), "Chest");
+}
