@@ -5,6 +5,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
 #include "foundation/FormatExtensions.h"
@@ -134,7 +135,10 @@ void OstotController::OnUpdate() {
 // next start, and then only what isn't in the save is given.
 void OstotController::DeliverOrders() {
     std::vector<StoreOrder> orders = std::exchange(run->orders, {});
+    // Some rewards call for a save, and half of what was bought must not get into it.
+    const bool wasBlocked = std::exchange(*SaveS::blockSerialize, true);
     std::erase_if(orders, [](const StoreOrder& order) { return !Deliver(order); });
+    SaveS::blockSerialize = wasBlocked;
     if (!run->isSaved) run->isSaved = DataControl::PC().SaveNow();
     if (!run->isSaved || !run->store) return;
     for (const StoreOrder& order : orders) run->store->Confirm(order.id);

@@ -55,5 +55,6 @@ private:
     static void GiveReward(const OstoOikea& osto);
     void StopWaiting();
 
+    METHODS(Purchase)
     COMPONENT(OstotController, Component)
 };

@@ -13,6 +13,7 @@
 #include "shop/ShopData.h"
 #include "shop/money/PocketMoneyAccount.h"
 #include "ui/IkkunaLiike.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(PocketMoney)
 
@@ -78,12 +79,12 @@ void PocketMoney::Purchase(const std::string& id) {
     if (const PaidOrder* owned = account->Owned(id)) return onPaid(owned->Told());
     asked = Product(*osto);
     nameText->SetText(asked->localizedTitle);
-    priceText->SetText(asked->localizedPriceString);
+    buyButton->AskMoney(asked->localizedPriceString);
     const double left = account->Cents() / 100.0;
     const bool isEnough = App::IsDev() || asked->localizedPrice <= left;
     leftText->SetText(App::IsDev() ? "∞" : Dollars(left));
     leftText->SetColor(isEnough ? enough : tooLittle);
-    explanation->SetText(Localization::FromKey(isEnough ? "pocket money text" : "pocket money too little"));
+    words->SetText(Localization::FromKey(isEnough ? "pocket money text" : "pocket money too little"));
     IkkunaLiike::Nayta(*sheet, true);
 }
 

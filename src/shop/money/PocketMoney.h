@@ -10,6 +10,7 @@
 #include "foundation/OnlyInScene.h"
 #include "platform/Store.h"
 
+class PriceButton;
 class Text;
 
 // How the store treats who buys something: as it should; it declines, or closes its sheet at once; it tells of the order
@@ -41,9 +42,10 @@ private:
     void CloseSheet();
 
     Ref<GameObject> sheet;
-    Ref<Text> nameText, priceText, leftText, explanation;
+    Ref<Text> nameText, leftText, words;
+    Ref<PriceButton> buyButton;
     Color enough, tooLittle;  // of what is left
-    FIELDS(sheet, nameText, priceText, leftText, explanation, enough, tooLittle)
+    FIELDS(sheet, nameText, leftText, words, buyButton, enough, tooLittle)
 
     std::optional<StoreProduct> asked;  // what the sheet is open for
     StoreMood mood = StoreMood::fine;
