@@ -20,17 +20,6 @@ namespace {
 
 using Rewards = std::vector<RewardHolder>;
 
-void NotePurchase(const OstoOikea& osto) {
-    const ProductData* product = OstotController::GetProductData(osto.sku);
-    PurchaseEvent purchase{
-        .sku = osto.sku, .dateUTC = DateTime::UtcNow(), .currency = "USD", .defaultPrice = osto.defPriceF};
-    if (product) {
-        if (!product->isoCurrencyCode.empty()) purchase.currency = product->isoCurrencyCode;
-        purchase.localizedPrice = product->localizedPrice;
-    }
-    PurchaseSaveData::Get()->allRealMoneyPurchases.push_back(std::move(purchase));
-}
-
 // The first offer of all has the elixir for its card's next level, and coins by what the mine earns.
 void PrepareStarterOffer(Rewards& rewards) {
     auto coins = std::ranges::find(rewards, RewardType::coins, &RewardHolder::tyyppi);
@@ -44,7 +33,7 @@ void PrepareRealPurchase(const OstoOikea& osto, Rewards& rewards) {
     // The history tells whether it is the first one, so it hears of it afterwards.
     const auto* pack = dynamic_cast<const OstoOikeaTimantti*>(&osto);
     if (pack && pack->DoubleDiamonds() && !rewards.empty()) rewards.front().maara *= 2;
-    NotePurchase(osto);
+    PurchaseSaveData::Get()->allRealMoneyPurchases.push_back(PurchaseNow(osto));
     if (!dynamic_cast<const OstoOikeaOffer*>(&osto)) return;
     if (osto.sku == "special_offer_1") PrepareStarterOffer(rewards);
     if (osto.sku == "premium_pass") VipPassControl::Instance()->PurchasePremiumPass();

@@ -16,7 +16,9 @@ public:
     static void StoreReviewRequest() { UNBUILT; }
     // Keeps the saved game in the cloud, unless that has a newer one.
     static void PushToCloud(bool /*forcePush*/) { UNBUILT; }
-    // What the phone tells the player while the game is closed.
+    // What the phone tells the player while the game is closed. He was asked once, and has said yes.
+    static bool NotificationsAuthorized();
+    static void RequestNotificationPermissions();
     static void AjastaKaikkiNotificationit() { UNBUILT; }
     static void PoistaKaikkiNotificationit() { UNBUILT; }
 

@@ -30,7 +30,7 @@ Color SkillTreeUI::TintOf(bool isCompleted, bool isActive) {
 void SkillTreeUI::OnEnable() {
     if (!initialized) Init();
     if (SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY)) WelcomeToTheTrees();
-    OfferControl::Instance()->AloitaOffer("power_point_offer_1", true);
+    if (SkillTreeControl::TutorialSuoritettu()) OfferControl::Instance()->StartOfferOnce("power_point_offer_1", true);
 }
 
 void SkillTreeUI::OnDisable() {

@@ -1,71 +1,242 @@
 #include "shop/offers/OfferControl.h"
 
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/Payment.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/TimeDateHandler.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
-#include "foundation/Unbuilt.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "shop/ads/AdManager.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/EndlessOffersControl.h"
+#include "shop/offers/OfferKauppaObj.h"
+#include "shop/offers/OfferTimer.h"
 #include "shop/offers/PurchaseSaveData.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OfferControl)
+
+namespace {
+
+// Who has too few diamonds for an offer finds it in the shop for so long, also if it was his last chance.
+constexpr double SECONDS_TO_GET_DIAMONDS = 600;
+
+std::string SavedAs(const std::string& sku) {
+    return "Offer_" + sku;
+}
+
+// In an event, each can be bought once in that event.
+std::string PurchasedInEventKey(const std::string& sku) {
+    return "EventOfferPurchased_" + sku;
+}
+
+// What both kinds of offers have.
+struct Terms {
+    bool isPermanent;
+    float hours;
+    bool lastChance;
+};
+
+std::optional<Terms> TermsOf(const std::string& sku) {
+    if (const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku))
+        return Terms{offer->permanentOffer, offer->durationHours, offer->lastChance};
+    if (const OstoPeliOffer* offer = OfferControl::HaePeliOfferTiedot(sku))
+        return Terms{offer->pysyvaOffer, offer->offerkesto, offer->lastChance};
+    return {};
+}
+
+PurchaseEvent OfferPurchaseNow(const std::string& sku) {
+    if (const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku)) return PurchaseNow(*offer);
+    PurchaseEvent purchase{.sku = sku, .dateUTC = DateTime::UtcNow()};
+    if (const OstoPeliOffer* offer = OfferControl::HaePeliOfferTiedot(sku)) {
+        purchase.currency = std::string(EnumName(offer->purchasePrice.tyyppi));
+        purchase.defaultPrice = static_cast<float>(offer->purchasePrice.maara.ToDouble());
+    }
+    return purchase;
+}
+
+}  // namespace
 
 const std::vector<std::string> OfferControl::StarterOfferSKUs{"special_offer_1", "starter_small", "starter_medium",
                                                               "starter_large"};
 const std::vector<std::string> OfferControl::StarterOfferSKUsB{"starter_small", "starter_medium", "starter_large"};
 
+const OstoOikeaOffer* Offer::RealData() const {
+    return ShopData::HaeOikeaOffer(SKU);
+}
+
+const OstoPeliOffer* Offer::GameData() const {
+    return OfferControl::HaePeliOfferTiedot(SKU);
+}
+
 void OfferControl::Init() {
-    UNBUILT;
+    InitDailyReward();
+    TimeDateHandler::Instance()->OnDailyTimer.Add(this, &OfferControl::OnNewDay);
+    if (!PeliControl::IsEvent) {
+        if (!AdManager::NoAds()) AloitaOffer(OstotController::NO_ADS_SKU, false);
+        CheckPlanetOffers(false);
+    }
+    RestoreOffers();
+    CheckOfferChain();
+    if (PeliControl::IsEvent) {
+        InitEventOffers();
+    } else {
+        EndlessOffersControl::Instance()->Init();
+    }
 }
-void OfferControl::AloitaOffer(const std::string&, bool) {
-    UNBUILT;
+
+// The time away passes for them later in the start.
+void OfferControl::RestoreOffers() {
+    const auto restore = [this](const std::string& sku) {
+        if (SaveS::HasKey(SavedAs(sku))) KaynnistaOffer(sku, 0, false);
+    };
+    for (const OstoOikeaOffer& offer : ShopData::RealOffers()) restore(offer.sku);
+    for (const OstoPeliOffer& offer : DataControl::ShopData().gameCurrencyOffers->gameOffers) restore(offer.ID);
 }
-void OfferControl::StartStarterOffer() {
-    UNBUILT;
+
+// -- starting --
+
+void OfferControl::AloitaOffer(const std::string& sku, bool avaaIkkuna) {
+    const std::optional<Terms> terms = TermsOf(sku);
+    if (!terms) return Log::Error("Ei löydetty offeria {} datasta", sku);
+    KaynnistaOffer(sku, terms->hours * 3600, avaaIkkuna);
+    PurchaseSaveData::Get()->RecordOfferStarted(sku);
 }
-void OfferControl::CheckPlanetOffers(bool) {
-    UNBUILT;
+
+void OfferControl::StartOfferOnce(const std::string& sku, bool avaaIkkuna) {
+    if (!IsOfferActiveOrPurchasedOrExpired(sku)) AloitaOffer(sku, avaaIkkuna);
 }
-void OfferControl::CheckGalaxyOffers() {
-    UNBUILT;
+
+void OfferControl::KaynnistaOffer(const std::string& sku, double seconds, bool avaaIkkuna) {
+    if (HaePaallaOlevaOffer(sku)) return Log::Error("Haluttu offer on jo pyorimassa, ei aseteta!");
+    auto offer = std::make_shared<Offer>(sku);
+    offer->pysyvaOffer = TermsOf(sku)->isPermanent;
+    if (!offer->pysyvaOffer) {
+        offer->timer =
+            ResumeOrStart(SavedAs(sku), seconds, {Ref<Entity>(this), [this, sku] { OnOfferAikaLopussa(sku); }});
+    }
+    paallaOlevatOfferit.push_back(offer);
+    if (avaaIkkuna) StartRoutine(OpenOfferWindow(sku, false, 0));
+    OnOfferStarted(*offer);
 }
-void OfferControl::ShowOfferWindowOfRealOffer(const std::string&, bool, float) {
-    UNBUILT;
+
+void OfferControl::AloitaOfferJaSuljeMuut(const std::string& sku, bool avaaIkkuna) {
+    Log::Warning("Suljettiin muut paalla olevat ja odottavat offerit!");
+    while (!paallaOlevatOfferit.empty()) RemoveOffer(std::string(paallaOlevatOfferit.back()->SKU));
+    if (waitingChainOfferTimer) waitingChainOfferTimer->StopTimer();
+    AloitaOffer(sku, avaaIkkuna);
 }
+
+// -- their windows --
+
 bool OfferControl::CanShowOfferWindow() {
-    UNBUILT;
-    return false;
+    return UIControl::Instance()->IsPlayerFree(WindowType::shop);
 }
-void OfferControl::OstaPeliOffer(const std::string&) {
-    UNBUILT;
+
+void OfferControl::ShowOfferWindowOfRealOffer(const std::string& sku, bool lastChance, float blockInputSeconds) {
+    if (ShopData::HaeOikeaOffer(sku)) StartRoutine(OpenOfferWindow(sku, lastChance, blockInputSeconds));
 }
-void OfferControl::OnOfferOstettu(const std::string&) {
-    UNBUILT;
+
+// Where several wait, each opens when the player has closed the one before.
+Routine<> OfferControl::OpenOfferWindow(std::string sku, bool lastChance, float blockInputSeconds) {
+    const Ref<UIControl> ui = UIControl::Instance();
+    co_await ui->WaitForPlayer(WindowType::shop);
+    // He may have bought it meanwhile, or let its time pass.
+    if (!lastChance && !HaePaallaOlevaOffer(sku)) co_return;
+    OfferKauppaObj::AvaaIkkuna({sku, lastChance});
+    if (blockInputSeconds <= 0) co_return;
+    ui->blockerkelmu->SetActive(true);
+    co_await Seconds(blockInputSeconds);
+    ui->blockerkelmu->SetActive(false);
 }
-const Offer* OfferControl::HaePaallaOlevaOffer(const std::string&) const {
-    UNBUILT;
-    return nullptr;
+
+void OfferControl::PoistaOfferIkkunat() {
+    for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows()) {
+        if (dynamic_cast<OfferKauppaObj*>(window.Get())) window->RemoveWindow();
+    }
 }
+
+// -- buying and ending --
+
+void OfferControl::OstaPeliOffer(const std::string& sku) {
+    const OstoPeliOffer* offer = HaePeliOfferTiedot(sku);
+    if (!offer) return;
+    const RewardHolder& price = offer->purchasePrice;
+    const bool isForDiamonds = price.tyyppi == RewardType::diamonds;
+    Inventory& inventory = DataControl::Inventory();
+    if (!CanPay(inventory.HaeInventoryMaara(price.tyyppi, price.alatyyppi), price.maara)) {
+        if (!isForDiamonds) return;
+        PoistaOfferIkkunat();
+        UIControl::Instance()->ShowNeedMoreDiamonds();
+        if (!HaePaallaOlevaOffer(sku)) KaynnistaOffer(sku, SECONDS_TO_GET_DIAMONDS, false);
+        return;
+    }
+    inventory.Consume(price.tyyppi, price.maara, price.alatyyppi);
+    if (isForDiamonds) Analytics::DiamondsSpentEvent(offer->Name(), sku, price.maara.ToInt(), "Offers");
+    DataControl::PC().OnPurchase(*offer);
+    OnOfferOstettu(sku);
+}
+
+void OfferControl::OnOfferOstettu(const std::string& sku) {
+    PoistaOfferIkkunat();
+    if (IsStarterOffer(sku)) {
+        for (const std::string& starter : StarterOfferSKUs) RemoveOffer(starter);
+    } else {
+        RemoveOffer(sku);
+    }
+    PurchaseSaveData::Get()->offersPurchased.push_back(OfferPurchaseNow(sku));
+    if (PeliControl::IsEvent) SaveS::SetKey(PurchasedInEventKey(sku), 1);
+    CheckOfferChain();
+}
+
+void OfferControl::OnOfferAikaLopussa(const std::string& sku) {
+    if (TermsOf(sku)->lastChance) StartRoutine(OpenOfferWindow(sku, true, 0));
+    RemoveOffer(sku);
+    CheckOfferChain();
+}
+
+void OfferControl::RemoveOffer(const std::string& sku) {
+    const auto ended = std::ranges::find(paallaOlevatOfferit, sku, &Offer::SKU);
+    if (ended == paallaOlevatOfferit.end()) return;
+    if ((*ended)->timer) (*ended)->timer->StopTimer();
+    paallaOlevatOfferit.erase(ended);
+    OnOfferEnded(sku);
+}
+
+// -- what there is --
+
+const Offer* OfferControl::HaePaallaOlevaOffer(const std::string& sku) const {
+    const auto offer = std::ranges::find(paallaOlevatOfferit, sku, &Offer::SKU);
+    return offer == paallaOlevatOfferit.end() ? nullptr : offer->get();
+}
+
+const OstoPeliOffer* OfferControl::HaePeliOfferTiedot(const std::string& sku) {
+    const auto& offers = DataControl::ShopData().gameCurrencyOffers->gameOffers;
+    const auto offer = std::ranges::find(offers, sku, &OstoPeli::ID);
+    return offer == offers.end() ? nullptr : &*offer;
+}
+
 bool OfferControl::IsOfferPurchased(const std::string& sku) {
+    if (PeliControl::IsEvent) return SaveS::HasKey(PurchasedInEventKey(sku));
     return PurchaseSaveData::Get()->IsOfferAlreadyPurchased(sku);
 }
-bool OfferControl::IsOfferActiveOrPurchasedOrExpired(const std::string&) const {
-    UNBUILT;
-    return true;
+
+bool OfferControl::IsOfferActiveOrPurchasedOrExpired(const std::string& sku) const {
+    const std::shared_ptr<PurchaseSaveData> history = PurchaseSaveData::Get();
+    return HaePaallaOlevaOffer(sku) || history->offersStarted.contains(sku) || history->IsOfferAlreadyPurchased(sku);
 }
-void OfferControl::LunastaDailyReward() {
-    UNBUILT;
-}
-void OfferControl::LunastaVideoDailyReward() {
-    UNBUILT;
-}
-void OfferControl::SetDailyRewardChestAvailable() {
-    UNBUILT;
-}
-void OfferControl::PassTime(double, bool) {
-    UNBUILT;
-}
-void OfferControl::TallennaTiedot() {
-    UNBUILT;
-}
-ShopFreeDiamonds::ShopFreeDiamonds() = default;
-ShopFreeDiamonds::~ShopFreeDiamonds() = default;
-void ShopFreeDiamonds::SetAvailable() {
-    UNBUILT;
+
+void OfferControl::PrintOffersState() const {
+    for (const auto& offer : paallaOlevatOfferit)
+        Log::Info("{}, time remaining: {}", offer->SKU, offer->timer ? offer->timer->FormatTime() : "for good");
+    if (waitingChainOfferTimer && !waitingChainOfferTimer->IsFinished())
+        Log::Info("Next chain offer starts in: {}", waitingChainOfferTimer->FormatTime());
+    Log::Info("Next chain offer index: {}", PurchaseSaveData::Get()->chainOfferIndex);
+    Log::Info("Offer chain: {}", ShopData::ChainOffers().CurrentChainDebugString());
 }

@@ -4,13 +4,12 @@
 #include <string>
 #include <vector>
 
+#include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
 #include "foundation/SingletonDestroy.h"
 #include "shop/offers/DailyReward.h"
 #include "shop/offers/Offer.h"
 #include "shop/offers/ShopFreeDiamonds.h"
-
-struct EndlessOfferData;
 
 // Decides which offers the player has, and when he sees them. They come when the mine opens something new, with planets
 // and galaxies, and one after another for ever; each goes when it is bought or its time is over. The shop's free chest
@@ -24,52 +23,94 @@ public:
     static const std::vector<std::string> StarterOfferSKUsB;  // for some players, these three at once
 
     void Init();
+    void TallennaTiedot();
 
-    // Starts one. Its window opens as soon as nothing else is on the screen.
+    // -- starting --
+
+    // Its window opens as soon as nothing else is on the screen.
     void AloitaOffer(const std::string& sku, bool avaaIkkuna);
+    // The same, unless the player has had it before.
+    void StartOfferOnce(const std::string& sku, bool avaaIkkuna);
+    // To try one that is new.
     void AloitaOfferJaSuljeMuut(const std::string& sku, bool avaaIkkuna);
+    Event<const Offer&> OnOfferStarted;
+
+    // -- where offers come from: OfferControlSources.cpp --
+
     void StartStarterOffer();
     void CheckPlanetOffers(bool openOfferUI);
     void CheckGalaxyOffers();
+    // An event's, for how deep the player has come there.
     void CheckCurrentLevelOffer(bool openOfferUI);
+    // One after another, with some days between them.
     void CheckOfferChain();
     void StartNextChainOffer();
 
+    // -- their windows --
+
+    // As soon as the player is free, or at once in the shop. The last chance is for an offer that is over.
     void ShowOfferWindowOfRealOffer(const std::string& sku, bool lastChance, float blockInputSeconds);
-    void ShowOfferWindowOfGameOffer(const std::string& ID, bool lastChance, float blockInputSeconds);
     static bool CanShowOfferWindow();
+
+    // -- buying and ending --
 
     // Pays with what the player has. With too few diamonds he is offered more, and the offer waits for him.
     void OstaPeliOffer(const std::string& sku);
-    // It was paid for, however, and delivered.
+    // It was paid for, however, and is delivered.
     void OnOfferOstettu(const std::string& sku);
     void RemoveOffer(const std::string& sku);
+    Event<const std::string&> OnOfferEnded;  // bought, or its time is over
 
+    // -- what there is --
+
+    // The newest is the last.
     const std::vector<std::shared_ptr<Offer>>& PaallaOlevatOfferit() const { return paallaOlevatOfferit; }
     // Null if it isn't on.
     const Offer* HaePaallaOlevaOffer(const std::string& sku) const;
     static const OstoPeliOffer* HaePeliOfferTiedot(const std::string& sku);
     static bool IsOfferPurchased(const std::string& sku);
     bool IsOfferActiveOrPurchasedOrExpired(const std::string& sku) const;
+    // For developers.
+    void PrintOffersState() const;
 
-    // -- free things --
+    // -- free things: OfferControlGifts.cpp --
 
     DailyReward dailyreward;
     ShopFreeDiamonds freeDiamonds;
 
     bool IsDailyChestRewardAvailable() const { return dailyreward.Chestajavalmiina(); }
+    // Whether the shop has something for nothing now.
+    bool HasFreeGift() const { return IsDailyChestRewardAvailable() || ShopFreeDiamonds::CanClaim(); }
     void LunastaDailyReward();
     void LunastaVideoDailyReward();
     void SetDailyRewardChestAvailable();
-    void RefreshDailyRewardNotifications();
 
-    // Time away, and time warps. Offers take it by themselves.
+    // Time away, and time warps, for the free chest. Offers take it by themselves.
     void PassTime(double seconds, bool usedTimewarp);
-    void TallennaTiedot();
 
 private:
-    std::vector<std::shared_ptr<Offer>> paallaOlevatOfferit, odottavatOfferit;
-    std::shared_ptr<Timer> waitingChainOfferTimer;
+    void RestoreOffers();
+    void KaynnistaOffer(const std::string& sku, double seconds, bool avaaIkkuna);
+    void OnOfferAikaLopussa(const std::string& sku);
+    Routine<> OpenOfferWindow(std::string sku, bool lastChance, float blockInputSeconds);
+    static void PoistaOfferIkkunat();
 
+    static bool IsStarterOffer(const std::string& sku);
+    static bool IsChainOffer(const std::string& sku);
+    bool IsAnyChainOfferActive() const;
+    void InitEventOffers();
+    void OnMineshaftRewardClaimed(int) { CheckCurrentLevelOffer(true); }
+
+    void InitDailyReward();
+    void KaynnistaDailyrewardTimer(double seconds);
+    void OnDailyrewardTimerValmis();
+    int GiveFreeChest();
+    Routine<> RequestNotificationPermissionAfterLootbox();
+    void OnNewDay() { freeDiamonds.SetAvailable(); }
+
+    std::vector<std::shared_ptr<Offer>> paallaOlevatOfferit;
+    std::shared_ptr<Timer> waitingChainOfferTimer;  // until the chain's next offer
+
+    METHODS(AloitaOffer, AloitaOfferJaSuljeMuut, StartNextChainOffer, PrintOffersState, SetDailyRewardChestAvailable)
     COMPONENT(OfferControl, Component)
 };

@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "engine/data/Define.h"
+#include "shop/OstotController.h"
 #include "shop/ShopData.h"
 
 DEFINE_RECORD(PurchaseSaveData)
@@ -42,6 +43,16 @@ std::string PurchaseEvent::ToString() const {
     date.replace(date.find('T'), 1, " ");
     return fmt::format("SKU: {}, DateUTC: {}, Currency: {}, DefaultPrice: {}, LocalizedPrice: {}", sku, date,
                        currency.value_or(""), defaultPrice, localizedPrice ? fmt::to_string(*localizedPrice) : "null");
+}
+
+PurchaseEvent PurchaseNow(const OstoOikea& osto) {
+    PurchaseEvent purchase{
+        .sku = osto.sku, .dateUTC = DateTime::UtcNow(), .currency = "USD", .defaultPrice = osto.defPriceF};
+    if (const ProductData* product = OstotController::GetProductData(osto.sku)) {
+        if (!product->isoCurrencyCode.empty()) purchase.currency = product->isoCurrencyCode;
+        purchase.localizedPrice = product->localizedPrice;
+    }
+    return purchase;
 }
 
 float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {

@@ -8,6 +8,8 @@
 #include "core/ISaveFile.h"
 #include "foundation/DateTime.h"
 
+struct OstoOikea;
+
 // Something that was bought.
 struct PurchaseEvent {
     std::string sku;  // or the ID of what isn't sold for money
@@ -19,6 +21,9 @@ struct PurchaseEvent {
 
     std::string ToString() const;
 };
+
+// For real money, at the store's own price where that is known.
+PurchaseEvent PurchaseNow(const OstoOikea& osto);
 
 float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after = {});
 // Nothing if there are none.

@@ -6,12 +6,11 @@
 // Some diamonds a day, for whoever comes to the shop. The main game and its events share them.
 class ShopFreeDiamonds {
 public:
-    ShopFreeDiamonds();
-    ~ShopFreeDiamonds();
-
+    static int Amount();
     static bool CanClaim();
     void SetAvailable();
-    void ClaimDiamonds(int diamondsAmount, Vector2 splashWorldPos);
+    // They fly to their counter from that point of the screen.
+    void ClaimDiamonds(Vector2 start);
 
     Event<> OnDailyFreeDiamondsAvailableChange;
 };

@@ -1,0 +1,99 @@
+#include "shop/offers/EndlessOffersControl.h"
+
+#include "core/DataControl.h"
+#include "core/SaveS.h"
+#include "economy/UnlockPoints.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "mine/Kaivos.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "ui/PayOut.h"
+
+DEFINE_RECORD(EndlessOffersSaveData)
+DEFINE_COMPONENT(EndlessOffersControl)
+
+namespace {
+
+std::shared_ptr<EndlessOffersSaveData> Saved() {
+    return SaveS::GetFile<EndlessOffersSaveData>("EndlessOffers");
+}
+
+const EndlessOffersData& Ladders() {
+    return *DataControl::ShopData().endlessOffers;
+}
+
+}  // namespace
+
+const EndlessOfferSingleData* EndlessOffer::GetCurrentSingleOffer() const {
+    return offersClaimed < std::ssize(data.offers) ? &data.offers.at(offersClaimed) : nullptr;
+}
+
+bool EndlessOffer::IsGiftWaiting() const {
+    const EndlessOfferSingleData* step = GetCurrentSingleOffer();
+    return step && step->type == EndlessOfferType::Free;
+}
+
+void EndlessOffersControl::Init() {
+    OstotController::OnInAppPurchase->Add(this, &EndlessOffersControl::OnProductPurchase);
+    for (const EndlessOfferSaveData& saved : Saved()->offers) {
+        if (const EndlessOfferData* data = Ladders().GetOfferById(saved.ID)) {
+            AddOffer(*data, saved.timeLeft, saved.offersClaimed);
+        } else {
+            Log::Error("Endless offer of ID {} doesn't exist in data! Not loading offer", saved.ID);
+        }
+    }
+    StartWhenUnlocked();
+    if (!offer) DataControl::Kaivos().OnLevelsUp.Add(this, &EndlessOffersControl::StartWhenUnlocked);
+}
+
+void EndlessOffersControl::StartWhenUnlocked() {
+    if (!offer && DataControl::UnlockPoints().endlessOffers.IsUnlocked()) StartOffer(Ladders().GetFirstRandomOffer());
+}
+
+void EndlessOffersControl::StartOffer(const EndlessOfferData* data) {
+    if (!data) return Log::Error("Endless offers: Can't start new offers - no offers have been added to data");
+    AddOffer(*data, data->lengthInHours * 3600, 0);
+    offer->timer->startedInPlay = true;  // none of it has passed while the player was away
+}
+
+void EndlessOffersControl::AddOffer(const EndlessOfferData& data, double seconds, int offersClaimed) {
+    std::shared_ptr<Timer> timer = Timer::Start(seconds, {this, &EndlessOffersControl::ResetEndlessOffers});
+    timer->autoPassTime = timer->timewarpIgnore = true;
+    offer = std::make_shared<EndlessOffer>(data, timer, offersClaimed);
+    OnActiveOffersChange();
+}
+
+void EndlessOffersControl::ResetEndlessOffers() {
+    if (!offer) return;
+    offer->timer->StopTimer();
+    Saved()->elapsedOfferIDs.push_back(offer->data.ID);
+    StartOffer(Ladders().GetNextOffer(Saved()->elapsedOfferIDs));
+}
+
+void EndlessOffersControl::TryClaimNextOffer(const std::shared_ptr<const EndlessOffer>& shown, Vector2 start) {
+    const EndlessOfferSingleData* step = offer && offer == shown ? offer->GetCurrentSingleOffer() : nullptr;
+    if (!step) return;
+    if (step->type == EndlessOfferType::Free) {
+        PayOut(step->rewards, start);
+        CompleteStep();
+    } else if (step->type == EndlessOfferType::Purchase) {
+        OstotController::Purchase(step->sku);
+    }
+}
+
+// It may be told long after he has asked for it, also at the next start.
+void EndlessOffersControl::OnProductPurchase(const OstoOikea& purchase) {
+    const EndlessOfferSingleData* step = offer ? offer->GetCurrentSingleOffer() : nullptr;
+    if (step && step->type == EndlessOfferType::Purchase && step->sku == purchase.sku) CompleteStep();
+}
+
+void EndlessOffersControl::CompleteStep() {
+    ++offer->offersClaimed;
+    OnOffersClaim();
+}
+
+void EndlessOffersControl::SaveData() {
+    Saved()->offers.clear();
+    if (offer) Saved()->offers.push_back({offer->data.ID, offer->offersClaimed, offer->timer->TimeLeft()});
+}

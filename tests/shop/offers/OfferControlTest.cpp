@@ -1,0 +1,211 @@
+#include "shop/offers/OfferControl.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Clock.h"
+#include "mine/Kaivos.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "shop/offers/EndlessOffersControl.h"
+#include "shop/offers/PurchaseSaveData.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+constexpr double hour = 3600;
+
+class Offers : public testing::Test {
+protected:
+    Offers() { game.Run(1); }
+
+    static OfferControl& Control() { return *OfferControl::Instance(); }
+    static std::shared_ptr<PurchaseSaveData> History() { return PurchaseSaveData::Get(); }
+    static double HoursLeft(const std::string& sku) {
+        const Offer* offer = Control().HaePaallaOlevaOffer(sku);
+        return offer ? offer->timer->TimeLeft() / hour : 0;
+    }
+    static std::vector<std::string> ChainOffers() {
+        std::vector<std::string> skus;
+        for (const auto& offer : Control().PaallaOlevatOfferit())
+            if (offer->SKU.starts_with("chain") || offer->SKU.starts_with("diamond")) skus.push_back(offer->SKU);
+        return skus;
+    }
+
+    GameHarness game{{.scene = "Peli"}};
+};
+
+// An offer lasts as long as it says, whether the player is there, away or has closed the game; a time warp takes none
+// of it. Without advertisements for good has no end, and comes with each start until it is bought.
+TEST_F(Offers, LastAsLongAsTheySay) {
+    Control().AloitaOffer("special_offer_1", false);
+    EXPECT_NEAR(HoursLeft("special_offer_1"), 36, 0.01);
+    game.Pass(5);
+    EXPECT_NEAR(HoursLeft("special_offer_1"), 31, 0.01);
+    DataControl::Inventory().AddTimeWarp(1, 1, true);
+    EXPECT_NEAR(HoursLeft("special_offer_1"), 31, 0.01);
+    game.Restart();
+    game.Run(2);
+    EXPECT_NEAR(HoursLeft("special_offer_1"), 31, 0.01);
+    EXPECT_TRUE(Control().HaePaallaOlevaOffer("remove_ads_qurx")->pysyvaOffer);
+    EXPECT_EQ(History()->offersStarted["special_offer_1"], 1) << "going on with it is no new start";
+
+    ExpectError("Haluttu offer on jo pyorimassa, ei aseteta!");
+    Control().AloitaOffer("special_offer_1", false);
+    EXPECT_NEAR(HoursLeft("special_offer_1"), 31, 0.01);
+    game.Pass(32);
+    EXPECT_FALSE(Control().HaePaallaOlevaOffer("special_offer_1"));
+    Control().StartStarterOffer();
+    EXPECT_FALSE(Control().HaePaallaOlevaOffer("special_offer_1")) << "he has had it";
+}
+
+// Whoever comes back after days finds what is new to him with all of its time.
+TEST_F(Offers, DontStartWithTimeThatThePlayerWasAway) {
+    game.Pass(1);
+    SaveS::SetKey("Prestige", 1);
+    const double away = 100;
+    game.Loop().Quit();
+    Clock::Advance(std::chrono::hours(int(away)));
+    game.Kill();
+    game.Run(2);
+    EXPECT_NEAR(HoursLeft("planet_offer_2"), 36, 0.01);
+}
+
+TEST_F(Offers, FollowEachOther) {
+    game.Call("Kaivos.SetMineLevel", {DataNode(25.0)});
+    game.Run(1);
+    ASSERT_TRUE(Control().HaePaallaOlevaOffer("special_offer_1"));
+    EXPECT_TRUE(ChainOffers().empty());
+
+    // With one, all of the first offers are gone.
+    Control().AloitaOffer("starter_small", false);
+    Control().OnOfferOstettu("starter_small");
+    EXPECT_FALSE(Control().HaePaallaOlevaOffer("special_offer_1"));
+    game.Pass(59);
+    EXPECT_TRUE(ChainOffers().empty());
+    game.Restart();
+    game.Run(2);
+    game.Pass(2);
+    const ChainOffersData& chain = ShopData::ChainOffers();
+    EXPECT_EQ(ChainOffers(), std::vector{chain.smallOneTimeOffers[0]});
+
+    // The next one waits until this one is over.
+    game.Pass(37);
+    EXPECT_TRUE(ChainOffers().empty());
+    game.Pass(61);
+    EXPECT_EQ(ChainOffers(), std::vector{chain.smallOneTimeOffers[1]});
+
+    // Who pays more is offered more, and the loop comes after those that there are only once.
+    History()->allRealMoneyPurchases.push_back({.sku = "diamonds_5", .defaultPrice = 9.99f});
+    History()->chainOfferIndex = int(chain.smallOneTimeOffers.size());
+    game.Pass(37);
+    game.Pass(61);
+    EXPECT_EQ(ChainOffers(), std::vector{chain.largeOfferLoop[0]});
+}
+
+TEST_F(Offers, AreBoughtForDiamonds) {
+    Inventory& inventory = DataControl::Inventory();
+    const std::string offer = "diamond_offer_1";
+    inventory.ConsumeDiamonds(inventory.Diamonds());
+    Control().OstaPeliOffer(offer);
+    EXPECT_NEAR(HoursLeft(offer), 1 / 6.0, 0.01) << "it waits while he gets some";
+    EXPECT_FALSE(History()->offersStarted.contains(offer));
+    inventory.AddDiamonds(60);
+    Control().OstaPeliOffer(offer);
+    EXPECT_EQ(inventory.Diamonds(), 10);
+    EXPECT_FALSE(inventory.Chests().empty());
+    EXPECT_FALSE(Control().HaePaallaOlevaOffer(offer));
+    EXPECT_EQ(History()->offersPurchased.back().currency, "diamonds");
+}
+
+TEST_F(Offers, GiveAChestEveryFewHoursAndDiamondsEveryDay) {
+    const double interval = DataControl::ShopData().dailyReward->freeChestInterval / hour;
+    DailyReward& chest = Control().dailyreward;
+    EXPECT_FALSE(chest.Chestajavalmiina());
+    game.Pass(interval + 0.1);
+    EXPECT_EQ(chest.lunastamattomienMaara, 1);
+    game.Pass(100);
+    EXPECT_EQ(chest.lunastamattomienMaara, 2) << "there is room for two";
+
+    Control().LunastaDailyReward();
+    EXPECT_NEAR(chest.timer->TimeLeft() / hour, interval, 0.01);
+    // Until the next save he has neither claimed it nor got it.
+    game.Kill();
+    game.Run(1);
+    EXPECT_EQ(Control().dailyreward.lunastamattomienMaara, 2);
+    EXPECT_TRUE(DataControl::Inventory().Chests().empty());
+    Control().LunastaDailyReward();
+    DataControl::PC().SaveKaikki();
+    game.Kill();
+    game.Run(1);
+    EXPECT_EQ(Control().dailyreward.lunastamattomienMaara, 1);
+    EXPECT_EQ(DataControl::Inventory().Chests().size(), 1);
+
+    ASSERT_TRUE(ShopFreeDiamonds::CanClaim());
+    const int before = DataControl::Inventory().Diamonds();
+    for (int i = 0; i < 2; ++i) Control().freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
+    game.Run(3);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), before + ShopFreeDiamonds::Amount());
+    game.Pass(24);
+    EXPECT_TRUE(ShopFreeDiamonds::CanClaim());
+}
+
+class Ladders : public Offers {
+protected:
+    Ladders() {
+        const EndlessOffersData& ladders = *DataControl::ShopData().endlessOffers;
+        EndlessOffersControl::Instance()->StartOffer(ladders.GetOfferById(EndlessOffersData::OFFER_A_ID));
+    }
+    static std::shared_ptr<const EndlessOffer> Ladder() { return EndlessOffersControl::Instance()->FirstOffer(); }
+    static void Climb() { EndlessOffersControl::Instance()->TryClaimNextOffer(Ladder(), {0.5f, 0.5f}); }
+};
+
+TEST_F(Ladders, AreClimbedStepByStep) {
+    for (int i = 0; i < 4; ++i) Climb();
+    EXPECT_EQ(Ladder()->offersClaimed, 3) << "the fourth isn't free";
+    game.Restart();
+    game.Run(2);
+    ASSERT_EQ(Ladder()->offersClaimed, 3);
+
+    // What he has paid for is told after the restart.
+    const std::string sku = Ladder()->GetCurrentSingleOffer()->sku;
+    for (const std::string& told : {std::string("ladder_a_2"), sku, sku})
+        OstotController::OnInAppPurchase->Raise(*ShopData::HaeOikeaOffer(told));
+    EXPECT_EQ(Ladder()->offersClaimed, 4) << "once, and only that one";
+
+    const auto old = Ladder();
+    game.Pass(71);
+    EXPECT_EQ(Ladder(), old);
+    game.Pass(30);
+    EXPECT_EQ(Ladder()->data.ID, "endless_offer_B");
+    EXPECT_NEAR(Ladder()->timer->TimeLeft() / hour, 72, 0.01);
+    EndlessOffersControl::Instance()->TryClaimNextOffer(old, {0.5f, 0.5f});
+    EXPECT_EQ(Ladder()->offersClaimed, 0);
+}
+
+// Every name in the chain and on the ladders is sold, and nothing else has it.
+TEST(ShopCatalogue, HoldsWhatItNames) {
+    GameHarness game{{.scene = "Peli"}};
+    game.Run(1);
+    const ShopData& shop = DataControl::ShopData();
+    std::set<std::string> skus;
+    for (const OstoOikea& pack : shop.diamondPurchaseData->purchases) EXPECT_TRUE(skus.insert(pack.sku).second);
+    for (const OstoOikea& offer : ShopData::RealOffers()) EXPECT_TRUE(skus.insert(offer.sku).second) << offer.sku;
+    for (const OstoPeli& offer : shop.gameCurrencyOffers->gameOffers) EXPECT_TRUE(skus.insert(offer.ID).second);
+
+    const ChainOffersData& chain = ShopData::ChainOffers();
+    for (const auto* list : {&chain.smallOneTimeOffers, &chain.mediumOneTimeOffers, &chain.largeOneTimeOffers}) {
+        EXPECT_EQ(list->size(), chain.smallOneTimeOffers.size()) << "a player who changes lists keeps his place";
+        for (const std::string& sku : *list) EXPECT_TRUE(skus.contains(sku)) << sku;
+    }
+    for (const auto* list : {&chain.smallOfferLoop, &chain.mediumOfferLoop, &chain.largeOfferLoop})
+        for (const std::string& sku : *list) EXPECT_TRUE(skus.contains(sku)) << sku;
+    for (const auto& ladder : shop.endlessOffers->endlessOffers) {
+        for (const EndlessOfferSingleData& step : ladder->offers)
+            EXPECT_TRUE(step.type == EndlessOfferType::Free || step.GetOfferData());
+    }
+}
+
+}  // namespace
