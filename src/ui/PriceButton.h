@@ -53,8 +53,6 @@ public:
     // Not yet, whatever it costs: it is grey until then.
     void SetReady(bool isReady);
 
-    bool IsTooDear() const { return isTooDear; }
-
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
