@@ -64,10 +64,12 @@ TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
     Open(3, 8);
     SetCoins(PlanetSkipping::Price(4) * 0.9);
     game.Run(0.1);
-    EXPECT_TRUE(IsShown(Row(4) + "/Skip/Too Dear"));
     game.Tap(Row(4) + "/Skip");
     game.Run(0.5);
-    EXPECT_TRUE(IsShown("Planet Preview")) << "what he can't pay yet is only explained";
+    EXPECT_FALSE(IsShown("Planet Preview")) << "it only shakes its head";
+    EXPECT_EQ(DataControl::PC().GetNextPlanet(), 4);
+    game.Tap(Row(4) + "/Globe/Float/Picture");
+    game.Run(0.5);
     EXPECT_TRUE(IsShown("Planet Preview/Panel/Body/Locked"));
     game.Press(Key::Escape);
     game.Run(0.3);
