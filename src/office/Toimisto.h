@@ -142,8 +142,8 @@ private:
     FIELDS(statsTauluUI, raunioObjt, korjattuObjt, kerrosParentTr, kattoTr, kerrosObj, ensimmaisenKerroksenY,
            kerrosvali, kattoOffset, muutettavatRendererit, powerupKorttihahmoObj, etulevelPalkki, etuLevelteksti,
            voidaanLvlupObjt, levelupSormi, rekrypalkkiObj, rekrypalkki, workermaarateksti, korjaaToimistoObjt,
-           korjaatoimistoHinta, toimistoYleisUIKuva, autonPaikka, taulunPaikka, autopeliTimerPanel,
-           autopeliReadyPanel, autopeliTimerTeksti)
+           korjaatoimistoHinta, toimistoYleisUIKuva, autonPaikka, taulunPaikka, autopeliTimerPanel, autopeliReadyPanel,
+           autopeliTimerTeksti)
 
     std::vector<Ref<ToimistoKerros>> kerrokset;
     std::shared_ptr<Material> seinienVari;

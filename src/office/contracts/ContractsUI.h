@@ -93,9 +93,8 @@ private:
     Ref<ContractValintaUI> valintaUI;
     FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, floorNroteksti, kerrosnapit, kerrosnappiObj,
            huoneenContract, huoneScrollRect, contractUIObj, rekryUIObj, rekryGoldenUIObj, rekryContractObjParent,
-           contractObjParent, rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj,
-           ostettavanNappi, contractTitleObj, refreshNappi, uudetContractitaikateksti,
-           nextSlotUnlockteksti, valintaUI)
+           contractObjParent, rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj, ostettavanNappi,
+           contractTitleObj, refreshNappi, uudetContractitaikateksti, nextSlotUnlockteksti, valintaUI)
 
     ContractsUINakymat uiNakyma = yleinen;
     Ref<ToimistoKerros> avattuKerros;

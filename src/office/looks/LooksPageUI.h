@@ -43,13 +43,13 @@ private:
     Ref<Image> paakuva;
     Ref<TahtiUI> tahtiUI;
     Ref<Button> edellinenNappi, seuraavaNappi, previewNappi;
-    Ref<PriceButton> ostaNappi;                     // one of these is shown,
+    Ref<PriceButton> ostaNappi;  // one of these is shown,
     Ref<Button> kaytaNappi;
     Ref<GameObject> valitunJutut, lukittuObjektit;  // or of these
     Color lukitunKuvanVari;
     FIELDS(kategoriaObj, kategoriaParent, kategorianimi, tuotenimi, descriptionTeksti, bonusExtrateksti, lukkoteksti,
-           paakuva, tahtiUI, edellinenNappi, seuraavaNappi, previewNappi, ostaNappi, kaytaNappi,
-           valitunJutut, lukittuObjektit, lukitunKuvanVari)
+           paakuva, tahtiUI, edellinenNappi, seuraavaNappi, previewNappi, ostaNappi, kaytaNappi, valitunJutut,
+           lukittuObjektit, lukitunKuvanVari)
 
     std::vector<Ref<OfficeCustomizationCategoryUI>> kategoriaNapit;  // made when first opened
     int nKategoria = 0, nInd = 0;

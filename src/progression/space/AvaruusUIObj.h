@@ -43,8 +43,9 @@ private:
     Ref<Animaatio> blast;
     std::shared_ptr<Material> seuraavanMat, muidenMat, hajonnutMat;  // his own has none
     float tekstienKorkeus = 90;                                      // below each planet, however small that is
-    FIELDS(planeettaPohja, planeettaPilvet, nimi, paivamaara, contentPanel, contentTekstiPanel,
-           hajonnutObjt, nykyinenContent, lukittuContent, nextContent, prestigeContent, purchaseButton, blast, seuraavanMat, muidenMat, hajonnutMat, tekstienKorkeus)
+    FIELDS(planeettaPohja, planeettaPilvet, nimi, paivamaara, contentPanel, contentTekstiPanel, hajonnutObjt,
+           nykyinenContent, lukittuContent, nextContent, prestigeContent, purchaseButton, blast, seuraavanMat,
+           muidenMat, hajonnutMat, tekstienKorkeus)
 
     Ref<AvaruusUI> avaruusUI;
     int planet = 0;

@@ -23,8 +23,8 @@ private:
     Ref<GameObject> palkkiObjt;
     Ref<TahtiUI> tahdet;
     Ref<PriceButton> claimPalkinto;
-    FIELDS(nimiteksti, statsArvoteksti, achievementScoreteksti, rewardTeksti, kuva, palkkiSisus, palkkiObjt,
-           tahdet, claimPalkinto)
+    FIELDS(nimiteksti, statsArvoteksti, achievementScoreteksti, rewardTeksti, kuva, palkkiSisus, palkkiObjt, tahdet,
+           claimPalkinto)
 
     const StatData* data = nullptr;  // of the balance data
     COMPONENT(StatsUIObj, Component)

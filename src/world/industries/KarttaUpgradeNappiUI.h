@@ -29,8 +29,8 @@ private:
     Ref<Text> lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
     Ref<Image> kuva, lukittuKuva, milestoneBar, previewMilestoneBar;
     Ref<PriceButton> tapahtumaNappi;
-    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti, liekkiLisaysTeksti,
-           lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
+    FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti,
+           liekkiLisaysTeksti, lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
     METHODS(OnPainettu)
     COMPONENT(KarttaUpgradeNappiUI, Component)
 };
