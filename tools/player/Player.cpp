@@ -95,8 +95,8 @@ const std::vector<Player::Chore> Player::chores{
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
     : habits(std::move(given)),
       journal(journal),
-      own(std::make_unique<GameHarness>(
-          StartOptions{.scene = "Peli", .saveFolder = saveFolder, .width = 720, .height = 1280})),
+      own(std::make_unique<GameHarness>(StartOptions{
+          .scene = "Peli", .saveFolder = saveFolder, .cloud = habits.cloud, .width = 720, .height = 1280})),
       game(*own) {
     game.SetFrameRate(framesPerSecond);
     game.SetDice(habits.luck);

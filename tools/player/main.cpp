@@ -19,6 +19,7 @@ namespace {
 constexpr const char* help =
     "tools/playthrough [--days N] [--kind casual|keen|sitting] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
+    "                  [--cloud FILE]\n"
     "tools/playthrough --worth families|cards|skills|upgrades|epic [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
     "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
@@ -26,13 +27,14 @@ constexpr const char* help =
     "and tells all that he met.\n"
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
+    "With --cloud the players tell there what they met, for tools/cloud.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
     "        street reserves brains planets\n";
 
 struct Wishes {
     int days = 1, players = 1, luck = 1;
-    std::string kind = "casual", picture, save, worth;
+    std::string kind = "casual", picture, save, worth, cloud;
     std::set<std::string> without;
 };
 
@@ -54,6 +56,8 @@ Wishes Read(int count, char** given) {
             Files::AddAssetFolder(value);
         } else if (option == "--picture") {
             wishes.picture = value;
+        } else if (option == "--cloud") {
+            wishes.cloud = value;
         } else if (option == "--save") {
             wishes.save = value;
         } else if (option == "--worth") {
@@ -81,6 +85,7 @@ int main(int count, char** given) {
         Habits habits = Habits::Kinds().at(wishes.kind);
         habits.leavesOut = wishes.without;
         habits.luck = wishes.luck;
+        habits.cloud = wishes.cloud;
         TutorialControl::isForPlayers = true;
         if (!wishes.worth.empty()) {
             PrintWorth(wishes.worth, habits, wishes.days);

@@ -16,6 +16,7 @@
 #include "progression/chests/ChestGenerator.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/offerwall/OfferwallRewardHandler.h"
 #include "ui/UIControl.h"
 #include "ui/ValuuttaIncrementAnim.h"
 #include "world/map/MapGenerator.h"
@@ -37,7 +38,7 @@ void Inventory::Init(bool playingFirstTime) {
     SaveResolver::ResolveCards(playingFirstTime);
     if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
     LoadChests();
-    offerwallRewardHandler.StartCheckingForRewards();
+    Object().Add<OfferwallRewardHandler>()->StartCheckingForRewards();
     AdManager::OnAdWatched->Add(this, &Inventory::CountAd);
     Analytics::OnBalanceABGroupChanged->Add(this, &Inventory::RefreshFreezingState);
 }

@@ -20,7 +20,6 @@
 #include "events/PickaxeType.h"
 #include "progression/chests/Chest.h"
 #include "shop/ads/AdType.h"
-#include "shop/analytics/OfferwallRewardHandler.h"
 
 class GameStats;
 struct EventFinishData;
@@ -257,7 +256,6 @@ private:
     std::vector<const GalaxyMilestoneData*> galaxyMilestones;
     // The main game's file; an event's miners have looks only for as long as it is played.
     std::shared_ptr<ToimistoTiedosto> toimistotiedosto = std::make_shared<ToimistoTiedosto>();
-    OfferwallRewardHandler offerwallRewardHandler;
     bool initialized = false;
 
     METHODS(AddCoins, AddDiamonds, AddElixir, AddFlames, AddGalaxyBrains, AddPowerPoints, AddEmployees, AddDecotokens,

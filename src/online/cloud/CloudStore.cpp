@@ -116,6 +116,7 @@ CloudStore::CloudStore(const std::string& place, int count)
             sql << "pragma journal_mode = wal";
         } else {
             sql.open("postgresql", place.substr(place.find(':') + 1));
+            sql << "set client_min_messages = warning";  // it would tell of each table that is there already
         }
     }
     soci::session sql(*connections);

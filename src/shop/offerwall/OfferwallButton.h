@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include "core/InitPCComponent.h"
+#include "platform/Offerwall.h"
+
+class Button;
+
+// The way to the offer wall. It may share its place with the free diamonds of the day, and come when those are claimed.
+class OfferwallButton : public InitPCComponent {
+public:
+    void Init() override;
+
+private:
+    void Refresh();
+    void RefreshShown();
+    void OnDismissed();
+    void OnClicked();
+
+    bool toggleOnFreeDiamondStateChange = false;
+    Ref<Button> openOfferwallButton;
+    std::vector<Ref<GameObject>> loadingObjects;  // while the wall isn't ready
+    FIELDS(toggleOnFreeDiamondStateChange, openOfferwallButton, loadingObjects)
+
+    Ref<Offerwall> wall;
+    COMPONENT(OfferwallButton, InitPCComponent)
+};
