@@ -26,6 +26,7 @@
 #include "progression/chests/ChestsData.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/offers/EndlessOfferUI.h"
 #include "shop/offers/OfferKauppaObj.h"
 #include "tasks/pass/VipPassData.h"
 #include "ui/UIData.h"

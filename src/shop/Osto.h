@@ -10,7 +10,6 @@
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
 
-class CustomWindow;
 class OfferKauppaObj;
 struct TimewarpData;
 
@@ -58,9 +57,9 @@ struct OstoOikeaOffer : OstoOikea {
     bool permanentOffer = false;
     float durationHours = 36;
     std::string valueText = "X3";        // how much more it is worth
-    Template<OfferKauppaObj> shopUIObj;  // its card in the shop
-    bool useCustomWindow = false;
-    Template<CustomWindow> customWindow;  // what opens when it starts, in place of its card
+    Template<OfferKauppaObj> shopUIObj{"offers/Card"};  // in the shop
+    bool useCustomWindow = true;  // it opens as a parcel rather than as its card
+    Template<OfferKauppaObj> customWindow{"windows/Parcel"};
     bool showInSidebar = false;
     Asset<Sprite> sidebarImage;
     bool lastChance = false;  // it is shown once more when its time is over
@@ -85,7 +84,7 @@ struct OstoPeliOffer : OstoPeli {
     OfferType offerType = OfferType::normal;
     float offerkesto = 36;  // in hours
     bool pysyvaOffer = false;
-    Template<OfferKauppaObj> kauppaIkkuna;  // its card, in the shop and as a window
+    Template<OfferKauppaObj> kauppaIkkuna{"offers/Card"};  // in the shop and as a window
     bool lastChance = false;
     FIELDS(valueText, offerType, offerkesto, pysyvaOffer, kauppaIkkuna, lastChance)
     using FieldsBase = OstoPeli;

@@ -21,6 +21,7 @@
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/GalaxyViewUI.h"
+#include "shop/offers/EndlessOffersControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
@@ -60,6 +61,11 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
                                     [](const auto& quest) { return quest->CanBeClaimed(); });
      }},
     {BadgeReason::doubleCoins, [] { return UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0; }},
+    {BadgeReason::ladder,
+     [] {
+         const std::shared_ptr<const EndlessOffer> offer = EndlessOffersControl::Instance()->FirstOffer();
+         return offer && offer->IsGiftWaiting();
+     }},
     {BadgeReason::race, [] {
          const std::shared_ptr<Race>& race = TaskController::Instance()->ActiveRace;
          return race && race->HasUnclaimedRewards();

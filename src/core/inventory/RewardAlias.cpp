@@ -73,6 +73,7 @@ bool DescribeChest(RewardAlias& alias, ChestType type) {
     if (EnumName(type).empty()) return false;
     const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
     alias.SetKuva(chest.uiKuva);
+    alias.extrakuva = chest.isoKuva;
     alias.nimi = chest.nimi;
     return true;
 }

@@ -13,7 +13,7 @@
 // How every reward looks, whatever its kind.
 struct RewardLooks {
     RewardType tyyppi = RewardType::none;
-    Asset<Sprite> paakuva, pikkuKuva, extrakuva;
+    Asset<Sprite> paakuva, pikkuKuva, extrakuva;  // the last where it is shown large
     std::string richTextSprite;                  // its picture within texts
     Asset<Sprite> korttiTaka, korttiEtu;         // back and front where it is shown on a card
     std::vector<Template<GameObject>> prefabUI;  // what may stand in the place of the picture

@@ -12,7 +12,7 @@ DEFINE_COMPONENT(ChestUIObj)
 void ChestUIObj::Init(ChestType type) {
     chestType = type;
     const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
-    chestImage->SetSprite(chest.uiKuva);
+    chestImage->SetSprite(isLarge ? chest.isoKuva : chest.uiKuva);
     inputObjs->SetActive(chest.HasPreview());
 }
 

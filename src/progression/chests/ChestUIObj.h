@@ -15,7 +15,8 @@ private:
     Ref<Image> chestImage;
     Ref<GameObject> inputObjs;             // takes the taps, where there is something to tell
     bool alwaysUseDefaultGameData = true;  // it is one of the main game, also when an event shows it
-    FIELDS(chestImage, inputObjs, alwaysUseDefaultGameData)
+    bool isLarge = false;
+    FIELDS(chestImage, inputObjs, alwaysUseDefaultGameData, isLarge)
 
     ChestType chestType = ChestType::wooden;
 

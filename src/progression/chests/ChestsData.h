@@ -19,7 +19,7 @@ class ChestPreviewUI;
 struct ChestData {
     ChestType tyyppi = ChestType::wooden;
     LocalizedString nimi;
-    Asset<Sprite> uiKuva;
+    Asset<Sprite> uiKuva, isoKuva;             // the second where it is shown large
     Template<ChestOpeningChestUI> lootboxObj;  // the chest itself, where it is opened
     Asset<Sprite> tausta;                      // that place,
     std::shared_ptr<Material> taustamaterial;  // and its colours
@@ -28,7 +28,7 @@ struct ChestData {
     bool skipEndScreen = false;                // after the last reward it is gone
     bool mergeRewardsAtEndScreen = true;       // in the end, rewards of the same thing are shown as one
     bool skipChestClosedAnim = false;          // it comes open
-    FIELDS(tyyppi, nimi, uiKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects, skipEndScreen,
+    FIELDS(tyyppi, nimi, uiKuva, isoKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects, skipEndScreen,
            mergeRewardsAtEndScreen, skipChestClosedAnim)
 
     bool HasPreview() const { return bool(previewWindow); }

@@ -7,7 +7,7 @@
 #include "engine/data/Enum.h"
 #include "shop/offers/OfferData.h"
 
-class CustomWindow;
+class EndlessOfferUI;
 
 ENUM(EndlessOfferType, Free, Purchase, VideoAd)
 
@@ -29,7 +29,7 @@ struct EndlessOfferData {
     std::string ID;
     LocalizedString titleName;
     int lengthInHours = 168;
-    Template<CustomWindow> uiPrefab;
+    Template<EndlessOfferUI> uiPrefab{"windows/Ladder"};
     std::vector<EndlessOfferSingleData> offers;
     FIELDS(ID, titleName, lengthInHours, uiPrefab, offers)
 };

@@ -1,5 +1,97 @@
 #include "shop/offers/OfferKauppaObj.h"
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/SceneObjects.h"
+#include "foundation/Texts.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "shop/offers/OfferControl.h"
+#include "shop/offers/OfferCustomElement.h"
+#include "ui/ModalWindow.h"
+#include "ui/PriceButton.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OfferKauppaObj)
+
+Ref<OfferKauppaObj> OfferKauppaObj::Make(const std::string& sku, Ref<GameObject> list) {
+    const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(sku);
+    const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(sku);
+    if (!real && !game) return {};
+    Ref<OfferKauppaObj> card = (real ? real->shopUIObj : game->kauppaIkkuna).Make(list);
+    card->Init(sku, false, false);
+    return card;
+}
+
+void OfferKauppaObj::AvaaIkkuna(const OfferSetup& setup) {
+    const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(setup.sku);
+    const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(setup.sku);
+    if (!real && !game) return;
+    const Template<OfferKauppaObj>& window = !real                 ? game->kauppaIkkuna
+                                             : real->useCustomWindow ? real->customWindow
+                                                                     : real->shopUIObj;
+    UIControl::Instance()->OpenCustomWindowBySetup(window, setup);
+}
+
+void OfferKauppaObj::ApplySetup(const OfferSetup& setup) {
+    Init(setup.sku, true, setup.lastChance);
+}
+
+void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna, bool lastChance) {
+    targetSKU = sku;
+    oikeaOfferData = ShopData::HaeOikeaOffer(sku);
+    peliOfferData = OfferControl::HaePeliOfferTiedot(sku);
+    if (!Tuote()) return Log::Error("Ei löydetty TargetSKU {} datasta!", sku);
+    titleteksti->SetText(Tuote()->Name());
+    kerrointeksti->SetText(oikeaOfferData ? oikeaOfferData->valueText : peliOfferData->valueText);
+    PaivitaElementit();
+    PaivitaHinta();
+    PaivitaAika(lastChance);
+    SetAllGameObjects(alkuIkkunaObjt, naytaAlkuikkuna);
+    SetAllGameObjects(lastChanceObjt, lastChance);
+    // The store may tell its prices later.
+    if (oikeaOfferData) OstotController::OnPricesFetched->Add(this, &OfferKauppaObj::PaivitaHinta);
+    OnTaytetty();
+}
+
+const Osto* OfferKauppaObj::Tuote() const {
+    if (oikeaOfferData) return oikeaOfferData;
+    return peliOfferData;
+}
+
+void OfferKauppaObj::PaivitaElementit() {
+    for (RewardHolder reward : Tuote()->rewards) {
+        // Its coins are seconds of income.
+        if (reward.IsCoins() && targetSKU == "special_offer_1")
+            reward.maara = ShopData::StarterOfferKolikkomaara(reward.maara.ToDouble());
+        elementit.push_back(elementti.Make(tavarat));
+        elementit.back()->Init(reward);
+    }
+}
+
+void OfferKauppaObj::PaivitaHinta() {
+    if (oikeaOfferData) return ostoNappi->AskMoney(OstotController::PriceText(*oikeaOfferData));
+    ostoNappi->AskDiamonds(peliOfferData->purchasePrice.maara);
+}
+
+void OfferKauppaObj::PaivitaAika(bool lastChance) {
+    const Offer* offer = OfferControl::Instance()->HaePaallaOlevaOffer(targetSKU);
+    aikaObjt->SetActive(!lastChance && !(offer && offer->pysyvaOffer));
+    if (offer && offer->timer) return aikateksti->Follow(offer->timer);
+    aikateksti->Follow([] { return 0.0; });
+}
+
+void OfferKauppaObj::OnOstonappiPainettu() {
+    if (oikeaOfferData) return OstotController::Purchase(targetSKU);
+    const std::string question = ReplaceWith(Localization::FromKey("diamond purchase text"), peliOfferData->Name(),
+                                             Format(peliOfferData->purchasePrice.maara));
+    // The answer may come when this card is gone.
+    ModalWindow::ShowYesNo(question, "", {}, {}, {&DataControl::PC(), [sku = targetSKU] {
+                                                       OfferControl::Instance()->OstaPeliOffer(sku);
+                                                   }});
+}

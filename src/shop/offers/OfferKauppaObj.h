@@ -1,9 +1,18 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
-#include "foundation/Unbuilt.h"
+#include "engine/data/Template.h"
 #include "ui/CustomWindow.h"
+
+class Countdown;
+class OfferCustomElement;
+class PriceButton;
+class Text;
+struct Osto;
+struct OstoOikeaOffer;
+struct OstoPeliOffer;
 
 // Which offer a window is about, by its SKU or ID, and whether the player sees it for the last time.
 struct OfferSetup {
@@ -11,12 +20,49 @@ struct OfferSetup {
     bool lastChance = false;
 };
 
-// The card of an offer, in the shop or as a window of its own.
+// An offer as the player sees it: what is in it, what more that is worth, how long he can have it, and its price. It
+// lies as a card in the shop; the same card can open as a window of its own. All offers share one template, and fill it
+// from their data.
 class OfferKauppaObj : public CustomWindow {
 public:
-    using CustomWindow::Init;
-    void Init(bool /*isStartWindow*/, bool /*isLastChance*/) { UNBUILT; }
-    static void AvaaIkkuna(const OfferSetup& /*setup*/) { UNBUILT; }
+    // The offer's card, for the shop's list.
+    static Ref<OfferKauppaObj> Make(const std::string& sku, Ref<GameObject> list);
+    // The offer's window: the one of its data, or else its card.
+    static void AvaaIkkuna(const OfferSetup& setup);
 
+    void ApplySetup(const OfferSetup& setup);
+    const std::string& TargetSKU() const { return targetSKU; }
+
+    void OnOstonappiPainettu();
+
+protected:
+    // All that it shows is there, and nobody has seen it yet.
+    virtual void OnTaytetty() {}
+    // One for each reward of the offer.
+    const std::vector<Ref<OfferCustomElement>>& Elementit() const { return elementit; }
+
+private:
+    void Init(const std::string& sku, bool naytaAlkuikkuna, bool lastChance);
+    const Osto* Tuote() const;
+    void PaivitaElementit();
+    void PaivitaHinta();
+    void PaivitaAika(bool lastChance);
+
+    Ref<Text> titleteksti, kerrointeksti;
+    Ref<PriceButton> ostoNappi;
+    Ref<Countdown> aikateksti;
+    Ref<GameObject> aikaObjt;  // the tag with the time, for what doesn't stay for ever
+    Ref<GameObject> tavarat;   // where its things lie
+    Template<OfferCustomElement> elementti;
+    std::vector<Ref<GameObject>> alkuIkkunaObjt;  // what makes a window of the card
+    std::vector<Ref<GameObject>> lastChanceObjt;  // in the place of the time
+    FIELDS(titleteksti, kerrointeksti, ostoNappi, aikateksti, aikaObjt, tavarat, elementti, alkuIkkunaObjt,
+           lastChanceObjt)
+
+    std::string targetSKU;
+    const OstoOikeaOffer* oikeaOfferData = nullptr;  // one of the two is there
+    const OstoPeliOffer* peliOfferData = nullptr;
+    std::vector<Ref<OfferCustomElement>> elementit;
+    METHODS(OnOstonappiPainettu)
     COMPONENT(OfferKauppaObj, CustomWindow)
 };

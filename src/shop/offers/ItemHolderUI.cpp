@@ -1,0 +1,47 @@
+#include "shop/offers/ItemHolderUI.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/RewardHolder.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "shop/ShopData.h"
+
+DEFINE_COMPONENT(ItemHolderUI)
+
+void ItemHolderUI::Init(const RewardHolder& reward) {
+    itemAmountText->SetText(AmountOf(reward));
+    if (const Asset<Sprite> heap = HeapOf(reward)) {
+        itemImg->SetSprite(heap);
+    } else if (const std::optional<RewardAlias> alias = reward.GetRewardAlias()) {
+        itemImg->SetSprite(alias->extrakuva ? alias->extrakuva : alias->paakuva);
+    }
+}
+
+std::string ItemHolderUI::AmountOf(const RewardHolder& reward) {
+    switch (reward.tyyppi) {
+        case RewardType::noAds:
+            return "";
+        case RewardType::nMinutesOfProfit:
+        case RewardType::nMinutesOfAutobuy:
+            return reward.ShortFormat();
+        default:
+            return (reward.UseSubtype() ? "x" : "") + Format(reward.maara);
+    }
+}
+
+Asset<Sprite> ItemHolderUI::HeapOf(const RewardHolder& reward) {
+    // The smallest pack that has as many, or else the largest.
+    auto packFor = [&](const auto& packs, auto picture) -> Asset<Sprite> {
+        if (packs.empty()) return {};
+        auto pack = std::ranges::find_if(
+            packs, [&](const Osto& osto) { return !osto.rewards.empty() && osto.rewards.front().maara >= reward.maara; });
+        return (pack == packs.end() ? packs.back() : *pack).*picture;
+    };
+    const ShopData& shop = DataControl::DefaultShopData();
+    if (reward.tyyppi == RewardType::diamonds)
+        return packFor(shop.diamondPurchaseData->purchases, &OstoOikeaTimantti::kuva);
+    if (reward.tyyppi == RewardType::elixir) return packFor(shop.elixirPurchaseData->purchases, &OstoElixir::shopImage);
+    return {};
+}

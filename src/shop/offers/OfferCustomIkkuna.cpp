@@ -1,0 +1,37 @@
+#include "shop/offers/OfferCustomIkkuna.h"
+
+#include "engine/data/Define.h"
+#include "shop/offers/OfferCustomElement.h"
+#include "ui/MusicManager.h"
+
+DEFINE_COMPONENT(OfferCustomIkkuna)
+
+namespace {
+
+// The things stand beside each other, and none is larger than this.
+constexpr float ROOM = 600, LARGEST = 340;
+
+}  // namespace
+
+void OfferCustomIkkuna::OnTaytetty() {
+    const float room = ROOM / static_cast<float>(Elementit().size());
+    float x = (room - ROOM) / 2;
+    for (const Ref<OfferCustomElement>& thing : Elementit()) {
+        RectTransform place = thing->Object().CopyRect();
+        place.position.x = x;
+        place.size *= std::min(room * 1.1f, LARGEST) / place.size.x;
+        thing->Object().SetRect(place);
+        thing->Object().SetActive(false);
+        x += room;
+    }
+    StartRoutine(Avaa());
+}
+
+Routine<> OfferCustomIkkuna::Avaa() {
+    co_await Seconds(ennenTavaroita);
+    for (const Ref<OfferCustomElement>& thing : Elementit()) {
+        thing->Object().SetActive(true);
+        MusicManager::PlaySoundNow("Button3");
+        co_await Seconds(tavaroidenVali);
+    }
+}

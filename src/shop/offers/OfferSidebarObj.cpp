@@ -1,0 +1,50 @@
+#include "shop/offers/OfferSidebarObj.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
+#include "shop/ShopData.h"
+#include "shop/offers/OfferControl.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(OfferSidebarObj)
+
+void OfferSidebarObj::Init() {
+    OfferControl& offers = *OfferControl::Instance();
+    offers.OnOfferStarted.Add(this, [this](const Offer&) { Refresh(); });
+    offers.OnOfferEnded.Add(this, [this](const std::string&) { Refresh(); });
+    Refresh();
+}
+
+void OfferSidebarObj::Refresh() {
+    auto newestFirst = OfferControl::Instance()->PaallaOlevatOfferit() | std::views::reverse;
+    auto newest = std::ranges::find_if(newestFirst, [](const std::shared_ptr<Offer>& running) {
+        return running->RealData() && running->RealData()->showInSidebar;
+    });
+    offer = newest == newestFirst.end() ? nullptr : *newest;
+    nappi->SetActive(offer != nullptr);
+    if (!offer) return;
+    const OstoOikeaOffer& data = *offer->RealData();
+    if (!data.sidebarImage) Log::Error("{} is missing side bar image", data.Name());
+    offerkuva->SetSprite(data.sidebarImage);
+    aikateksti->Follow(offer->timer);
+    valueText->SetText(PeliControl::IsEvent ? data.valueText : "");
+}
+
+void OfferSidebarObj::OnButtonClicked() {
+    UIControl& ui = *UIControl::Instance();
+    if (DataControl::PC().windowState == WindowType::mining) return ui.AsetaMainausUI(false);
+    if (!OfferControl::CanShowOfferWindow()) return;
+    // These come together, and are chosen from together.
+    const std::vector<std::string>& group = OfferControl::StarterOfferSKUsB;
+    const bool isOfGroup = std::ranges::find(group, offer->SKU) != group.end();
+    for (const std::string& sku : isOfGroup ? group : std::vector{offer->SKU})
+        OfferControl::Instance()->ShowOfferWindowOfRealOffer(sku, false, 0);
+}
