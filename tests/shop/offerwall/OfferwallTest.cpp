@@ -1,6 +1,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
+#include "engine/objects/World.h"
 #include "shop/offerwall/OfferwallRewardHandler.h"
 #include "shop/offerwall/TownOfferwall.h"
 #include "tests/ExpectError.h"
@@ -19,6 +20,7 @@ protected:
 
 TEST_F(OfferwallTest, EachBusinessPaysOnceADay) {
     const auto look = [&] {
+        game.Run(3);  // the curtain opens
         World::Find<TownOfferwall>()->Show();
         game.Run(0.5);
         game.Tap("Cheese/Buy");
