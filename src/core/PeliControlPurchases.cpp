@@ -15,6 +15,7 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
+#include "ui/CoinSplash.h"
 
 namespace {
 
@@ -57,9 +58,9 @@ void PeliControl::OnPurchase(const Osto& osto) {
     } else if (osto.pakkaaChestiin) {
         inventory.PackAndAddRewards(rewards, ChestType::offerChest);
     } else {
-        inventory.AddRewards(rewards);
+        CoinSplash::Aloita(rewards, {0.5f, 0.5f}, -1, true);
     }
     const auto* chest = dynamic_cast<const OstoLootbox*>(&osto);
     if (chest && !isLesson)
-        Analytics::DiamondsSpentEvent(chest->Name(), chest->ID, chest->purchasePrice.maara.ToInt(), "Chest");
+        Analytics::DiamondsSpentEvent(chest->nimi, chest->ID, chest->purchasePrice.maara.ToInt(), "Chest");
 }

@@ -14,6 +14,7 @@
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/PurchaseSaveData.h"
+#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(OstotController)
@@ -138,6 +139,7 @@ void OstotController::DeliverOrders() {
     // Some rewards call for a save, and half of what was bought must not get into it.
     const bool wasBlocked = std::exchange(*SaveS::blockSerialize, true);
     std::erase_if(orders, [](const StoreOrder& order) { return !Deliver(order); });
+    CoinSplash::CreditPending();
     SaveS::blockSerialize = wasBlocked;
     if (!run->isSaved) run->isSaved = DataControl::PC().SaveNow();
     if (!run->isSaved || !run->store) return;
@@ -157,6 +159,7 @@ bool OstotController::Deliver(const StoreOrder& order) {
             for (const StoreProduct& product : order.cart) {
                 if (const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(product.id)) {
                     GiveReward(*osto);
+                    Analytics::OnProductPurchased(order, *osto);
                 } else {
                     Analytics::Log("No data found for product sku: " + product.id);
                 }

@@ -10,8 +10,10 @@
 #include "mine/data/OresData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
+#include "shop/offers/PurchaseSaveData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
+#include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
 #include "ui/ModalWindow.h"
@@ -38,6 +40,31 @@ TEST_F(SaveResolverTest, TheFirstSavesMoveIntoTheirFolder) {
     EXPECT_EQ(Json("kartta2"), R"({"map":1})");
     EXPECT_FALSE(Files::Exists(root + "/kartta2.json") || Files::Exists(root + "/Stats.json"));
     EXPECT_TRUE(Files::Exists(root + "/preferences"));
+}
+
+TEST_F(SaveResolverTest, PurchasesOfEarlierVersionsBecomeAHistory) {
+    Files::Write(SaveS::GetPath("OfferData"), R"({
+        "ostetutOfferit": ["starter_small", "diamond_offer_1", "sold long ago"], "menneetOfferit": ["starter_large"],
+        "viimeisimmatOfferit": ["starter_small", "starter_small", "starter_large"],
+        "kaikkiOstot": ["diamonds_1", "diamonds_1", "sold long ago"]})");
+    ExpectError("Ei loytynyt SKU:lla");
+    SaveResolver::ResolveOldPurchaseSaveData();
+    SaveResolver::ResolveOldPurchaseSaveData();
+    const PurchaseSaveData& history = *PurchaseSaveData::Get();
+    EXPECT_EQ(history.offersStarted, (std::map<std::string, int>{{"starter_large", 1}, {"starter_small", 2}}));
+    std::vector<std::string> purchases;
+    for (const auto* list : {&history.offersPurchased, &history.allRealMoneyPurchases}) {
+        for (const PurchaseEvent& purchase : *list) purchases.push_back(purchase.ToString());
+    }
+    EXPECT_THAT(purchases, ElementsAre(
+        "SKU: starter_small, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
+        "SKU: diamond_offer_1, DateUTC: 0001-01-01 00:00:00, Currency: diamonds, DefaultPrice: 50, LocalizedPrice: null",
+        "SKU: sold long ago, DateUTC: 0001-01-01 00:00:00, Currency: , DefaultPrice: 0, LocalizedPrice: null",
+        "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
+        "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99"));
+    EXPECT_TRUE(history.HasPaidFor("diamonds_1")) << "his next one isn't doubled";
+    EXPECT_EQ(PurchasesTotal(history.allRealMoneyPurchases, DateTime::UtcNow() - 30 * 86400), 0);
+    EXPECT_TRUE(history.kaikkiOstot.empty() && history.ostetutOfferit.empty());
 }
 
 TEST_F(SaveResolverTest, SharedValuesFindTheirRecords) {

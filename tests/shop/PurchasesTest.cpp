@@ -8,11 +8,13 @@
 #include "core/SaveWriter.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
 #include "engine/files/Files.h"
-#include "progression/cards/CardHelpers.h"
+#include "platform/Measurements.h"
 #include "progression/cards/CardsData.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
+#include "shop/analytics/Analytics.h"
 #include "shop/money/PocketMoney.h"
 #include "shop/money/PocketMoneyAccount.h"
 #include "shop/offers/PurchaseSaveData.h"
@@ -29,6 +31,17 @@ namespace {
 
 constexpr const char* PACK = "diamonds_1";
 constexpr const char* NO_ADS = OstotController::NO_ADS_SKU;
+
+// Learns late what is set from afar.
+class LateMeasurements : public Component, public Measurements {
+public:
+    void Tell(Measurement) override {}
+    const std::optional<Values>& RemoteValues() const override { return values; }
+
+    std::optional<Values> values;
+    COMPONENT(LateMeasurements, Component)
+};
+DEFINE_COMPONENT(LateMeasurements)
 
 class PurchasesTest : public testing::Test {
 protected:
@@ -202,6 +215,19 @@ TEST_F(PurchasesTest, AnOrderToldWhileThePlanetChangesWaitsForTheNextOne) {
     game.Restart();
     Open(game);
     EXPECT_EQ(Diamonds(), 120);
+}
+
+TEST_F(PurchasesTest, AnOrderWaitsForWhatIsSetFromAfar) {
+    GameHarness game({.scene = "Peli", .saveFolder = folder});
+    Open(game);
+    Ref<LateMeasurements> makers = GameObject::Make("Makers").Add<LateMeasurements>();
+    Analytics::SetService(Ref<Measurements>(makers.Get()));
+    Buy(game, PACK);
+    EXPECT_FALSE(ModalWindow::Instance()->IsOpen());
+    EXPECT_EQ(Diamonds(), 0) << "nobody knows yet whether the first ones are doubled";
+    makers->values = {{"double_diamonds", "no_offer"}};
+    game.Run(0.1);
+    EXPECT_EQ(Diamonds(), 60);
 }
 
 TEST_F(PurchasesTest, WhatIsOwnedForGoodComesBackWithAnOlderSave) {
