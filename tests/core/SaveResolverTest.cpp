@@ -56,12 +56,15 @@ TEST_F(SaveResolverTest, PurchasesOfEarlierVersionsBecomeAHistory) {
     for (const auto* list : {&history.offersPurchased, &history.allRealMoneyPurchases}) {
         for (const PurchaseEvent& purchase : *list) purchases.push_back(purchase.ToString());
     }
-    EXPECT_THAT(purchases, ElementsAre(
-        "SKU: starter_small, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
-        "SKU: diamond_offer_1, DateUTC: 0001-01-01 00:00:00, Currency: diamonds, DefaultPrice: 50, LocalizedPrice: null",
-        "SKU: sold long ago, DateUTC: 0001-01-01 00:00:00, Currency: , DefaultPrice: 0, LocalizedPrice: null",
-        "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
-        "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99"));
+    EXPECT_THAT(
+        purchases,
+        ElementsAre(
+            "SKU: starter_small, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
+            "SKU: diamond_offer_1, DateUTC: 0001-01-01 00:00:00, Currency: diamonds, DefaultPrice: 50, LocalizedPrice: "
+            "null",
+            "SKU: sold long ago, DateUTC: 0001-01-01 00:00:00, Currency: , DefaultPrice: 0, LocalizedPrice: null",
+            "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
+            "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99"));
     EXPECT_TRUE(history.HasPaidFor("diamonds_1")) << "his next one isn't doubled";
     EXPECT_EQ(PurchasesTotal(history.allRealMoneyPurchases, DateTime::UtcNow() - 30 * 86400), 0);
     EXPECT_TRUE(history.kaikkiOstot.empty() && history.ostetutOfferit.empty());

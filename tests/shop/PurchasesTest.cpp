@@ -225,7 +225,7 @@ TEST_F(PurchasesTest, AnOrderWaitsForWhatIsSetFromAfar) {
     Buy(game, PACK);
     EXPECT_FALSE(ModalWindow::Instance()->IsOpen());
     EXPECT_EQ(Diamonds(), 0) << "nobody knows yet whether the first ones are doubled";
-    makers->values = {{"double_diamonds", "no_offer"}};
+    makers->values.emplace()["double_diamonds"] = "no_offer";
     game.Run(0.1);
     EXPECT_EQ(Diamonds(), 60);
 }

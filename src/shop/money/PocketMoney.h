@@ -13,8 +13,8 @@
 class PriceButton;
 class Text;
 
-// How the store treats who buys something: as it should; it declines, or closes its sheet at once; it tells of the order
-// half a minute later, twice, or not before it is asked again.
+// How the store treats who buys something: as it should; it declines, or closes its sheet at once; it tells of the
+// order half a minute later, twice, or not before it is asked again.
 ENUM(StoreMood, fine, declines, cancels, late, twice, silent)
 
 // The store where no phone brings one. Nobody is ever charged: the town's bank gives the player some pocket money each

@@ -20,7 +20,8 @@ std::string Path() {
 }  // namespace
 
 StoreOrder PaidOrder::Told() const {
-    return {.id = id, .cart = {{.id = sku, .localizedTitle = title, .isoCurrencyCode = "USD", .localizedPrice = price}}};
+    return {.id = id,
+            .cart = {{.id = sku, .localizedTitle = title, .isoCurrencyCode = "USD", .localizedPrice = price}}};
 }
 
 std::optional<PocketMoneyAccount> PocketMoneyAccount::Open() {
