@@ -13,13 +13,13 @@ constexpr float ROOM = 600, LARGEST = 340;
 
 }  // namespace
 
-void OfferCustomIkkuna::OnTaytetty() {
+void OfferCustomIkkuna::SijoitaElementit() {
     const float room = ROOM / static_cast<float>(Elementit().size());
     float x = (room - ROOM) / 2;
     for (const Ref<OfferCustomElement>& thing : Elementit()) {
         RectTransform place = thing->Object().CopyRect();
         place.position.x = x;
-        place.size *= std::min(room * 1.1f, LARGEST) / place.size.x;
+        place.size *= std::min(room * 1.2f, LARGEST) / place.size.x;
         thing->Object().SetRect(place);
         thing->Object().SetActive(false);
         x += room;

@@ -5,7 +5,7 @@
 // An offer as a parcel that is opened before the player's eyes: the lid rises, then its things pop up one by one.
 class OfferCustomIkkuna : public OfferKauppaObj {
 private:
-    void OnTaytetty() override;
+    void SijoitaElementit() override;
     Routine<> Avaa();
 
     float ennenTavaroita = 0.3f, tavaroidenVali = 0.14f;  // in seconds

@@ -56,7 +56,6 @@ void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna, bool las
     SetAllGameObjects(lastChanceObjt, lastChance);
     // The store may tell its prices later.
     if (oikeaOfferData) OstotController::OnPricesFetched->Add(this, &OfferKauppaObj::PaivitaHinta);
-    OnTaytetty();
 }
 
 const Osto* OfferKauppaObj::Tuote() const {
@@ -65,12 +64,15 @@ const Osto* OfferKauppaObj::Tuote() const {
 }
 
 void OfferKauppaObj::PaivitaElementit() {
-    for (RewardHolder reward : Tuote()->rewards) {
+    const std::vector<RewardHolder>& rewards = Tuote()->rewards;
+    while (elementit.size() < rewards.size()) elementit.push_back(elementti.Make(tavarat));
+    SijoitaElementit();
+    for (std::size_t i = 0; i < rewards.size(); ++i) {
+        RewardHolder reward = rewards[i];
         // Its coins are seconds of income.
         if (reward.IsCoins() && targetSKU == "special_offer_1")
             reward.maara = ShopData::StarterOfferKolikkomaara(reward.maara.ToDouble());
-        elementit.push_back(elementti.Make(tavarat));
-        elementit.back()->Init(reward);
+        elementit[i]->Init(reward);
     }
 }
 

@@ -36,8 +36,8 @@ public:
     void OnOstonappiPainettu();
 
 protected:
-    // All that it shows is there, and nobody has seen it yet.
-    virtual void OnTaytetty() {}
+    // Gives the things their places, before they are filled.
+    virtual void SijoitaElementit() {}
     // One for each reward of the offer.
     const std::vector<Ref<OfferCustomElement>>& Elementit() const { return elementit; }
 
