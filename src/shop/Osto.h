@@ -11,6 +11,7 @@
 #include "foundation/LocalizedString.h"
 
 class OfferKauppaObj;
+class OstoUIObjLootbox;
 struct TimewarpData;
 
 // Something that the shop sells. What it is sold for, and what else happens, its kind says. Only data make any.
@@ -91,7 +92,7 @@ struct OstoPeliOffer : OstoPeli {
 };
 
 struct OstoLootbox : OstoPeli {
-    Template<GameObject> shopPrefab;  // its place in the shop
+    Template<OstoUIObjLootbox> shopPrefab{"shop/ChestForSale"};  // its place in the shop
     FIELDS(shopPrefab)
     using FieldsBase = OstoPeli;
 };

@@ -1,22 +1,65 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
+#include "engine/data/Template.h"
 #include "foundation/OnlyInScene.h"
 
+class OfferKauppaObj;
+class OstoUIObjDiamonds;
+class OstoUIObjElixir;
+class OstoUIObjLootbox;
+class OstoUIObjTimewarp;
+class ScrollView;
+struct Offer;
 struct OstoLootbox;
 
-// The shop's window.
+// The shop's window: offers, what is free, and then all that the catalogue has, one shelf after the other. What is on a
+// shelf sells itself.
 class OstotUI : public OnlyInScene<OstotUI> {
 public:
-    // Scroll it to one of its sections.
+    void OnUIAvattu(bool avattu);
+
+    // -- scroll it to one of its shelves --
+
     void AsetaContentOfferkohtaan();
     void AsetaContentTimanttikohtaan();
     void AsetaContentTimeWarpKohtaan();
     void AsetaContentStarPowerKohtaan();
     void AsetaContentChestskohtaan(float offset);
+    void SnapToOffer(const std::string& SKU);
 
-    // Whether the player has paid, and has it.
+    // Whether the player has got time warps since he last saw them here.
+    static bool HasNewTimewarps();
+    // Whether he has paid for the chest, and has it.
     static bool AloitaostoKasittelyLootbox(const OstoLootbox& osto);
 
+    void OnLateUpdate() override;
+
 private:
+    void Init();
+    void PaivitaTimanttiOfferTeksti();
+    void OnUusiOfferKaynnistetty(const Offer& offer);
+    void OnOfferOstettuTaiAikaLoppu(const std::string& SKU);
+    void NaytaOpetus(float step);
+
+    Ref<ScrollView> scrollRect;
+    Ref<GameObject> offerContentPanel, timanttiPanel, chestPanel, timewarpPanel, starPowerPanel;
+    Ref<GameObject> timanttiHeader, chestHeader, timeWarpHeader, starPowerHeader;
+    Ref<GameObject> firstTimeDiamondOffer;  // says that some packs are doubled
+    Template<OstoUIObjDiamonds> diamondsPrefab{"shop/DiamondPack"};
+    Template<OstoUIObjTimewarp> timewarpPrefab{"shop/TimewarpForSale"};
+    Template<OstoUIObjElixir> starPowerPurchasePrefab{"shop/ElixirPack"};
+    FIELDS(scrollRect, offerContentPanel, timanttiPanel, chestPanel, timewarpPanel, starPowerPanel, timanttiHeader,
+           chestHeader, timeWarpHeader, starPowerHeader, firstTimeDiamondOffer, diamondsPrefab, timewarpPrefab,
+           starPowerPurchasePrefab)
+
+    bool inited = false;
+    float shownStep = -1;  // of the tutorial
+    std::vector<Ref<OfferKauppaObj>> offerObjt;
+    std::vector<Ref<OstoUIObjLootbox>> lootboxUIObjs;
+
+    METHODS(OnUIAvattu)
     COMPONENT(OstotUI, Component)
 };

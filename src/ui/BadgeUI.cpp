@@ -21,7 +21,9 @@
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/GalaxyViewUI.h"
+#include "shop/OstotUI.h"
 #include "shop/offers/EndlessOffersControl.h"
+#include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
@@ -60,6 +62,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          return std::ranges::any_of(TaskController::Instance()->Quests,
                                     [](const auto& quest) { return quest->CanBeClaimed(); });
      }},
+    {BadgeReason::newTimewarps, OstotUI::HasNewTimewarps},
     {BadgeReason::doubleCoins, [] { return UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0; }},
     {BadgeReason::ladder,
      [] {
@@ -81,6 +84,10 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
          const bool inStreet = DataControl::PC().paikkatila == Paikkatilat::Tehdas;
          const Ref<MapSpecialObjController> map = MapSpecialObjController::Instance();
          return inStreet && map ? static_cast<int>(map->WaitingForPlayer().size()) : 0;
+     }},
+    {BadgeReason::freeGifts,
+     [] {
+         return OfferControl::Instance()->dailyreward.lunastamattomienMaara + int(ShopFreeDiamonds::CanClaim());
      }},
     {BadgeReason::passRewards, [] {
          const VipPassControl& pass = *VipPassControl::Instance();

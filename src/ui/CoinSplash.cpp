@@ -152,8 +152,14 @@ void CoinSplash::AloitaAnim2World(int targetInd, const BigDouble& rahamaara, Vec
 }
 
 const CoinSplashAlias* CoinSplash::AliasOfReward(RewardType type) const {
-    auto alias = std::ranges::find(aliakset, type, [](const auto& known) { return RewardTypeOfSplash(known.type); });
-    return alias == aliakset.end() ? nullptr : &*alias;
+    // Of several counters, the one that the player sees.
+    const CoinSplashAlias* found = nullptr;
+    for (const CoinSplashAlias& alias : aliakset) {
+        if (RewardTypeOfSplash(alias.type) != type) continue;
+        found = &alias;
+        if (!alias.targetRect || alias.targetRect->Shown()) break;
+    }
+    return found;
 }
 
 void CoinSplash::Add(const CoinSplashAlias& alias, const RewardHolder& reward, Vector2 start, int count,

@@ -130,8 +130,8 @@ public:
 
     // -- what the player owns --
 
-    // The counters on the screen.
-    Ref<ValuuttaIncrementAnim> coinAnim, dimanondsAnim, starpowerAnim;
+    // The counters on the screen. Some windows have one of their own.
+    std::vector<Ref<ValuuttaIncrementAnim>> coinAnim, dimanondsAnim, starpowerAnim;
     // What depends on coins or diamonds is shown anew, once in this frame.
     void PaivitaInventoryUI() { isInventoryShown = false; }
 

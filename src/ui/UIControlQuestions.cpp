@@ -1,9 +1,9 @@
 // Ways to the shop, and the questions that lead there or out of the game.
 
 #include "core/DataControl.h"
+#include "economy/UnlockPoints.h"
 #include "engine/app/App.h"
 #include "foundation/Texts.h"
-#include "foundation/Unbuilt.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
 #include "ui/ModalWindow.h"
@@ -26,8 +26,7 @@ void UIControl::AvaaKauppaYlhaalta() {
 }
 
 Routine<> UIControl::NeedMoreDiamonds() {
-    if (!OstotUI::Instance()) {
-        UNBUILT;  // the shop
+    if (!DataControl::UnlockPoints().shop.IsUnlocked()) {
         ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", timanttiMultipleKuva);
         co_return;
     }

@@ -55,9 +55,10 @@ void Inventory::LoadCurrencies() {
     liekkiYlimaaraiset = SaveS::GetBigDouble(EXTRA_FLAMES);
 
     Ref<UIControl> ui = UIControl::Instance();
-    if (ui && ui->coinAnim) ui->coinAnim->InitValuutta(coins, true);
-    if (ui && ui->dimanondsAnim) ui->dimanondsAnim->InitValuutta(Diamonds());
-    if (ui && ui->starpowerAnim) ui->starpowerAnim->InitValuutta(Elixir());
+    if (!ui) return;
+    for (const Ref<ValuuttaIncrementAnim>& counter : ui->coinAnim) counter->InitValuutta(coins, true);
+    for (const Ref<ValuuttaIncrementAnim>& counter : ui->dimanondsAnim) counter->InitValuutta(Diamonds());
+    for (const Ref<ValuuttaIncrementAnim>& counter : ui->starpowerAnim) counter->InitValuutta(Elixir());
 }
 
 void Inventory::LoadBrainsAndMilestones() {

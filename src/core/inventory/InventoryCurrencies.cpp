@@ -23,13 +23,13 @@
 
 namespace {
 
-// Moves the counter of the screen, if there is one.
-void ShowChange(Ref<ValuuttaIncrementAnim> UIControl::*counter, const BigDouble& change, float kesto = 0,
+// Moves the counters of the screen, if there are any.
+void ShowChange(std::vector<Ref<ValuuttaIncrementAnim>> UIControl::*counters, const BigDouble& change, float kesto = 0,
                 float delay = 0) {
     Ref<UIControl> ui = UIControl::Instance();
     if (!ui) return;
     ui->PaivitaInventoryUI();
-    if (Ref<ValuuttaIncrementAnim> anim = (*ui).*counter) anim->AsetaValuuttaa(change, kesto, delay);
+    for (const Ref<ValuuttaIncrementAnim>& anim : (*ui).*counters) anim->AsetaValuuttaa(change, kesto, delay);
 }
 
 void Report(TaskTyyppi tyyppi, const BigDouble& increment) {

@@ -79,7 +79,7 @@ void CardPreviewUI::Refresh() {
     omakorttiJutut->SetActive(isOwned);
     if (isOwned) ShowNextLevel();
     findableInfo->SetActive(!isOwned && !isLocked);
-    visitShopNappi->SetActive(!infoMode && !isOwned && !isLocked && OstotUI::Instance());
+    visitShopNappi->SetActive(!infoMode && !isOwned && !isLocked && DataControl::UnlockPoints().shop.IsUnlocked());
 
     // Until the shop is open, nothing is for sale.
     const bool canLevelUp = card->CanLevelUp();

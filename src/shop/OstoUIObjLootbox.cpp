@@ -1,0 +1,68 @@
+#include "shop/OstoUIObjLootbox.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "progression/chests/ChestPreviewUI.h"
+#include "progression/chests/ChestRandomReward.h"
+#include "progression/chests/ChestsData.h"
+#include "shop/Osto.h"
+#include "ui/PriceButton.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(OstoUIObjLootbox)
+
+namespace {
+
+ChestType TypeOf(const OstoLootbox& osto) {
+    return ChestType(osto.rewards.at(0).alatyyppi);
+}
+
+// "75 cards, 6 of them rare", in pictures.
+std::string CardsIn(ChestType type) {
+    const IPreviewWindowReward& content = DataControl::ChestContents(type, !PeliControl::IsEvent);
+    std::string text = "<sprite name=\"icons/cards\">" + Format(content.TotalCards());
+    for (int rarity = static_cast<int>(Rarity::legendary); rarity > static_cast<int>(Rarity::common); --rarity) {
+        const std::string best = content.GetRewardString({RewardType::kortti, rarity});
+        if (best.empty() || best == "0") continue;
+        return text + fmt::format("  <sprite name=\"ui/cards/back-{}\">{}", EnumName(Rarity(rarity)), best);
+    }
+    return text;
+}
+
+}  // namespace
+
+void OstoUIObjLootbox::Init(const OstoLootbox& newData) {
+    viittaavaData = &newData;
+    OstoUIObjPeliosto::Init(newData);
+    kuva->SetSprite(DataControl::ChestsData().GetChestByType(TypeOf(newData)).uiKuva);
+    sisalto->SetText(CardsIn(TypeOf(newData)));
+}
+
+void OstoUIObjLootbox::AsetaIlmaiseksi(bool isFree) {
+    if (isFree) {
+        ostoNappi->AskNothing(ToUpper(Localization::FromKey("free")));
+    } else {
+        ostoNappi->AskDiamonds(viittaavaData->purchasePrice.maara);
+    }
+}
+
+void OstoUIObjLootbox::OnOstoPainettu() {
+    const ChestType type = TypeOf(*viittaavaData);
+    const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
+    if (!chest.HasPreview()) {
+        Log::Error("Couldn't open chest preview window! Preview window of chest type: {} not found", EnumName(type));
+        return;
+    }
+    UIControl::Instance()->OpenCustomWindowBySetup(
+        chest.previewWindow, ChestPreviewSetup{.tyyppi = type,
+                                               .name = viittaavaData->Name(),
+                                               .isEventChestData = PeliControl::IsEvent,
+                                               .alias = viittaavaData});
+}

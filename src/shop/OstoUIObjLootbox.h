@@ -1,0 +1,26 @@
+#pragma once
+
+#include "shop/OstoUIObj.h"
+
+class Image;
+struct OstoLootbox;
+
+// A chest for diamonds. The player sees what is in it before he buys it.
+class OstoUIObjLootbox : public OstoUIObjPeliosto {
+public:
+    void Init(const OstoLootbox& newData);
+    const OstoLootbox& Data() const { return *viittaavaData; }
+    // The first rare chest is a present.
+    void AsetaIlmaiseksi(bool isFree);
+
+private:
+    void OnOstoPainettu() override;
+
+    Ref<Text> sisalto;  // how many cards, and the best of them
+    Ref<Image> kuva;
+    FIELDS(sisalto, kuva)
+
+    const OstoLootbox* viittaavaData = nullptr;
+    METHODS(OnOstoPainettu)
+    COMPONENT(OstoUIObjLootbox, OstoUIObjPeliosto)
+};

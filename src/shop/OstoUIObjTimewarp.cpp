@@ -1,0 +1,49 @@
+#include "shop/OstoUIObjTimewarp.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/SceneObjects.h"
+#include "shop/Osto.h"
+#include "shop/TimewarpCustomIkkuna.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(OstoUIObjTimewarp)
+
+void OstoUIObjTimewarp::Init(const OstoTimewarp& newOsto) {
+    osto = &newOsto;
+    OstoUIObjPeliosto::Init(newOsto);
+    kuva->SetSprite(osto->TimewarpAlias().kuva);
+    aikateksti->SetText(FormatTime(osto->TimewarpAlias().timewarpAika, true));
+    UpgradeControl::Instance()->OnCPSChange.Add(this, [this] { isGainShown = false; });
+}
+
+int OstoUIObjTimewarp::Owned() const {
+    return DataControl::Inventory().Timewarps().at(osto->TimewarpAlias().ID);
+}
+
+// As long as nobody looks, nothing is reckoned.
+void OstoUIObjTimewarp::OnLateUpdate() {
+    if (!isGainShown || shownOwned != Owned()) Paivita();
+}
+
+void OstoUIObjTimewarp::Paivita() {
+    isGainShown = true;
+    shownOwned = Owned();
+    SetAllGameObjects(voidaanKayttaaObjektit, shownOwned > 0);
+    SetAllGameObjects(voidaanOstaaObjektit, shownOwned == 0);
+    maarateksti->SetText("x" + Format(shownOwned));
+    const float seconds = osto->TimewarpAlias().timewarpAika;
+    gainteksti->SetText("<sprite=0>" + Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
+}
+
+void OstoUIObjTimewarp::OnOstoPainettu() {
+    UIControl::Instance()->OpenCustomWindowBySetup(
+        Template<TimewarpCustomIkkuna>("windows/Timewarp"),
+        TimewarpSetup{osto->TimewarpAlias().ID, osto->purchasePrice.maara.ToInt(), osto->Name(), osto->ID});
+}
