@@ -24,6 +24,7 @@
 #include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
+#include "shop/OstoUIObjLootbox.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/EndlessOfferUI.h"

@@ -19,7 +19,7 @@ DEFINE_COMPONENT(DailyRewardUIObj)
 void DailyRewardUIObj::Init() {
     tile->nappi->onClick.Add(this, &DailyRewardUIObj::OnFreeButtonClick);
     AdManager::SetRewardOwner(AdType::shopChest,
-                              {OfferControl::Instance(), &OfferControl::LunastaVideoDailyReward});
+                              {OfferControl::Instance().Get(), &OfferControl::LunastaVideoDailyReward});
 }
 
 void DailyRewardUIObj::OnLateUpdate() {
