@@ -28,6 +28,7 @@ DEFINE_COMPONENT(OstotUI)
 namespace {
 
 constexpr const char* SEEN_TIMEWARPS_KEY = "TimewarpsSeenInShop";
+constexpr float BELOW_AWNING = 0.045f;  // of the list's height
 
 int OwnedTimewarps() {
     const std::vector<int>& owned = DataControl::Inventory().Timewarps();
@@ -129,19 +130,19 @@ void OstotUI::AsetaContentOfferkohtaan() {
 }
 
 void OstotUI::AsetaContentTimanttikohtaan() {
-    scrollRect->SnapTo(*timanttiHeader, 0, 0);
+    scrollRect->SnapTo(*timanttiHeader, BELOW_AWNING, 0);
 }
 
 void OstotUI::AsetaContentTimeWarpKohtaan() {
-    scrollRect->SnapTo(*timeWarpHeader, 0, 0);
+    scrollRect->SnapTo(*timeWarpHeader, BELOW_AWNING, 0);
 }
 
 void OstotUI::AsetaContentStarPowerKohtaan() {
-    scrollRect->SnapTo(*starPowerHeader, 0, 0);
+    scrollRect->SnapTo(*starPowerHeader, BELOW_AWNING, 0);
 }
 
 void OstotUI::AsetaContentChestskohtaan(float offset) {
-    scrollRect->SnapTo(*chestHeader, offset, 0);
+    scrollRect->SnapTo(*chestHeader, BELOW_AWNING + offset, 0);
 }
 
 void OstotUI::SnapToOffer(const std::string& SKU) {

@@ -137,8 +137,12 @@ TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
     // Nothing is pointed at below a question, a chest or a cutscene.
     const WindowType window = DataControl::PC().windowState;
     if (DataControl::PC().IsAnyWindowOrUIActive(window)) return {};
-    // Such a window lies over all that a finger could point at.
-    if (window == WindowType::customWindow) return {Way::outOfWindow, WayOutOfWindow()};
+    // Such a window lies over all else that a finger could point at. The lesson's own one does so by itself.
+    if (window == WindowType::customWindow) {
+        const auto windows = UIControl::Instance()->GetInstantiatedCustomWindows();
+        const bool points = !windows.empty() && TutorialUI::PointsInto(windows.back()->Object());
+        return points ? Aim{Way::windowPoints, {}} : Aim{Way::outOfWindow, WayOutOfWindow()};
+    }
     const TutorialKohde* last = nullptr;
     for (const TutorialKohde* place = data.HaeKohde(name); place; place = data.HaeKohde(place->tie)) {
         last = place;

@@ -179,6 +179,13 @@ void TutorialUI::PoistaSormet() {
     if (Ref<TutorialUI> ui = Instance()) Clear(ui->spawnattuSormi);
 }
 
+bool TutorialUI::PointsInto(const GameObject& window) {
+    Ref<TutorialUI> ui = Instance();
+    return ui && std::ranges::any_of(ui->spawnattuSormi, [&](const Merkki& finger) {
+        return finger.target && finger.target->IsBelow(window);
+    });
+}
+
 void TutorialUI::SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity, Vector2 offset,
                             bool removePrevious) {
     Ref<TutorialUI> ui = Instance();

@@ -44,6 +44,7 @@ public:
     static void SpawnSormiSwipeSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale = {1, 1},
                                       bool poistaAiemmatSormet = true);
     static void PoistaSormet();
+    static bool PointsInto(const GameObject& window);
     // Its size is that of the opening: 0.045 to 0.13, or 0 for none.
     static void SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity = 0.7f, Vector2 offset = {},
                            bool removePrevious = true);
