@@ -8,9 +8,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/Localization.h"
 #include "shop/Osto.h"
 #include "shop/TimewarpCustomIkkuna.h"
+#include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OstoUIObjTimewarp)
@@ -35,9 +36,12 @@ void OstoUIObjTimewarp::OnLateUpdate() {
 void OstoUIObjTimewarp::Paivita() {
     isGainShown = true;
     shownOwned = Owned();
-    SetAllGameObjects(voidaanKayttaaObjektit, shownOwned > 0);
-    SetAllGameObjects(voidaanOstaaObjektit, shownOwned == 0);
-    maarateksti->SetText("x" + Format(shownOwned));
+    maarateksti->SetText(shownOwned > 0 ? "x" + Format(shownOwned) : "");
+    if (shownOwned > 0) {
+        ostoNappi->AskNothing(Localization::FromKey("use"));
+    } else {
+        ostoNappi->AskDiamonds(osto->purchasePrice.maara);
+    }
     const float seconds = osto->TimewarpAlias().timewarpAika;
     gainteksti->SetText("<sprite=0>" + Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
 }

@@ -17,14 +17,12 @@ private:
     void Paivita();
     int Owned() const;
 
-    std::vector<Ref<GameObject>> voidaanKayttaaObjektit, voidaanOstaaObjektit;
     Ref<Text> maarateksti, aikateksti, gainteksti;
     Ref<Image> kuva;
-    FIELDS(voidaanKayttaaObjektit, voidaanOstaaObjektit, maarateksti, aikateksti, gainteksti, kuva)
+    FIELDS(maarateksti, aikateksti, gainteksti, kuva)
 
     const OstoTimewarp* osto = nullptr;
     int shownOwned = -1;
     bool isGainShown = false;
-    METHODS(OnOstoPainettu)
     COMPONENT(OstoUIObjTimewarp, OstoUIObjPeliosto)
 };

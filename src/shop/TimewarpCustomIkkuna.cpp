@@ -12,6 +12,7 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialUI.h"
 #include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(TimewarpCustomIkkuna)
@@ -36,6 +37,9 @@ void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
     aikateksti->SetText(FormatTime(seconds, true));
     gainteksti->SetText(Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
     omistusmaarateksti->SetText(Format(DataControl::Inventory().Timewarps().at(setup.ID)));
+    if (IsOwned() && TutorialControl::Suoritettava() == TutorialStep::timeWarp) {
+        TutorialUI::SpawnSormi(&aloitaNappi->Object(), {0, -40}, {1.25f, 1.25f});
+    }
 }
 
 void TimewarpCustomIkkuna::OnAloitaPainettu() {

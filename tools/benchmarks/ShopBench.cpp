@@ -1,0 +1,27 @@
+#include "Bench.h"
+#include "PlayedGame.h"
+#include "shop/ShopData.h"
+#include "shop/offers/OfferControl.h"
+#include "ui/UIControl.h"
+
+// The shop with every offer there is.
+BENCH(shop) {
+    PlayedGame game;
+    game.AwaitStart();
+    UIControl& ui = *UIControl::Instance();
+    ui.AsetaKaikkiIkkunatAvatuksi();
+    for (const OstoOikeaOffer& offer : ShopData::RealOffers()) OfferControl::Instance()->AloitaOffer(offer.sku, false);
+    const auto open = [&] {
+        ui.SuljeIkkunat();
+        game.Play(60);
+        return Bench::Seconds([&] {
+                   ui.AsetaIkkuna(WindowType::shop);
+                   game.Play(1);
+               }) *
+               1000;
+    };
+    Bench::Print("purchases.first", open(), "ms");
+    Bench::Print("purchases.open", Bench::Median(open), "ms");
+    game.Play(60);
+    game.PrintFrame("purchases.frame", 60);
+}
