@@ -27,8 +27,8 @@ void OstoUIObjElixir::Init(const OstoElixir& newData) {
 void OstoUIObjElixir::OnOstoPainettu() {
     const char* flask = PeliControl::IsEvent ? "<sprite=5>" : "<sprite=7>";
     const DiamondTuote tuote{flask + Format(data->rewards.at(0).maara), data->purchasePrice.maara.ToInt()};
-    KauppaYleiset::AloitaOsto(tuote, [this] { OnOstettu(); }, {}, data->shopImage,
-                              Localization::FromKey("card upgrade currency"));
+    KauppaYleiset::AloitaOsto(
+        tuote, [this] { OnOstettu(); }, {}, data->shopImage, Localization::FromKey("card upgrade currency"));
 }
 
 void OstoUIObjElixir::OnOstettu() {

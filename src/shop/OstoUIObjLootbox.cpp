@@ -63,9 +63,9 @@ void OstoUIObjLootbox::OnOstoPainettu() {
         Log::Error("Couldn't open chest preview window! Preview window of chest type: {} not found", EnumName(type));
         return;
     }
-    UIControl::Instance()->OpenCustomWindowBySetup(
-        chest.previewWindow, ChestPreviewSetup{.tyyppi = type,
-                                               .name = viittaavaData->Name(),
-                                               .isEventChestData = PeliControl::IsEvent,
-                                               .alias = viittaavaData});
+    UIControl::Instance()->OpenCustomWindowBySetup(chest.previewWindow,
+                                                   ChestPreviewSetup{.tyyppi = type,
+                                                                     .name = viittaavaData->Name(),
+                                                                     .isEventChestData = PeliControl::IsEvent,
+                                                                     .alias = viittaavaData});
 }

@@ -86,9 +86,7 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
          return inStreet && map ? static_cast<int>(map->WaitingForPlayer().size()) : 0;
      }},
     {BadgeReason::freeGifts,
-     [] {
-         return OfferControl::Instance()->dailyreward.lunastamattomienMaara + int(ShopFreeDiamonds::CanClaim());
-     }},
+     [] { return OfferControl::Instance()->dailyreward.lunastamattomienMaara + int(ShopFreeDiamonds::CanClaim()); }},
     {BadgeReason::passRewards, [] {
          const VipPassControl& pass = *VipPassControl::Instance();
          return pass.Inited() ? pass.GetUnclaimedRewardsCount() : 0;

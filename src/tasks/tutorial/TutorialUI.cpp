@@ -182,8 +182,8 @@ void TutorialUI::PoistaSormet() {
 bool TutorialUI::PointsInto(const GameObject& window) {
     Ref<TutorialUI> ui = Instance();
     return ui && std::ranges::any_of(ui->spawnattuSormi, [&](const Merkki& finger) {
-        return finger.target && finger.target->IsBelow(window);
-    });
+               return finger.target && finger.target->IsBelow(window);
+           });
 }
 
 void TutorialUI::SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity, Vector2 offset,
