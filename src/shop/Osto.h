@@ -57,9 +57,9 @@ struct OstoOikeaOffer : OstoOikea {
     int planet = 0, galaxyNumber = 0;  // where it comes up, from 1
     bool permanentOffer = false;
     float durationHours = 36;
-    std::string valueText = "X3";        // how much more it is worth
+    std::string valueText = "X3";                       // how much more it is worth
     Template<OfferKauppaObj> shopUIObj{"offers/Card"};  // in the shop
-    bool useCustomWindow = true;  // it opens as a parcel rather than as its card
+    bool useCustomWindow = true;                        // it opens as a parcel rather than as its card
     Template<OfferKauppaObj> customWindow{"windows/Parcel"};
     bool showInSidebar = false;
     Asset<Sprite> sidebarImage;

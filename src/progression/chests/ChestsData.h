@@ -28,8 +28,8 @@ struct ChestData {
     bool skipEndScreen = false;                // after the last reward it is gone
     bool mergeRewardsAtEndScreen = true;       // in the end, rewards of the same thing are shown as one
     bool skipChestClosedAnim = false;          // it comes open
-    FIELDS(tyyppi, nimi, uiKuva, isoKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects, skipEndScreen,
-           mergeRewardsAtEndScreen, skipChestClosedAnim)
+    FIELDS(tyyppi, nimi, uiKuva, isoKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects,
+           skipEndScreen, mergeRewardsAtEndScreen, skipChestClosedAnim)
 
     bool HasPreview() const { return bool(previewWindow); }
     bool IsEventOnlyChest() const { return tyyppi == ChestType::rareEvent || tyyppi == ChestType::platinum; }

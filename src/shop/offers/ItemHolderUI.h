@@ -10,8 +10,8 @@ class Image;
 class RewardHolder;
 class Text;
 
-// One thing that an offer or a step of the ladder holds: what it is, and how much of it. Diamonds and elixir lie in what
-// such a pack would come in.
+// One thing that an offer or a step of the ladder holds: what it is, and how much of it. Diamonds and elixir lie in
+// what such a pack would come in.
 class ItemHolderUI : public Component {
 public:
     virtual void Init(const RewardHolder& reward);

@@ -21,21 +21,19 @@ DEFINE_COMPONENT(OfferKauppaObj)
 
 Ref<OfferKauppaObj> OfferKauppaObj::Make(const std::string& sku, Ref<GameObject> list) {
     const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(sku);
-    const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(sku);
-    if (!real && !game) return {};
-    Ref<OfferKauppaObj> card = (real ? real->shopUIObj : game->kauppaIkkuna).Make(list);
+    Ref<OfferKauppaObj> card =
+        (real ? real->shopUIObj : OfferControl::HaePeliOfferTiedot(sku)->kauppaIkkuna).Make(list);
     card->Init(sku, false, false);
     return card;
 }
 
 void OfferKauppaObj::AvaaIkkuna(const OfferSetup& setup) {
-    const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(setup.sku);
-    const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(setup.sku);
-    if (!real && !game) return;
-    const Template<OfferKauppaObj>& window = !real                 ? game->kauppaIkkuna
-                                             : real->useCustomWindow ? real->customWindow
-                                                                     : real->shopUIObj;
-    UIControl::Instance()->OpenCustomWindowBySetup(window, setup);
+    UIControl& ui = *UIControl::Instance();
+    if (const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(setup.sku)) {
+        ui.OpenCustomWindowBySetup(real->useCustomWindow ? real->customWindow : real->shopUIObj, setup);
+    } else if (const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(setup.sku)) {
+        ui.OpenCustomWindowBySetup(game->kauppaIkkuna, setup);
+    }
 }
 
 void OfferKauppaObj::ApplySetup(const OfferSetup& setup) {
@@ -93,7 +91,6 @@ void OfferKauppaObj::OnOstonappiPainettu() {
     const std::string question = ReplaceWith(Localization::FromKey("diamond purchase text"), peliOfferData->Name(),
                                              Format(peliOfferData->purchasePrice.maara));
     // The answer may come when this card is gone.
-    ModalWindow::ShowYesNo(question, "", {}, {}, {&DataControl::PC(), [sku = targetSKU] {
-                                                       OfferControl::Instance()->OstaPeliOffer(sku);
-                                                   }});
+    ModalWindow::ShowYesNo(question, "", {}, {},
+                           {&DataControl::PC(), [sku = targetSKU] { OfferControl::Instance()->OstaPeliOffer(sku); }});
 }

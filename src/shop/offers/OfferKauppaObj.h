@@ -25,7 +25,7 @@ struct OfferSetup {
 // from their data.
 class OfferKauppaObj : public CustomWindow {
 public:
-    // The offer's card, for the shop's list.
+    // The card of an offer that is on, for the shop's list.
     static Ref<OfferKauppaObj> Make(const std::string& sku, Ref<GameObject> list);
     // The offer's window: the one of its data, or else its card.
     static void AvaaIkkuna(const OfferSetup& setup);

@@ -10,8 +10,8 @@ class Image;
 class Text;
 struct Offer;
 
-// The newest of the offers that stay in view: its picture beside the street, with the time that is left. A tap opens its
-// window again.
+// The newest of the offers that stay in view: its picture beside the street, with the time that is left. A tap opens
+// its window again.
 class OfferSidebarObj : public InitPCComponent {
 public:
     void Init() override;

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "core/DataControl.h"
+#include "core/inventory/RewardHolder.h"
+#include "engine/objects/World.h"
 #include "engine/ui/Text.h"
 #include "shop/ShopData.h"
 #include "shop/money/PocketMoney.h"
@@ -20,6 +23,7 @@ protected:
     OfferWindowsTest() {
         game.SetFrameRate(20);
         game.AwaitStreet();
+        game.Run(1);
     }
 
     OfferKauppaObj& Open(const std::string& sku, bool lastChance = false) {
@@ -67,7 +71,7 @@ TEST_F(OfferWindowsTest, ThePriceMayArriveWhileThePlayerLooks) {
 
 TEST_F(OfferWindowsTest, OnlyTheNextStepOfTheLadderCanBeTaken) {
     EndlessOffersControl& control = *EndlessOffersControl::Instance();
-    if (!control.FirstOffer()) control.StartOffer(EndlessOffersData::OFFER_A_ID);
+    control.StartOffer(DataControl::ShopData().endlessOffers->GetFirstOfferInArray());
     EndlessOfferUI::Open(control.FirstOffer());
     game.Run(0.5);
     auto canBePressed = [] {
