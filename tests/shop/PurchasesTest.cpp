@@ -300,6 +300,7 @@ TEST_F(PurchasesTest, OffersBringWhatBelongsToThem) {
     const int elixir = DataControl::Inventory().Elixir();
     const OstoElixir& bottle = shop.elixirPurchaseData->purchases.front();
     DataControl::PC().OnPurchase(bottle);
+    game.Run(0.1);
     EXPECT_EQ(DataControl::Inventory().Elixir() - elixir, bottle.rewards.front().maara.ToInt());
     EXPECT_EQ(PurchaseSaveData::Get()->allRealMoneyPurchases.size(), 2u);
 }

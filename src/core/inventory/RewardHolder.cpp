@@ -100,7 +100,7 @@ bool RewardHolderBase::IsNonInventoryTimeWarp() const {
 }
 
 bool RewardHolderBase::YleisUINotAllowed() const {
-    return tyyppi == RewardType::chest || IsPowerup() || IsNonInventoryTimeWarp();
+    return tyyppi == RewardType::chest || tyyppi == RewardType::noAds || IsPowerup() || IsNonInventoryTimeWarp();
 }
 
 // -- for developers --

@@ -1,6 +1,7 @@
 #include "shop/offers/PurchaseSaveData.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/DataControl.h"
 #include "core/SaveS.h"
@@ -22,7 +23,10 @@ void ForEachSince(std::optional<DateTime> after, const std::vector<PurchaseEvent
 }
 
 PurchaseEvent RealPurchase(const OstoOikea& osto) {
-    return {.sku = osto.sku, .currency = "USD", .defaultPrice = osto.defPriceF, .localizedPrice = osto.defPriceF};
+    return {.sku = osto.sku,
+            .currency = "USD",
+            .defaultPrice = osto.defPriceF,
+            .localizedPrice = std::round(osto.defPriceF * 100.0) / 100};
 }
 
 PurchaseEvent OfferPurchase(const std::string& sku) {
