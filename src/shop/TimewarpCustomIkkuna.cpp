@@ -38,6 +38,7 @@ void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
     gainteksti->SetText(Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
     omistusmaarateksti->SetText(Format(DataControl::Inventory().Timewarps().at(setup.ID)));
     if (IsOwned() && TutorialControl::Suoritettava() == TutorialStep::timeWarp) {
+        TutorialUI::ClearHoles();
         TutorialUI::SpawnSormi(&aloitaNappi->Object(), {0, -40}, {1.25f, 1.25f});
     }
 }

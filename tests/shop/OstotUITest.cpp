@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "shop/offers/OfferControl.h"
 #include "tests/GameHarness.h"
+#include "ui/EfektitUI.h"
 #include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 
@@ -64,7 +65,7 @@ TEST_F(OstotUITest, SellsEachKindOfThing) {
         purchase.confirm.empty() ? game.Answer("Yes") : game.Tap(purchase.confirm);
         game.Run(1);
         EXPECT_EQ(Owned().Diamonds() - before, purchase.diamonds) << purchase.row;
-        if (purchase.row.starts_with("Time")) game.Run(8);  // it passes before his eyes
+        for (int i = 0; i < 10 && EfektitUI::IsTimewarpShown(); ++i) game.Press(Key::Escape), game.Run(0.5);
     }
     EXPECT_EQ(Owned().Elixir(), elixir + 100);
     EXPECT_TRUE(DataControl::PC().IsLootboxUIActive()) << "the chest opens";
@@ -93,6 +94,7 @@ TEST_F(OstotUITest, GivesWhatIsFreeOnce) {
     EXPECT_EQ(Owned().Diamonds(), diamonds + 5);
     EXPECT_FALSE(Row("Free/Diamonds/Buy").Get<PriceButton>()->CanBeUsed()) << "until tomorrow";
     TapRow("Free/Chest/Buy");
+    game.Run(1);
     EXPECT_EQ(offers.dailyreward.lunastamattomienMaara, chests - 1);
     EXPECT_TRUE(DataControl::PC().IsLootboxUIActive());
 }

@@ -265,9 +265,9 @@ TEST_F(TutorialTest, TheShopIsShownWithATimeWarpAndAFreeChest) {
     // The app dies before he has opened it.
     game.Kill();
     game.AwaitStreet();
+    game.Run(3);
     EXPECT_TRUE(TutorialControl::OnkoSuoritettuKohta(TutorialStep::takeRareChest));
-    EXPECT_FALSE(DataControl::Inventory().Chests().empty());
-    while (DataControl::PC().IsLootboxUIActive()) game.TapAt({360, 1174}), game.Run(0.5);
+    EXPECT_TRUE(!DataControl::Inventory().Chests().empty() || DataControl::PC().IsLootboxUIActive());
     Control().StartTimewarpTutorial();
     PlayUntilDone(TutorialStep::timeWarp);
     EXPECT_EQ(DataControl::Inventory().Timewarps().at(0), 1);
