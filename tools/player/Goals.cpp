@@ -37,6 +37,7 @@ const std::vector<Goal> goals{
     {"longest wait of the first week, seconds", 180,
      [](const Journal& j) { return LongestWait(j, Journal::never, 7); }},
     {"visits without a purchase", 0, [](const Journal& j) { return double(j.VisitsWithoutPurchase()); }},
+    {"visits in which two offers came up", 1, [](const Journal& j) { return double(j.VisitsWithSeveralOffers()); }},
     {"visits to a frozen mine, in a hundred", 25, [](const Journal& j) { return 100 * j.ShareOfVisitsToIce(); }},
     {"played in a frozen mine, minutes in a hundred", 3, [](const Journal& j) { return 100 * j.ShareInIce(); }},
     {"longest main task, minutes", longestTask / 60,

@@ -75,6 +75,10 @@ int Journal::VisitsWithoutPurchase() const {
     return int(std::ranges::count(visits, 0, &Visit::bought));
 }
 
+int Journal::VisitsWithSeveralOffers() const {
+    return int(std::ranges::count_if(visits, [](const Visit& visit) { return visit.offers > 1; }));
+}
+
 double Journal::ShareOfVisitsToIce() const {
     return double(std::ranges::count(visits, true, &Visit::cameToIce)) / double(visits.size());
 }

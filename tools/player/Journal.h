@@ -32,7 +32,8 @@ public:
         double way = 0;  // through the galaxy: 2.5 is in the middle of the third planet
         bool cameToIce = false;
         double frozen = 0;  // seconds of it
-        FIELDS(day, from, until, bought, way, cameToIce, frozen)
+        int offers = 0;     // whose windows came up by themselves
+        FIELDS(day, from, until, bought, way, cameToIce, frozen, offers)
     };
     void End(const Visit& visit) { visits.push_back(visit); }
     // A main task, from its coming up until the next one took its place.
@@ -62,6 +63,7 @@ public:
     // The longest first.
     std::vector<Wait> Waits() const;
     int VisitsWithoutPurchase() const;
+    int VisitsWithSeveralOffers() const;
     // Of all visits, and of all that he has played.
     double ShareOfVisitsToIce() const;
     double ShareInIce() const;

@@ -16,6 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "progression/cards/CardsData.h"
+#include "shop/offers/OfferKauppaObj.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/tasks/tutorial/FollowFinger.h"
@@ -79,6 +80,7 @@ const std::map<std::string, Habits>& Habits::Kinds() {
         {"casual", {}},
         {"keen", {.firstVisit = 7, .hoursBetween = 1.25, .visitsADay = 14, .minutes = {10}, .tapsASecond = 5}},
         {"sitting", {.visitsADay = 1, .minutes = {60}}},
+        {"spender", {.spends = true}},
     };
     return kinds;
 }
@@ -89,7 +91,8 @@ const std::vector<Player::Chore> Player::chores{
     {"epic", &Player::BuyEpicUpgrades},   {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
     {"season", &Player::ClaimSeason},     {"race", &Player::ClaimRace},      {"stars", &Player::ClaimStars},
     {"office", &Player::RunOffice},       {"street", &Player::TapStreet},    {"bosses", &Player::FightBoss},
-    {"reserves", &Player::FetchReserves}, {"brains", &Player::TakeIdeas},    {"planets", &Player::MoveOn},
+    {"reserves", &Player::FetchReserves}, {"brains", &Player::TakeIdeas},    {"gifts", &Player::TakeGifts},
+    {"warps", &Player::UseTimeWarps},     {"money", &Player::SpendMoney},    {"planets", &Player::MoveOn},
 };
 
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
@@ -138,6 +141,7 @@ void Player::Visit(double minutes) {
     const double start = played, startDay = Day();
     bought = 0;
     frozen = 0;
+    offers.clear();
     while (!CanPlay()) Spend(0.5);
     const bool cameToIce = DataControl::Kaivos().IsFrozen();
     PlayFor(minutes - (played - start) / 60);
@@ -149,7 +153,8 @@ void Player::Visit(double minutes) {
                  .bought = bought,
                  .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0),
                  .cameToIce = cameToIce,
-                 .frozen = frozen});
+                 .frozen = frozen,
+                 .offers = int(offers.size())});
     ++visits;
 }
 
@@ -197,6 +202,7 @@ void Player::Moment() {
 }
 
 bool Player::AnswerWhatIsInFront() {
+    LookAtOffers();
     if (PC().IsCutsceneActive) {
         TryTap("Cutscene/Tap");
         Spend(2);  // he reads a line
@@ -288,6 +294,14 @@ void Player::TapOre() {
 }
 
 // -- what is new to him --
+
+void Player::LookAtOffers() {
+    for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows()) {
+        const auto* offer = dynamic_cast<const OfferKauppaObj*>(window.Get());
+        if (!offer || !offers.insert(offer->TargetSKU()).second) continue;
+        Note("offer", fmt::format("{} on planet {}, level {}", offer->TargetSKU(), PC().Planet(), PC().MineLevel()));
+    }
+}
 
 void Player::LookForNews() {
     if (!CanPlay()) return;

@@ -21,6 +21,7 @@ struct Habits {
     double tapsASecond = 3;
     std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
     std::string cloud;                // where he meets the others; he is alone if it is empty
+    bool spends = false;              // his pocket money, on whatever he is offered
     int luck = 1;                     // of two players with the same habits, other things happen to each
 
     static const std::map<std::string, Habits>& Kinds();
@@ -92,9 +93,14 @@ private:
     void ThrowExplosives();
     void FightBoss();
     void MoveOn();
+    void TakeGifts();
+    void UseTimeWarps();
+    void SpendMoney();
+    void Buy(const std::string& sku);
 
     static PeliControl& PC();
     void LookForNews();
+    void LookAtOffers();
     void Note(const std::string& kind, const std::string& what);
     bool Can(const std::string& name) const { return !habits.leavesOut.contains(name); }
 
@@ -104,7 +110,8 @@ private:
     GameHarness& game;
     double played = 0, hoursSinceMidnight = 12;
     int day = 0, visits = 0, bought = 0, stuck = 0;
-    double frozen = 0;  // seconds of this visit
+    double frozen = 0;             // seconds of this visit
+    std::set<std::string> offers;  // whose windows came up in it
     double nextChores = 0, nextGlance = 0;
     float lastLesson = -1;
     int sameLesson = 0, answers = 0;

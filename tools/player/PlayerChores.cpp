@@ -8,6 +8,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
@@ -21,7 +22,6 @@
 #include "mine/data/MineUpgradeData.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"
-#include "mine/pit/MineshaftBuildingController.h"
 #include "office/Toimisto.h"
 #include "office/ToimistoKerros.h"
 #include "office/contracts/ContractControl.h"
@@ -30,6 +30,12 @@
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/GalaxyViewUI.h"
+#include "shop/OstotController.h"
+#include "shop/ShopData.h"
+#include "shop/money/PocketMoney.h"
+#include "shop/money/PocketMoneyAccount.h"
+#include "shop/offers/EndlessOffersControl.h"
+#include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
@@ -206,10 +212,10 @@ void Player::ClaimPit() {
 }
 
 void Player::RaiseBuilding() {
-    const Kaivos& mine = DataControl::Kaivos();
+    Kaivos& mine = DataControl::Kaivos();
     if (!mine.CanUpgradeMineshaftBuilding()) return;
     Note("building", fmt::format("level {}", mine.mineshaftBuildingLvl + 1));
-    MineshaftBuildingController::OnTierUpgradeClaim();
+    mine.UpgradeMineshaftBuilding(true);
     Spend(3);
 }
 
@@ -425,4 +431,61 @@ void Player::MoveOn() {
         if (!TryTap(asksForPit ? "Modal Window/Dialog/Card/Buttons/No" : "Modal Window/Dialog/Card/Buttons/Yes")) break;
         Spend(1.5);
     }
+}
+
+// -- in the shop --
+
+void Player::TakeGifts() {
+    if (!DataControl::UnlockPoints().shop.IsUnlocked()) return;
+    OfferControl& shop = *OfferControl::Instance();
+    if (ShopFreeDiamonds::CanClaim()) {
+        Note("gift", "diamonds");
+        shop.freeDiamonds.ClaimDiamonds(screenCentre);
+        Spend(1.5);
+    }
+    EndlessOffersControl& ladders = *EndlessOffersControl::Instance();
+    while (ladders.FirstOffer() && ladders.FirstOffer()->IsGiftWaiting()) {
+        const auto ladder = ladders.FirstOffer();
+        Note("ladder", fmt::format("{}, step {}", ladder->data.titleName.Value(), ladder->offersClaimed + 1));
+        ladders.TryClaimNextOffer(ladder, screenCentre);
+        Spend(2);
+        if (PC().IsAnyWindowOrUIActive()) return;
+    }
+    if (!shop.IsDailyChestRewardAvailable()) return;
+    Note("gift", "chest");
+    shop.LunastaDailyReward();
+    Spend(2);
+}
+
+// Where they bring him levels, and not only coins.
+void Player::UseTimeWarps() {
+    const bool isStuck = DataControl::Kaivos().IsFrozen() || DataControl::Kaivos().IsBossLevelActive;
+    if (isStuck || !DataControl::UnlockPoints().timewarpTutorial.IsUnlocked()) return;
+    Inventory& inventory = DataControl::Inventory();
+    for (const TimewarpData& timewarp : DataControl::TimewarpAliakset().data) {
+        if (!timewarp.inventoryItem || inventory.Timewarps().at(timewarp.ID) <= 0) continue;
+        Note("time warp", timewarp.tunnistenimi);
+        inventory.UseTimeWarp(timewarp);
+        Spend(5);
+        return;
+    }
+}
+
+// Takes what he can pay of all that is on offer, as it comes.
+void Player::SpendMoney() {
+    const std::optional<PocketMoneyAccount> account = habits.spends ? PocketMoneyAccount::Open() : std::nullopt;
+    if (!account) return;
+    const auto canPay = [&](const OstoOikeaOffer& offer) { return offer.defPriceF * 100 <= float(account->Cents()); };
+    for (const auto& offer : OfferControl::Instance()->PaallaOlevatOfferit()) {
+        const OstoOikeaOffer* real = offer->pysyvaOffer ? nullptr : offer->RealData();
+        if (real && canPay(*real)) return Buy(real->sku);
+    }
+}
+
+void Player::Buy(const std::string& sku) {
+    Note("bought", sku);
+    OstotController::Purchase(sku);
+    Spend(1.5);
+    PocketMoney::Instance()->Buy();
+    Spend(2);
 }

@@ -83,9 +83,29 @@ std::vector<Worth> WithoutHalf(const std::vector<std::string>& names, const Habi
     return worths;
 }
 
+// Who pays nothing and who spends his pocket money, side by side.
+void PrintWorthOfMoney(Habits habits, int days) {
+    constexpr int players = 4;
+    std::vector<Habits> all;
+    for (const bool spends : {false, true}) {
+        habits.spends = spends;
+        for (habits.luck = 1; habits.luck <= players; ++habits.luck) all.push_back(habits);
+    }
+    const std::vector<Journal> journals = PlayTogether(all, days);
+    const auto meanDay = [](auto first) {
+        double sum = 0;
+        for (int i = 0; i < players; ++i, ++first) sum += first->DayOf("place", "galaxy 1 planet 5");
+        return sum / players;
+    };
+    const double without = meanDay(journals.begin()), with = meanDay(journals.begin() + players);
+    fmt::print("Planet 5 after {:.1f} days without money, and after {:.1f} with it: {:.2f} times as fast\n", without,
+               with, without / with);
+}
+
 }  // namespace
 
 void PrintWorth(const std::string& of, const Habits& habits, int days) {
+    if (of == "money") return PrintWorthOfMoney(habits, days);
     std::vector<std::string> names = Player::Chores();
     if (of != "families") {
         const std::set<std::string> used = PlayTogether({habits}, days).front().NamesOf(of);

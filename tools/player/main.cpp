@@ -17,10 +17,10 @@
 namespace {
 
 constexpr const char* help =
-    "tools/playthrough [--days N] [--kind casual|keen|sitting] [--players N] [--luck N]\n"
+    "tools/playthrough [--days N] [--kind casual|keen|sitting|spender] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "                  [--cloud FILE]\n"
-    "tools/playthrough --worth families|cards|skills|upgrades|epic [--days N] [--kind ...]\n"
+    "tools/playthrough --worth families|cards|skills|upgrades|epic|money [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
     "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
     "dice of his own, to see what their goals and waits have in common. With --luck 3 the third of them plays alone,\n"
@@ -28,9 +28,10 @@ constexpr const char* help =
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
     "With --cloud the players tell there what they met, for tools/cloud.\n"
-    "With --worth many players do without some of those each, and tell how much farther each brought them.\n"
+    "With --worth many players do without some of those each, and tell how much farther each brought them;\n"
+    "with --worth money, how much sooner the pocket money brings them to planet 5.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
-    "        street reserves brains planets\n";
+    "        street reserves brains gifts warps money planets\n";
 
 struct Wishes {
     int days = 1, players = 1, luck = 1;
