@@ -92,8 +92,13 @@ void CloudMeasurements::OnStart() {
 }
 
 void CloudMeasurements::Tell(Measurement news) {
-    // Written down at once, if not sent: the game may be killed.
-    if (courier->outbox.Put(std::move(news))) RunInBackground([courier = courier] { courier->outbox.Write(); });
+    courier->outbox.Put(std::move(news));
+    hasNews = true;
+}
+
+// Written down with each frame, if not sent: the game may be killed.
+void CloudMeasurements::OnLateUpdate() {
+    if (std::exchange(hasNews, false)) RunInBackground([courier = courier] { courier->outbox.Write(); });
 }
 
 Routine<> CloudMeasurements::SendNowAndThen() {

@@ -12,6 +12,7 @@ class CloudMeasurements : public Singleton<CloudMeasurements>, public Measuremen
 public:
     void OnCreate() override;
     void OnStart() override;
+    void OnLateUpdate() override;
 
     void Tell(Measurement news) override;
     const std::optional<Values>& RemoteValues() const override { return values; }
@@ -27,5 +28,6 @@ private:
 
     std::shared_ptr<Courier> courier;  // shared with the work on other threads
     std::optional<Values> values;
+    bool hasNews = false;  // since the last frame
     COMPONENT(CloudMeasurements, Component)
 };

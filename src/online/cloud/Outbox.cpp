@@ -36,12 +36,11 @@ Outbox::Outbox(std::string givenFolder) : folder(std::move(givenFolder)) {
     if (!left.empty()) last = std::atoi(left.back().c_str());
 }
 
-bool Outbox::Put(Measurement news) {
+void Outbox::Put(Measurement news) {
     using namespace std::chrono;
     const auto now = duration_cast<milliseconds>(Clock::UtcNow().time_since_epoch()).count();
     std::scoped_lock lock(putting);
     waiting.push_back({now, std::move(news)});
-    return waiting.size() == 1;
 }
 
 void Outbox::Write() {

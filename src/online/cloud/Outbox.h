@@ -14,8 +14,8 @@ class Outbox {
 public:
     explicit Outbox(std::string folder);
 
-    // Only into memory. Whoever puts in the first one since the last writing is told so, to have them written.
-    bool Put(Measurement news);
+    // Only into memory, until it is written.
+    void Put(Measurement news);
     void Write();
 
     struct Batch {
