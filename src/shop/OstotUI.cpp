@@ -60,7 +60,6 @@ Ref<Row> AddRow(const Template<Row>& prefab, const Ref<GameObject>& shelf, const
 
 void OstotUI::OnUIAvattu(bool avattu) {
     if (avattu) {
-        if (!inited) Init();
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::openShop);
         // It opens on what its badge has called for.
         if (HasNewTimewarps() && !OfferControl::Instance()->HasFreeGift()) {
@@ -74,7 +73,6 @@ void OstotUI::OnUIAvattu(bool avattu) {
 }
 
 void OstotUI::Init() {
-    inited = true;
     const ShopData& data = DataControl::ShopData();
     for (const OstoOikeaTimantti& pack : data.diamondPurchaseData->purchases) {
         AddRow(diamondsPrefab, timanttiPanel, pack, pack.sku);

@@ -19,6 +19,8 @@ struct OstoLootbox;
 // shelf sells itself.
 class OstotUI : public OnlyInScene<OstotUI> {
 public:
+    // Fills the shelves. A step of the game's start, so that it opens at once.
+    void Init();
     void OnUIAvattu(bool avattu);
 
     // -- scroll it to one of its shelves --
@@ -38,7 +40,6 @@ public:
     void OnLateUpdate() override;
 
 private:
-    void Init();
     void PaivitaTimanttiOfferTeksti();
     void OnUusiOfferKaynnistetty(const Offer& offer);
     void OnOfferOstettuTaiAikaLoppu(const std::string& SKU);
@@ -55,7 +56,6 @@ private:
            chestHeader, timeWarpHeader, starPowerHeader, firstTimeDiamondOffer, diamondsPrefab, timewarpPrefab,
            starPowerPurchasePrefab)
 
-    bool inited = false;
     float shownStep = -1;  // of the tutorial
     std::vector<Ref<OfferKauppaObj>> offerObjt;
     std::vector<Ref<OstoUIObjLootbox>> lootboxUIObjs;

@@ -15,6 +15,7 @@
 #include "foundation/Texts.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
+#include "shop/OstotUI.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/AlkuPanelUI.h"
 #include "ui/IkkunaLiike.h"
@@ -42,6 +43,7 @@ void UIControl::LateInit() {
     UNBUILT;  // the events' button
     if (PeliControl::IsEvent) InitGameEventUI();
     if (Ref<MineShopUI> shop = MineShopUI::Instance()) StartRoutine(shop->PrepareRows());
+    if (Ref<OstotUI> shop = OstotUI::Instance()) shop->Init();
     // They open buttons.
     DataControl::Kaivos().OnLevelsUp.Add(this, &UIControl::OnMineLevelsUp);
 }

@@ -73,26 +73,26 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     game.Run(3);
     const auto calls = [&game] {
         std::string calling;
-        for (const char* button : {"Stats/Button", "Cards/Button", "Mine Shop", "Ad Boost/Button"}) {
-            if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += button[0];
+        for (const char* button : {"Shop/Button/News", "Stats/Button", "Cards/Button", "Mine Shop", "Ad Boost/Button"}) {
+            if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += std::string(button, 2);
         }
         return calling;
     };
     const auto mineOres = [](int count) { DataControl::OresData().ores.at(count).AddMined(1); };
-    EXPECT_EQ(calls(), "SA");
+    EXPECT_EQ(calls(), "ShStAd");
     SaveS::SetKey("KortitNewNotification", 1);
     SaveS::SetKey("KaivosKauppaNewNotification", 1);
     mineOres(1);
     game.Run(1);
-    EXPECT_EQ(calls(), "SCM");
+    EXPECT_EQ(calls(), "ShStMi");
     game.Tap("Hud/Panel/Stats/Button");
     game.Run(1);
     game.Press(Key::Escape);
     game.Run(1);
-    EXPECT_EQ(calls(), "CMA");
+    EXPECT_EQ(calls(), "ShCaMi");
     mineOres(2);
     game.Run(1);
-    EXPECT_EQ(calls(), "SCM");
+    EXPECT_EQ(calls(), "ShStMi");
 }
 
 TEST(ChangeLog, IsShownOnceToWhoKnewTheGameBefore) {
