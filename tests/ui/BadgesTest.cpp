@@ -73,7 +73,8 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     game.Run(3);
     const auto calls = [&game] {
         std::string calling;
-        for (const char* button : {"Shop/Button/News", "Stats/Button", "Cards/Button", "Mine Shop", "Ad Boost/Button"}) {
+        for (const char* button :
+             {"Shop/Button/News", "Stats/Button", "Cards/Button", "Mine Shop", "Ad Boost/Button"}) {
             if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += std::string(button, 2);
         }
         return calling;

@@ -10,7 +10,10 @@ BENCH(shop) {
     game.AwaitStart();
     UIControl& ui = *UIControl::Instance();
     ui.AsetaKaikkiIkkunatAvatuksi();
-    for (const OstoOikeaOffer& offer : ShopData::RealOffers()) OfferControl::Instance()->AloitaOffer(offer.sku, false);
+    OfferControl& offers = *OfferControl::Instance();
+    for (const OstoOikeaOffer& offer : ShopData::RealOffers()) {
+        if (!offers.HaePaallaOlevaOffer(offer.sku)) offers.AloitaOffer(offer.sku, false);
+    }
     const auto open = [&] {
         ui.SuljeIkkunat();
         game.Play(60);
