@@ -29,8 +29,9 @@ void Haptics::HeavyFeedback() {
 }
 
 void Haptics::AloitaHapticLoop(int loopcount, float delay) {
-    Ref<Haptics> haptics = DataControl::PC().Get<Haptics>();
-    haptics->StartRoutine(haptics->HapticWithLoop(loopcount, delay));
+    // Some mines are at work though nobody holds them in his hand.
+    if (Ref<Haptics> haptics = DataControl::PC().Get<Haptics>())
+        haptics->StartRoutine(haptics->HapticWithLoop(loopcount, delay));
 }
 
 Routine<> Haptics::HapticWithLoop(int loopcount, float delay) {

@@ -4,7 +4,6 @@
 #include "economy/shop/MineShop.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "events/EventAbilities.h"
-#include "foundation/TimerControl.h"
 #include "mine/data/MineUpgradeData.h"
 #include "tests/mine/MinePlayer.h"
 
@@ -28,7 +27,6 @@ protected:
         for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
     }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
 };
 

@@ -4,7 +4,6 @@
 #include "economy/UpgradeControl.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/app/Clock.h"
-#include "foundation/TimerControl.h"
 #include "platform/Device.h"
 #include "shop/ads/AdData.h"
 #include "tests/GameHarness.h"
@@ -27,7 +26,6 @@ protected:
         for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
     }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
     int purchases = 0;
 };

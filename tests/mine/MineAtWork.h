@@ -3,7 +3,6 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "engine/data/Prototype.h"
-#include "foundation/TimerControl.h"
 #include "mine/LevelContentCap.h"
 #include "tests/mine/MinePlayer.h"
 #include "ui/MusicManager.h"
@@ -60,5 +59,4 @@ protected:
         kaivos = pc->Object().Add<Kaivos>();
     }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
 };

@@ -3,6 +3,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
+#include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
 #include "tests/foundation/NewPlayer.h"
 
@@ -12,6 +13,7 @@ protected:
     ~MinePlayer() override { World::Clear(); }
 
     Ref<PeliControl> pc = GameObject::Make("Game").Add<PeliControl>();
+    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<Inventory> inventory = pc->Object().Add<Inventory>();
     Ref<Kaivos> kaivos = pc->Object().Add<Kaivos>();
 };

@@ -6,7 +6,6 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/ui/Text.h"
-#include "foundation/TimerControl.h"
 #include "mine/data/MineShopData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TaskController.h"
@@ -34,7 +33,6 @@ protected:
     std::string Current() const { return tasks->GetCurrentMainTask() ? tasks->GetCurrentMainTask()->ID : ""; }
     static const std::vector<TaskData>& All() { return DataControl::TasksData().mainTasks; }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<TaskController> tasks = GameObject::Make("Tasks").Add<TaskController>();
 };
 

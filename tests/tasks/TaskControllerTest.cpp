@@ -7,7 +7,6 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
-#include "foundation/TimerControl.h"
 #include "tasks/quests/Quest.h"
 #include "tests/mine/MinePlayer.h"
 
@@ -33,7 +32,6 @@ protected:
     }
     void ReachSeasonPass() { pc->SetPrestige(1); }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<TaskController> tasks = pc->Object().Add<TaskController>();
 };
 

@@ -18,6 +18,7 @@
 #include "shop/offers/OfferKauppaObj.h"
 #include "shop/offers/OfferTimer.h"
 #include "shop/offers/PurchaseSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OfferControl)
@@ -122,7 +123,7 @@ void OfferControl::KaynnistaOffer(const std::string& sku, double seconds, bool a
             ResumeOrStart(SavedAs(sku), seconds, {Ref<Entity>(this), [this, sku] { OnOfferAikaLopussa(sku); }});
     }
     paallaOlevatOfferit.push_back(offer);
-    if (avaaIkkuna) StartRoutine(OpenOfferWindow(sku, false, 0));
+    if (avaaIkkuna && TutorialControl::isForPlayers) StartRoutine(OpenOfferWindow(sku, false, 0));
     OnOfferStarted(*offer);
 }
 
@@ -196,7 +197,7 @@ void OfferControl::OnOfferOstettu(const std::string& sku) {
 }
 
 void OfferControl::OnOfferAikaLopussa(const std::string& sku) {
-    if (TermsOf(sku)->lastChance) StartRoutine(OpenOfferWindow(sku, true, 0));
+    if (TermsOf(sku)->lastChance && TutorialControl::isForPlayers) StartRoutine(OpenOfferWindow(sku, true, 0));
     RemoveOffer(sku);
     CheckOfferChain();
 }

@@ -5,7 +5,6 @@
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
 #include "foundation/Timer.h"
-#include "foundation/TimerControl.h"
 #include "platform/RewardedAds.h"
 #include "shop/ads/AdData.h"
 #include "tests/ExpectError.h"
@@ -38,7 +37,6 @@ protected:
     }
     static int Counted() { return AdManager::AdsWatchedThisCycle(AdType::salkku); }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<PhoneAds> phone = pc->Object().Add<PhoneAds>();
     Ref<GameObject> briefcase = &GameObject::Make("Briefcase");
     int paid = 0, told = 0;

@@ -5,7 +5,6 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
 #include "foundation/Timer.h"
-#include "foundation/TimerControl.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tests/GameHarness.h"
@@ -23,7 +22,6 @@ protected:
     int Level() const { return pass->RankLevel().Level(); }
     void ReachLevel(int level) { pass->AddRankXp(static_cast<int>(pass->RankLevel().XPNeeded(level))); }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<VipPassControl> pass = pc->Object().Add<VipPassControl>();
 };
 

@@ -6,7 +6,6 @@
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
 #include "engine/app/Clock.h"
-#include "foundation/TimerControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/pass/VipPassControl.h"
@@ -32,7 +31,6 @@ int PassXp() {
 
 class QuestsTest : public MinePlayer {
 protected:
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<TaskController> tasks = pc->Object().Add<TaskController>();
 };
 

@@ -4,7 +4,6 @@
 #include "core/SharedSaveData.h"
 #include "engine/ui/Text.h"
 #include "foundation/Timer.h"
-#include "foundation/TimerControl.h"
 #include "tasks/TaskController.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
@@ -22,7 +21,6 @@ class RaceTest : public MinePlayer {
 protected:
     const Race& Active() const { return *tasks->ActiveRace; }
 
-    Ref<TimerControl> timers = pc->Object().Add<TimerControl>();
     Ref<TaskController> tasks = pc->Object().Add<TaskController>();
     const RaceData threeMilestones = MakeRace(3, {10, 20, 30});
 };

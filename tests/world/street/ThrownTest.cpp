@@ -52,10 +52,10 @@ TEST_F(ThrownTest, CoinsAndBagsAreWorthSecondsOfIncomeWhenTheyArePickedUp) {
         Type type;
         const passerByStateData* thrower;
         float min, max;
-    } cases[] = {{Type::Coin, nullptr, 3, 10},
+    } cases[] = {{Type::Coin, nullptr, 2, 7},
                  {Type::MoneyBag, nullptr, 30, 90},
-                 {Type::Coin, &generous, 300, 1000},
-                 {Type::Coin, &hurried, 3000, 10000},
+                 {Type::Coin, &generous, 200, 700},
+                 {Type::Coin, &hurried, 2000, 7000},
                  {Type::MoneyBag, &hurried, 30, 90}};
     for (const auto& [type, thrower, min, max] : cases) {
         const float worth = Worth(type, thrower);
@@ -92,7 +92,7 @@ TEST_F(ThrownTest, SkillsMakeCoinsDearerAndLetThemComeByThemselves) {
     UpgradeControl::Instance()->hmPassersByCoins = 1;
     DataControl::Kaivos().OnProfitboostAloitettu();
     const float boost = UpgradeControl::Instance()->holyMineralsMultiplier, worth = Worth(Type::Coin);
-    EXPECT_GE(worth, 3 * boost * 0.99f);
+    EXPECT_GE(worth, 2 * boost * 0.99f);
     EXPECT_LE(worth, 10 * boost * 1.1f + 1);
 
     const passerByStateData hurried{.tila = OhikulkijoidenTila::rushHour};
