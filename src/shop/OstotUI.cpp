@@ -35,6 +35,11 @@ int OwnedTimewarps() {
     return std::accumulate(owned.begin(), owned.end(), 0);
 }
 
+// When he last came to the shop.
+int SeenTimewarps() {
+    return SaveS::GetInt(SEEN_TIMEWARPS_KEY, 0, SaveFolder::Default);
+}
+
 bool IsRareChest(const OstoLootbox& osto) {
     return !osto.rewards.empty() && ChestType(osto.rewards.front().alatyyppi) == ChestType::rare;
 }
@@ -69,7 +74,7 @@ void OstotUI::OnUIAvattu(bool avattu) {
         }
         NaytaOpetus(TutorialControl::Suoritettava());
     }
-    SaveS::SetKey(SEEN_TIMEWARPS_KEY, OwnedTimewarps(), SaveFolder::Default);
+    if (OwnedTimewarps() != SeenTimewarps()) SaveS::SetKey(SEEN_TIMEWARPS_KEY, OwnedTimewarps(), SaveFolder::Default);
 }
 
 void OstotUI::Init() {
@@ -102,7 +107,7 @@ void OstotUI::PaivitaTimanttiOfferTeksti() {
 }
 
 bool OstotUI::HasNewTimewarps() {
-    return OwnedTimewarps() > SaveS::GetInt(SEEN_TIMEWARPS_KEY, 0, SaveFolder::Default);
+    return OwnedTimewarps() > SeenTimewarps();
 }
 
 // -- offers --

@@ -130,7 +130,7 @@ TEST_F(CarGameInTownTest, DiamondsAreTakenOnlyForAGameThatIsNotFree) {
     Choose("Pay");
     EXPECT_FALSE(IsPlaying());
     EXPECT_EQ(DataControl::Inventory().Diamonds(), 9);
-    Answer("Continue");
+    Answer("No");
 
     SetDiamonds(25);
     Choose("Pay");
