@@ -109,7 +109,7 @@ protected:
                            }};
     LocalServer website{SOCK_STREAM, [this](const std::string& asked, const LocalServer::Send& send) {
                             EXPECT_THAT(asked, StartsWith("HEAD "));
-                            send(page);
+                            send(std::string(page));  // the test may change it as soon as it has the answer
                         }};
 };
 
