@@ -1,7 +1,7 @@
 #include "shop/offerwall/OfferwallButton.h"
 
-#include "engine/ui/Button.h"
 #include "shop/offers/OfferControl.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(OfferwallButton)
 
@@ -21,7 +21,7 @@ void OfferwallButton::Init() {
 
 void OfferwallButton::Refresh() {
     const bool isReady = wall && wall->IsReady();
-    openOfferwallButton->SetInteractable(isReady);
+    openOfferwallButton->SetReady(isReady);
     for (const Ref<GameObject>& object : loadingObjects) object->SetActive(!isReady);
 }
 

@@ -5,7 +5,7 @@
 #include "core/InitPCComponent.h"
 #include "platform/Offerwall.h"
 
-class Button;
+class PriceButton;
 
 // The way to the offer wall. It may share its place with the free diamonds of the day, and come when those are claimed.
 class OfferwallButton : public InitPCComponent {
@@ -19,7 +19,7 @@ private:
     void OnClicked();
 
     bool toggleOnFreeDiamondStateChange = false;
-    Ref<Button> openOfferwallButton;
+    Ref<PriceButton> openOfferwallButton;
     std::vector<Ref<GameObject>> loadingObjects;  // while the wall isn't ready
     FIELDS(toggleOnFreeDiamondStateChange, openOfferwallButton, loadingObjects)
 

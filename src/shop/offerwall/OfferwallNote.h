@@ -1,13 +1,10 @@
 #pragma once
 
-#include <vector>
-
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 #include "shop/ads/AdWindow.h"
 
-class Button;
-class Text;
+class PriceButton;
 class TownOfferwall;
 
 // What a business has pinned to the town's offer wall: a look at its advertisement, and what that pays.
@@ -22,10 +19,8 @@ private:
 
     Template<AdWindow> ad;
     int diamonds = 2;
-    Ref<Button> lookButton;
-    Ref<Text> pay;
-    std::vector<Ref<GameObject>> openObjs, paidObjs;  // until it has paid today, and afterwards
-    FIELDS(ad, diamonds, lookButton, pay, openObjs, paidObjs)
+    Ref<PriceButton> lookButton;
+    FIELDS(ad, diamonds, lookButton)
 
     Ref<TownOfferwall> wall;
     COMPONENT(OfferwallNote, Component)

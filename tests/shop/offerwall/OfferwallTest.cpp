@@ -46,11 +46,11 @@ TEST_F(OfferwallTest, EachBusinessPaysOnceADay) {
     EXPECT_EQ(Diamonds(), 2);
     World::Find<TownOfferwall>()->Show();
     game.Run(0.5);
-    EXPECT_FALSE(game.Print("Cheese/Buy.Button.interactable").Bool());
-    EXPECT_TRUE(game.Print("Dentures/Buy.Button.interactable").Bool());
+    EXPECT_FALSE(game.Print("Cheese/Buy.PriceButton.interactable").Bool());
+    EXPECT_TRUE(game.Print("Dentures/Buy.PriceButton.interactable").Bool());
     game.Pass(24);
     game.Run(1);
-    EXPECT_TRUE(game.Print("Cheese/Buy.Button.interactable").Bool());
+    EXPECT_TRUE(game.Print("Cheese/Buy.PriceButton.interactable").Bool());
 }
 
 // A phone's wall, which answers when the test says so.
