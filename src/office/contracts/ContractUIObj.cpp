@@ -14,7 +14,7 @@
 DEFINE_COMPONENT(ContractUIObj)
 
 namespace {
-constexpr Color tooFewPeople{1, 0.55f, 0.45f};
+constexpr Color tooFewPeople{1, 0.72f, 0.65f};  // as on any price that is too high
 }
 
 void ContractUIObj::Init(std::shared_ptr<ArvottuContract> offer) {
@@ -28,7 +28,7 @@ void ContractUIObj::Init(std::shared_ptr<ArvottuContract> offer) {
 }
 
 void ContractUIObj::InitContract() {
-    workervaatimusteksti->SetText("<sprite=2> " + Format(arvotunData->workerhinta));
+    workervaatimusteksti->SetText("<sprite=2>" + Format(arvotunData->workerhinta));
     const ContractDifficultyData& difficulty = arvotunData->DifficultyData();
     difficultyBanner->tint = difficulty.vari;
     difficultyteksti->SetText(difficulty.displaynimi);
@@ -48,9 +48,11 @@ void ContractUIObj::Paivita(bool onkoHuoneVapaa) {
     kaynnistettyObj->SetActive(isTaken);
     hintaObj->SetActive(!isTaken);
     input->SetInteractable(!isTaken);
+    eiVaraaObjt->SetActive(isTaken || !onkoHuoneVapaa);
+    if (!workervaatimusteksti) return;
     const bool canAfford = arvotunData->CanAfford();
-    eiVaraaObjt->SetActive(isTaken || !onkoHuoneVapaa || !canAfford);
-    if (workervaatimusteksti) workervaatimusteksti->SetColor(canAfford ? Color() : tooFewPeople);
+    workervaatimusteksti->SetColor(canAfford ? Color() : tooFewPeople);
+    hintaObj->Get<Image>()->SetSprite(Sprite::Find(canAfford ? "ui/button-green" : "ui/button-green-poor"));
 }
 
 void ContractUIObj::OnContractPainettu() {
