@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "office/contracts/Contract.h"
 #include "office/contracts/ContractsUI.h"
 #include "ui/IkkunaLiike.h"
@@ -16,7 +17,7 @@ void ContractValintaUI::AvaaJaPaivita(std::shared_ptr<ArvottuContract> offer) {
     nimiteksti->SetText(contract->NimiLokalisoitu());
     aikateksti->SetText(FormatTime(contract->kesto, true));
     palkintoteksti->SetText(contract->palkinto.FullFormat());
-    workerhintateksti->SetText("<sprite=2> " + Format(contract->workerhinta));
+    workerhintateksti->SetText(Localization::FromKey("start") + "  <sprite=2>" + Format(contract->workerhinta));
     xpMaarateksti->SetText("+" + Format(contract->XP()));
     SetRewardImageOrPrefab(*rewardImg, contract->palkinto);
     const ContractDifficultyData& difficulty = contract->DifficultyData();
