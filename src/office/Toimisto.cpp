@@ -23,6 +23,7 @@
 #include "office/ToimistoKerros.h"
 #include "office/contracts/ContractControl.h"
 #include "office/contracts/ToimistoHahmo.h"
+#include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/MusicManager.h"
@@ -45,6 +46,8 @@ void Toimisto::Init() {
     DataControl::Inventory().OnEmployeeMuuttunut.Add(this, &Toimisto::PaivitaWorkerteksti);
     PaivitaWorkerteksti();
     OnLevelMuuttunut();
+    // When it can be repaired depends on the player's group.
+    Analytics::OnBalanceABGroupChanged->Add(this, &Toimisto::PaivitaKorjaaToimistoJutut);
 
     constexpr float FIRST_WORDS = 4;
     jutteluTimer = IntervalTimerRandom::StartAfter(FIRST_WORDS, {4, 12});

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "foundation/LocalizedString.h"
 #include "ui/CustomWindow.h"
 
 class PriceButton;
@@ -12,7 +13,8 @@ struct TimewarpData;
 struct TimewarpSetup {
     int ID = 0;
     int timanttihinta = 0;
-    std::string name, productID;  // for the game's makers
+    LocalizedString name;  // this and the next are for the game's makers
+    std::string productID;
 };
 
 // Tells what a time warp would bring now, and uses it at once: one that the player has, or else one that he buys here.

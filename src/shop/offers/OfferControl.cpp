@@ -179,7 +179,7 @@ void OfferControl::OstaPeliOffer(const std::string& sku) {
         return;
     }
     inventory.Consume(price.tyyppi, price.maara, price.alatyyppi);
-    if (isForDiamonds) Analytics::DiamondsSpentEvent(offer->Name(), sku, price.maara.ToInt(), "Offers");
+    if (isForDiamonds) Analytics::DiamondsSpentEvent(offer->nimi, sku, price.maara.ToInt(), "Offers");
     DataControl::PC().OnPurchase(*offer);
     OnOfferOstettu(sku);
 }
