@@ -19,13 +19,20 @@ constexpr std::size_t mostBatches = 100;
 // What is longer isn't worth its place.
 constexpr std::size_t mostBytesOfName = 1000, mostBytesOfDetail = 200;
 
+// A report may quote a damaged file, and databases have no texts with a zero in them.
+std::string Readable(const std::string& text, std::size_t mostBytes) {
+    std::string readable = text.substr(0, mostBytes);
+    std::erase(readable, '\0');
+    return readable;
+}
+
 std::string ToLine(long long time, const Measurement& news) {
     DataNode event;
     event["time"] = time;
     event["kind"] = news.kind;
-    event["name"] = news.name.substr(0, mostBytesOfName);
+    event["name"] = Readable(news.name, mostBytesOfName);
     event["value"] = std::isfinite(news.value) ? news.value : 0;
-    for (const auto& [name, text] : news.details) event["details"][name] = text.substr(0, mostBytesOfDetail);
+    for (const auto& [name, text] : news.details) event["details"][name] = Readable(text, mostBytesOfDetail);
     return event.ToJson() + "\n";
 }
 

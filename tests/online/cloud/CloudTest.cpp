@@ -130,7 +130,7 @@ TEST_F(CloudServerTest, EventsArriveInOrderWhateverHappensToTheNetworkAndTheGame
     network = Fails;
     tell("without a network");
     game.Pass(1);
-    tell("an hour later");
+    tell(std::string("an hour \0later", 14));  // as a damaged file is quoted
     game.Kill();
     tell("after a kill");
     network = LosesAnswers;
