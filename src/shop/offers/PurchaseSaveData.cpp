@@ -15,11 +15,19 @@ namespace {
 
 constexpr std::size_t MOST_ORDERS = 200;
 
-template <class Count>
-void ForEachSince(std::optional<DateTime> after, const std::vector<PurchaseEvent>& purchases, Count count) {
+struct Spent {
+    double total = 0;  // exact, so that the average of equal prices is that price
+    int purchases = 0;
+};
+
+Spent SpentSince(std::optional<DateTime> after, const std::vector<PurchaseEvent>& purchases) {
+    Spent spent;
     for (const PurchaseEvent& purchase : purchases) {
-        if (!after || purchase.dateUTC >= *after) count(purchase);
+        if (after && purchase.dateUTC < *after) continue;
+        spent.total += purchase.defaultPrice;
+        ++spent.purchases;
     }
+    return spent;
 }
 
 PurchaseEvent RealPurchase(const OstoOikea& osto) {
@@ -60,15 +68,12 @@ PurchaseEvent PurchaseNow(const OstoOikea& osto) {
 }
 
 float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {
-    float total = 0;
-    ForEachSince(after, purchases, [&](const PurchaseEvent& purchase) { total += purchase.defaultPrice; });
-    return total;
+    return static_cast<float>(SpentSince(after, purchases).total);
 }
 
 float PurchasesAverage(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {
-    int number = 0;
-    ForEachSince(after, purchases, [&](const PurchaseEvent&) { ++number; });
-    return number == 0 ? 0 : PurchasesTotal(purchases, after) / static_cast<float>(number);
+    const Spent spent = SpentSince(after, purchases);
+    return spent.purchases == 0 ? 0 : static_cast<float>(spent.total / spent.purchases);
 }
 
 std::shared_ptr<PurchaseSaveData> PurchaseSaveData::Get() {
