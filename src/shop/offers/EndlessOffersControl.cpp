@@ -58,6 +58,7 @@ void EndlessOffersControl::StartOffer(const EndlessOfferData* data) {
 }
 
 void EndlessOffersControl::AddOffer(const EndlessOfferData& data, double seconds, int offersClaimed) {
+    if (offer) offer->timer->StopTimer();
     std::shared_ptr<Timer> timer = Timer::Start(seconds, {this, &EndlessOffersControl::ResetEndlessOffers});
     timer->autoPassTime = timer->timewarpIgnore = true;
     offer = std::make_shared<EndlessOffer>(data, timer, offersClaimed);
@@ -66,7 +67,6 @@ void EndlessOffersControl::AddOffer(const EndlessOfferData& data, double seconds
 
 void EndlessOffersControl::ResetEndlessOffers() {
     if (!offer) return;
-    offer->timer->StopTimer();
     Saved()->elapsedOfferIDs.push_back(offer->data.ID);
     StartOffer(Ladders().GetNextOffer(Saved()->elapsedOfferIDs));
 }
