@@ -32,6 +32,11 @@ std::string SavedAs(const std::string& sku) {
     return "Offer_" + sku;
 }
 
+// Earlier versions let some wait before they start.
+std::string WaitingAs(const std::string& sku) {
+    return "OfferOdotus_" + sku;
+}
+
 // In an event, each can be bought once in that event.
 std::string PurchasedInEventKey(const std::string& sku) {
     return "EventOfferPurchased_" + sku;
@@ -95,7 +100,10 @@ void OfferControl::Init() {
 // The time away passes for them later in the start.
 void OfferControl::RestoreOffers() {
     const auto restore = [this](const std::string& sku) {
-        if (SaveS::HasKey(SavedAs(sku))) KaynnistaOffer(sku, 0, false);
+        if (SaveS::HasKey(SavedAs(sku)) && !HaePaallaOlevaOffer(sku)) KaynnistaOffer(sku, 0, false);
+        if (SaveS::HasKey(WaitingAs(sku))) {
+            ResumeOrStart(WaitingAs(sku), 0, {Ref<Entity>(this), [this, sku] { AloitaOffer(sku, true); }});
+        }
     };
     for (const OstoOikeaOffer& offer : ShopData::RealOffers()) restore(offer.sku);
     for (const OstoPeliOffer& offer : DataControl::ShopData().gameCurrencyOffers->gameOffers) restore(offer.ID);

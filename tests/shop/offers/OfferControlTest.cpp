@@ -73,6 +73,21 @@ TEST_F(Offers, DontStartWithTimeThatThePlayerWasAway) {
     EXPECT_NEAR(HoursLeft("planet_offer_2"), 36, 0.01);
 }
 
+// Earlier versions saved offers that were still to come.
+TEST_F(Offers, ComeAlsoWhereAnOldSaveLetsThemWait) {
+    SaveS::SetKey("OfferOdotus_chain_small_3", 2 * hour);
+    game.Restart();
+    game.Run(2);
+    EXPECT_FALSE(Control().HaePaallaOlevaOffer("chain_small_3"));
+    game.Pass(1);
+    game.Restart();
+    game.Run(2);
+    EXPECT_FALSE(Control().HaePaallaOlevaOffer("chain_small_3"));
+    game.Pass(1.1);
+    EXPECT_NEAR(HoursLeft("chain_small_3"), 36, 0.01);
+    EXPECT_FALSE(SaveS::HasKey("OfferOdotus_chain_small_3"));
+}
+
 TEST_F(Offers, FollowEachOther) {
     game.Call("Kaivos.SetMineLevel", {DataNode(25.0)});
     game.Run(1);
@@ -98,7 +113,7 @@ TEST_F(Offers, FollowEachOther) {
     EXPECT_EQ(ChainOffers(), std::vector{chain.smallOneTimeOffers[1]});
 
     // Who pays more is offered more, and the loop comes after those that there are only once.
-    History()->allRealMoneyPurchases.push_back({.sku = "diamonds_5", .defaultPrice = 9.99f});
+    History()->allRealMoneyPurchases.assign(7, {.sku = "diamonds_5", .defaultPrice = 9.99f});
     History()->chainOfferIndex = int(chain.smallOneTimeOffers.size());
     game.Pass(37);
     game.Pass(61);
