@@ -47,6 +47,15 @@ bool CanDeliver() {
     return pc.Inited() && pc.LateInited() && !PrestigeControl::IsLeaving() && Analytics::IsRemoteConfigsReady();
 }
 
+// In an event, the player may be told what he bought before. Its chests and cards would end with that event.
+bool IsForMainGame(const StoreProduct& product) {
+    const OstoOikeaOffer* offer = PeliControl::IsEvent ? ShopData::HaeOikeaOffer(product.id) : nullptr;
+    if (!offer || offer->ostotyyppi != Ostotyyppi::Consumable) return false;
+    const Asset<EventOfferData>& sold = DataControl::ShopData().eventOffers;
+    return !sold || (sold->starterOffer != offer->sku &&
+                     std::ranges::find(sold->offers, offer->sku, &LevelOffer::targetSKU) == sold->offers.end());
+}
+
 }  // namespace
 
 std::string ProductData::ToString() const {
@@ -153,6 +162,8 @@ bool OstotController::Deliver(const StoreOrder& order) {
         Analytics::Log("Pending purchase failed, no products: ");
         return false;
     }
+    // The store tells it again when he is back.
+    if (std::ranges::any_of(order.cart, IsForMainGame)) return false;
     if (!PurchaseSaveData::Get()->WasDelivered(order.id)) {
         run->isSaved = false;
         try {

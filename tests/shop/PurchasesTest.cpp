@@ -22,6 +22,7 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/core/DiskSteps.h"
+#include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 
 using testing::AnyOf;
@@ -215,6 +216,24 @@ TEST_F(PurchasesTest, AnOrderToldWhileThePlanetChangesWaitsForTheNextOne) {
     game.Restart();
     Open(game);
     EXPECT_EQ(Diamonds(), 120);
+}
+
+TEST_F(PurchasesTest, WhatWasBoughtInTheMainGameIsntLostInAnEvent) {
+    GameHarness game({.scene = "Peli", .saveFolder = folder});
+    Open(game);
+    game.Call("PocketMoney.SetMood", {"silent"});
+    for (const char* sku : {PACK, "starter_small"}) {
+        Buy(game, sku);
+        game.Run(61);  // he gives up waiting
+    }
+    EnterEvent(game);
+    game.Run(1);
+    EXPECT_EQ(Diamonds(), 120) << "these he has everywhere";
+    EXPECT_TRUE(DataControl::Inventory().Chests().empty());
+    game.Restart();
+    Open(game);
+    EXPECT_EQ(Diamonds(), 120);
+    EXPECT_EQ(DataControl::Inventory().Chests().size(), 2u);
 }
 
 TEST_F(PurchasesTest, AnOrderWaitsForWhatIsSetFromAfar) {
