@@ -74,6 +74,16 @@ void OfferKauppaObj::PaivitaElementit() {
     }
 }
 
+// On a card they lie in a row, and are smaller where there are many.
+void OfferKauppaObj::SijoitaElementit() {
+    constexpr float WITH_GAP = 1.12f;
+    const float room = tavarat->RectSize().x / static_cast<float>(elementit.size());
+    for (const Ref<OfferCustomElement>& thing : elementit) {
+        const float scale = std::min(room / (thing->Object().RectSize().x * WITH_GAP), 1.f);
+        thing->Object().SetScale(scale);
+    }
+}
+
 void OfferKauppaObj::PaivitaHinta() {
     if (oikeaOfferData) return ostoNappi->AskMoney(OstotController::PriceText(*oikeaOfferData));
     ostoNappi->AskDiamonds(peliOfferData->purchasePrice.maara);

@@ -37,7 +37,7 @@ public:
 
 protected:
     // Gives the things their places, before they are filled.
-    virtual void SijoitaElementit() {}
+    virtual void SijoitaElementit();
     // One for each reward of the offer.
     const std::vector<Ref<OfferCustomElement>>& Elementit() const { return elementit; }
 
