@@ -20,7 +20,7 @@
 DEFINE_COMPONENT(SkillTreeUI)
 
 Color SkillTreeUI::TintOf(bool isCompleted, bool isActive) {
-    constexpr Color white, gray{0.6f, 0.6f, 0.6f}, black{0, 0, 0};
+    constexpr Color white, gray{0.82f, 0.82f, 0.82f}, black{0, 0, 0};
     return isCompleted ? gray : isActive ? white : black;
 }
 
