@@ -114,6 +114,77 @@ def round_one(p):
 EXPLOSIVES = {"dynamite": dynamite, "powder-keg": keg, "blasting-crate": crate, "rocket": rocket, "round-one": round_one}
 
 
+# -- what is sold together --
+
+def stick(p, x, y, turn=0, colours=RED):
+    p.add(f'<g transform="rotate({turn} {x} {y + 60})">')
+    fuse(p, f"M{x} {y + 4}Q{x + 2} {y - 12} {x + 10} {y - 14}", x + 11, y - 14)
+    p.solid(box(x - 13, y, 26, 84, 6), colours, edge=4, line=7)
+    p.fill(oval(x, y + 7, 7, 3), "#FFD9C8")
+    p.end()
+
+
+def picnic(p):
+    """The ants stay away."""
+    p.stroke("M26 92Q30 22 80 22Q130 22 134 92", INK, 21)
+    p.stroke("M26 92Q30 22 80 22Q130 22 134 92", WOOD.top, 8)
+    for x, y, turn in ((54, 46, -8), (106, 46, 8), (80, 38, 0)):
+        stick(p, x, y, turn)
+
+    def wicker():
+        for y in range(92, 160, 16):
+            p.stroke(f"M0 {y}H160", WOOD.shade, 4)
+        for i, x in enumerate(range(20, 150, 20)):
+            p.stroke(f"M{x} {84 + 16 * (i % 2)}v14M{x} {116 + 16 * (i % 2)}v14", DARKWOOD.top, 6)
+    p.solid(chunk("14,82 146,82 134,150 26,150", 8), WOOD, edge=6, line=8, inside=wicker)
+
+    def checks():
+        for x in range(28, 140, 24):
+            p.fill(box(x, 70, 12, 60), "#E5604D", 0.85)
+    p.solid(chunk("20,78 140,78 118,98 98,90 80,112 62,90 42,98", 4), PAPER, edge=3, line=7, inside=checks)
+
+
+def birthday(p):
+    """One should blow the candles out rather soon."""
+    for x, turn in ((48, -6), (80, 0), (112, 6)):
+        stick(p, x, 34, turn, BLUE if x == 80 else RED)
+    p.solid(box(8, 136, 144, 16, 8), PAPER, edge=3, line=7)
+    p.solid(box(20, 84, 120, 58, 10), tone("#B9744C", 0.5), edge=6, line=8, inside=lambda: p.fill(box(0, 116, 160, 8), "#FFF2D8"))
+    p.solid(blob("18,92 24,76 80,72 136,76 142,92 138,110 124,106 112,96 100,116 86,112 76,98 62,108 50,118 38,102 26,108"), tone("#F4A3BC", 0.5), edge=5, line=7)
+    for x, y, colour in ((38, 86, "#FFD257"), (62, 90, "#7FD3F2"), (90, 86, "#FFD257"), (118, 90, "#7FD3F2")):
+        p.fill(oval(x, y, 4), colour)
+
+
+def new_year(p):
+    """The bottle was full at eleven."""
+    for x, y, r, colour in ((24, 36, 12, "#FFD257"), (134, 66, 13, "#FF8A9E"), (30, 92, 9, "#7FD3F2")):
+        star = " ".join(f"{x + q * math.cos(i * math.pi / 4)},{y + q * math.sin(i * math.pi / 4)}" for i, q in enumerate((r, r * 0.4) * 4))
+        p.fill(chunk(star, 1), colour)
+    p.stroke("M84 40V110", INK, 14)
+    p.stroke("M84 40V110", WOOD.top, 5)
+    for side in (-1, 1):
+        p.solid(blob(f"{84 + side * 14},44:0 {84 + side * 32},66:0 {84 + side * 30},78:0 {84 + side * 12},68:0"), YELLOW, edge=3, line=7)
+    p.solid("M66 70V34Q68 12 84 2Q100 12 102 34V70Z", RED, edge=5, line=8, inside=lambda: p.fill("M50 58L118 36V50L50 72Z", "#FFF2D8"))
+    p.solid("M72 84H96V104Q116 112 116 128V146Q116 154 108 154H60Q52 154 52 146V128Q52 112 72 104Z", GREEN, edge=6, line=8)
+    p.solid(box(52, 122, 64, 20, 2), PAPER, edge=2, line=6)
+    p.solid(box(68, 80, 32, 12, 5), YELLOW, edge=3, line=6)
+
+
+def small_box(p):
+    """For a quiet evening."""
+    stick(p, 62, 44, -9)
+    stick(p, 98, 48, 8)
+    p.solid(chunk("28,86 132,86 126,150 34,150", 6), tone("#D9A066", 0.5), edge=6, line=8)
+    for side in (-1, 1):
+        p.solid(chunk(f"{80 + side * 52},86 {80 + side * 70},104 {80 + side * 44},112 {80 + side * 24},90", 4), tone("#E8B47C", 0.5), edge=3, line=7)
+    p.solid(oval(80, 126, 17), PAPER, edge=2, line=6)
+    p.fill(oval(78, 129, 8), INK)
+    p.stroke("M84 123L90 117", INK, 5)
+
+
+SETS = {"picnic": picnic, "birthday": birthday, "new-year": new_year, "small-box": small_box}
+
+
 def cart():
     """Same rails, same wheels. The cushion was the driver's idea."""
     p = Picture(340, 190, 8, pivot="0.5 0.3")
@@ -247,6 +318,12 @@ if __name__ == "__main__":
         draw(p)
         p.end()
         p.save("icons/" + name)
+    for name, draw in SETS.items():
+        p = Picture(96, 96, 8)
+        p.add('<g transform="scale(0.6)">')
+        draw(p)
+        p.end()
+        p.save("icons/explosives/" + name)
     cart()
     explosion()
     nuke()
