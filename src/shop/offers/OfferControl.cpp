@@ -205,8 +205,8 @@ void OfferControl::OnOfferOstettu(const std::string& sku) {
 }
 
 void OfferControl::OnOfferAikaLopussa(const std::string& sku) {
-    if (TermsOf(sku)->lastChance && TutorialControl::isForPlayers) StartRoutine(OpenOfferWindow(sku, true, 0));
     RemoveOffer(sku);
+    if (TermsOf(sku)->lastChance && TutorialControl::isForPlayers) StartRoutine(OpenOfferWindow(sku, true, 0));
     CheckOfferChain();
 }
 

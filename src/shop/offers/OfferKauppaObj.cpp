@@ -86,7 +86,9 @@ void OfferKauppaObj::SijoitaElementit() {
 
 void OfferKauppaObj::PaivitaHinta() {
     if (oikeaOfferData) return ostoNappi->AskMoney(OstotController::PriceText(*oikeaOfferData));
-    ostoNappi->AskDiamonds(peliOfferData->purchasePrice.maara);
+    // At his last chance he can take it with too few: it waits until he has got some.
+    const bool isOver = !OfferControl::Instance()->HaePaallaOlevaOffer(targetSKU);
+    ostoNappi->AskDiamonds(peliOfferData->purchasePrice.maara, isOver ? std::optional(true) : std::nullopt);
 }
 
 void OfferKauppaObj::PaivitaAika(bool lastChance) {

@@ -10,6 +10,7 @@
 #include "shop/offers/EndlessOfferUIObj.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/ItemHolderUI.h"
+#include "shop/offers/OfferControl.h"
 #include "shop/offers/OfferCustomElement.h"
 #include "shop/offers/OfferKauppaObj.h"
 #include "tests/GameHarness.h"
@@ -67,6 +68,15 @@ TEST_F(OfferWindowsTest, ThePriceMayArriveWhileThePlayerLooks) {
     PocketMoney::Instance()->onProducts(
         {{.id = "planet_offer_2", .isoCurrencyCode = "EUR", .localizedPrice = 2.29, .localizedPriceString = "2,29 €"}});
     EXPECT_EQ(PriceOn(window.Object()), "2,29 €");
+}
+
+TEST_F(OfferWindowsTest, TheLastChanceIsntLostForAFewDiamonds) {
+    Open("diamond_offer_1", true);
+    game.Tap("Template Windows/Offer/Wrapping/Buy");
+    game.Run(0.5);
+    game.Answer("Yes");
+    game.Run(0.5);
+    EXPECT_TRUE(OfferControl::Instance()->HaePaallaOlevaOffer("diamond_offer_1"));
 }
 
 TEST_F(OfferWindowsTest, OnlyTheNextStepOfTheLadderCanBeTaken) {
