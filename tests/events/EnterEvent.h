@@ -6,11 +6,11 @@
 #include "tests/GameHarness.h"
 
 // From the street of the main game into a small event, as a player goes there. A restart leads back.
-inline void EnterEvent(GameHarness& game) {
+inline void EnterEvent(GameHarness& game, const char* event = "test/event") {
     game.AwaitStreet();
     World::Find<PeliControl>()->SaveKaikki();
     PeliControl::IsEvent = true;
-    EventData::file = "test/event";
+    EventData::file = event;
     World::LoadScene("Peli");
     game.Run(0.1);
     game.AwaitStreet();

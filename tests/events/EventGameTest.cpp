@@ -30,7 +30,7 @@
 
 namespace {
 
-const DataFile<EventData> testEvent("test/event");
+const DataFile<EventData> testEvent("test/event"), eventWithOffers("test/event-with-offers");
 
 // What the main game has on disk, but for what it shares with events.
 std::map<std::string, std::string> MainSave() {

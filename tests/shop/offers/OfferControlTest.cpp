@@ -6,16 +6,20 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
 #include "mine/Kaivos.h"
+#include "mine/MineshaftSaveData.h"
+#include "mine/pit/Mineshaft.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/PurchaseSaveData.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "tests/events/EnterEvent.h"
 
 namespace {
 
 constexpr double hour = 3600;
+constexpr const char* EVENT = "test/event-with-offers";
 
 class Offers : public testing::Test {
 protected:
@@ -118,6 +122,39 @@ TEST_F(Offers, FollowEachOther) {
     game.Pass(37);
     game.Pass(61);
     EXPECT_EQ(ChainOffers(), std::vector{chain.largeOfferLoop[0]});
+}
+
+TEST_F(Offers, OfAnEventChangeWithItsPitUntilTheyAreBought) {
+    using SKUs = std::vector<std::string>;
+    const std::string first = "chain_large_1", shallow = "chain_medium_1", deep = "chain_medium_2";
+    const auto claimRewardOf = [](int level) {
+        Mineshaft::SaveData()->maxClaimedRewardLevel = level;
+        Mineshaft::Instance()->OnMineshaftRewardClaimed(level);
+    };
+    EnterEvent(game, EVENT);
+    EXPECT_EQ(ChainOffers(), SKUs{first});
+    claimRewardOf(2);
+    EXPECT_EQ(ChainOffers(), (SKUs{first, shallow}));
+    claimRewardOf(3);
+    EXPECT_EQ(ChainOffers(), (SKUs{first, deep}));
+    Control().OnOfferOstettu(deep);
+    claimRewardOf(4);
+    EXPECT_EQ(ChainOffers(), SKUs{first});
+
+    // Its free chest is its own, and takes nothing of a time warp.
+    const double left = Control().dailyreward.timer->TimeLeft();
+    Control().PassTime(hour, true);
+    EXPECT_EQ(Control().dailyreward.timer->TimeLeft(), left);
+
+    game.Restart();
+    game.Run(2);
+    EXPECT_EQ(ChainOffers(), SKUs{}) << "back in the main game";
+    EnterEvent(game, EVENT);
+    EXPECT_EQ(ChainOffers(), SKUs{first});
+    Control().OnOfferOstettu(first);
+    game.Restart();
+    EnterEvent(game, EVENT);
+    EXPECT_EQ(ChainOffers(), SKUs{});
 }
 
 TEST_F(Offers, AreBoughtForDiamonds) {
