@@ -76,7 +76,7 @@ void PriceButton::AskAmount(PriceKind kind, const BigDouble& newPrice, std::opti
 }
 
 void PriceButton::AskMoney(std::string_view newPrice) {
-    AskWords(PriceKind::money, std::string(newPrice));
+    AskWords(PriceKind::money, (says.key.empty() ? "" : says.Value() + "  ") + std::string(newPrice));
 }
 
 void PriceButton::AskAd(std::optional<std::string_view> gives) {

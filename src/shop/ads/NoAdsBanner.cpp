@@ -7,11 +7,14 @@
 #include "shop/ShopData.h"
 #include "shop/ads/AdManager.h"
 #include "shop/offers/OfferKauppaObj.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(NoAdsBanner)
 
 void NoAdsBanner::OnEnable() {
-    if (AdManager::NoAds() || !ShopData::HaeOikeaOffer(OstotController::NO_ADS_SKU)) return Hide();
+    const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(OstotController::NO_ADS_SKU);
+    if (AdManager::NoAds() || !offer) return Hide();
+    Get<PriceButton>()->AskMoney(OstotController::PriceText(*offer));
     DataControl::Inventory().NoAdsPurchased.Add(this, &NoAdsBanner::Hide);
 }
 

@@ -12,6 +12,7 @@
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "tasks/pass/VipPassControl.h"
+#include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(VipPassPurchaseWindow)
@@ -40,7 +41,7 @@ void VipPassPurchaseWindow::Init() {
         return;
     }
     if (VipPassControl::IsPremiumActive()) Log::Warning("Premium pass already active");
-    priceText->SetText(OstotController::PriceText(*offer));
+    buyButton->AskMoney(OstotController::PriceText(*offer));
     valueText->SetText(offer->valueText);
     // However it was paid for.
     VipPassControl::Instance()->OnPremiumPassPurchase.Add(this, &VipPassPurchaseWindow::RemoveWindow);
@@ -55,11 +56,15 @@ void VipPassPurchaseWindow::OnPurchaseClick() {
 void PurchasePremiumPassButton::Init() {
     button->onClick.Add(this, &PurchasePremiumPassButton::OnClick);
     VipPassControl::Instance()->OnPremiumPassStateChange.Add(this, &PurchasePremiumPassButton::Refresh);
+    OstotController::OnPricesFetched->Add(this, &PurchasePremiumPassButton::Refresh);
     Refresh();
 }
 
 void PurchasePremiumPassButton::Refresh() {
-    const bool isForSale = VipPassPurchaseWindow::Offer() && !VipPassControl::IsPremiumActive();
+    const OstoOikeaOffer* offer = VipPassPurchaseWindow::Offer();
+    const bool isForSale = offer && !VipPassControl::IsPremiumActive();
+    if (Ref<PriceButton> price = button->Get<PriceButton>(); price && offer)
+        price->AskMoney(OstotController::PriceText(*offer));
     if (disableButtonOnPurchase) button->SetInteractable(isForSale);
     if (disableObjectOnPurchase) Object().SetActive(isForSale);
 }

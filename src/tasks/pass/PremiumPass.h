@@ -7,6 +7,7 @@
 
 class Button;
 class Image;
+class PriceButton;
 class Text;
 struct OstoOikeaOffer;
 
@@ -20,8 +21,9 @@ public:
     void OnPurchaseClick();
 
 private:
-    Ref<Text> valueText, priceText, ranksText;
-    FIELDS(valueText, priceText, ranksText)
+    Ref<Text> valueText, ranksText;
+    Ref<PriceButton> buyButton;
+    FIELDS(valueText, ranksText, buyButton)
     METHODS(OnPurchaseClick)
     COMPONENT(VipPassPurchaseWindow, CustomWindow)
 };
