@@ -6,6 +6,7 @@
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
@@ -33,6 +34,7 @@ void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
     } else {
         aloitaNappi->AskDiamonds(setup.timanttihinta);
     }
+    kuva->SetSprite(Timewarp().kuva);
     const float seconds = Timewarp().timewarpAika;
     aikateksti->SetText(FormatTime(seconds, true));
     gainteksti->SetText(Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));

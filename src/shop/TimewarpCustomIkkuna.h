@@ -5,6 +5,7 @@
 #include "foundation/LocalizedString.h"
 #include "ui/CustomWindow.h"
 
+class Image;
 class PriceButton;
 class Text;
 struct TimewarpData;
@@ -29,8 +30,9 @@ private:
 
     Ref<GameObject> omistetutObjt;  // tells how many he has
     Ref<PriceButton> aloitaNappi;
+    Ref<Image> kuva;
     Ref<Text> aikateksti, gainteksti, omistusmaarateksti;
-    FIELDS(omistetutObjt, aloitaNappi, aikateksti, gainteksti, omistusmaarateksti)
+    FIELDS(omistetutObjt, aloitaNappi, kuva, aikateksti, gainteksti, omistusmaarateksti)
 
     TimewarpSetup setup;
     METHODS(OnAloitaPainettu)

@@ -21,7 +21,9 @@ void EndlessOfferUIObj::Init(const EndlessOfferSingleData& step, EndlessOfferUI&
     rightArrow->Object().SetActive(toNext == ArrowDirection::right);
     downArrow->Object().SetActive(toNext == ArrowDirection::down);
     leftArrow->Object().SetActive(toNext == ArrowDirection::left);
-    for (const RewardHolder& reward : step.GetRewards()) itemHolder.Make(itemParent)->Init(reward);
+    const auto& rewards = step.GetRewards();
+    const Template<ItemHolderUI>& holder = rewards.size() > 2 ? smallItemHolder : itemHolder;
+    for (const RewardHolder& reward : rewards) holder.Make(itemParent)->Init(reward);
     RefreshPrice();
     OstotController::OnPricesFetched->Add(this, &EndlessOfferUIObj::RefreshPrice);
 }
