@@ -65,7 +65,9 @@ void PriceButton::AskAmount(PriceKind kind, const BigDouble& newPrice, std::opti
     const bool isNew = costs != kind || price != newPrice || isWaiting;
     if (isNew) {
         price = newPrice;
-        Ask(kind, (says.key.empty() ? "" : says.Value() + "  ") + PictureOf(kind, rarity) + Format(price));
+        // Only the price blushes when it is too high.
+        const std::string words = says.key.empty() ? "" : FormatWithColorcode(says.Value(), "FFFFFF") + "  ";
+        Ask(kind, words + PictureOf(kind, rarity) + Format(price));
     }
     followsPurse = !canPay;
     if (canPay) {
