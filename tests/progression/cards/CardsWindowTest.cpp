@@ -127,7 +127,7 @@ TEST_F(CardsWindowTest, SellsExactlyWhatIsMissing) {
     Owned().AddElixir(138);
     Owned().AddDiamonds(62);
     Open(IRON_FINGER);
-    EXPECT_EQ(Text(preview + "Buy/Face/Price"), "Level up  <sprite=1>63") << "60 for the copy, and 3 for 12 elixir";
+    EXPECT_EQ(Text(preview + "Buy/Face/Price"), "<color=#FFFFFF>Level up</color>  <sprite=1>63") << "60 for the copy, and 3 for 12 elixir";
     game.Tap(preview + "Buy");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), 62) << "he hasn't got enough";
