@@ -14,7 +14,7 @@ void FitContent::Arrange() {
     float room = !width ? current.x : maxWidth > 0 ? maxWidth : 1e9f;
     for (Component* component : Object().Components()) {
         auto* content = As<Content>(component);
-        if (!content) continue;
+        if (!content || !component->Enabled()) continue;
         Vector2 size = content->ContentSize(room);
         wanted = {std::max(wanted.x, size.x), std::max(wanted.y, size.y)};
     }
