@@ -60,6 +60,13 @@ TEST_F(LayoutTest, PutsChildrenInTheirPlaces) {
     }
 }
 
+TEST_F(LayoutTest, ALayoutThatIsOffTakesNoRoom) {
+    GameObject& list = Build(R"({"rect": {"size": [200, 0]},
+        "components": {"VerticalLayout": {"enabled": false}, "GridLayout": {"columns": 2, "cell": [90, 30]}, "FitContent": {}},
+        "children": [{"rect": {"size": [90, 100]}}, {"rect": {"size": [90, 100]}}]})");
+    EXPECT_EQ(list.RectSize().y, 30);
+}
+
 TEST_F(LayoutTest, FollowsWhatChangesInside) {
     GameObject& list = Build(R"({"rect": {"size": [200, 0]},
         "components": {"VerticalLayout": {"spacing": 10, "stretch": true}, "FitContent": {}},
