@@ -68,6 +68,11 @@ bool CanPlay() {
     return UIControl::Instance() && DataControl::PC().LateInited();
 }
 
+// A lesson's finger goes with the player into the window that it opens.
+bool DoesWindowPoint() {
+    return TutorialControl::Instance()->Aim().way == TutorialPointer::Way::windowPoints;
+}
+
 int Whole(const DataNode& record, std::string_view name) {
     const DataNode* member = record.Find(name);
     return member ? int(member->Number()) : 0;
@@ -214,8 +219,9 @@ bool Player::AnswerWhatIsInFront() {
         Spend(0.8);
         return true;
     }
-    // What lies over a lesson, such as the coins for his time away, comes first.
-    if (TutorialControl::IsTutorialUIActive() && PC().windowState != WindowType::customWindow) {
+    // What lies over a lesson, such as the coins for his time away, comes first, unless the finger points into it.
+    const bool isInFront = PC().windowState == WindowType::customWindow;
+    if (TutorialControl::IsTutorialUIActive() && (!isInFront || DoesWindowPoint())) {
         FollowLesson();
         return true;
     }
