@@ -155,6 +155,8 @@ void OfferControl::ShowOfferWindowOfRealOffer(const std::string& sku, bool lastC
 // Where several wait, each opens when the player has closed the one before.
 Routine<> OfferControl::OpenOfferWindow(std::string sku, bool lastChance, float blockInputSeconds) {
     const Ref<UIControl> ui = UIControl::Instance();
+    // It may have started or ended while he was away: then the coins which that brought him come first.
+    co_await NextFrame();
     co_await ui->WaitForPlayer(WindowType::shop);
     // He may have bought it meanwhile, or let its time pass.
     if (!lastChance && !HaePaallaOlevaOffer(sku)) co_return;

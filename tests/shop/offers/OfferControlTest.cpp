@@ -12,9 +12,12 @@
 #include "shop/ShopData.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/PurchaseSaveData.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
+#include "ui/UIControl.h"
+#include "ui/WelcomeBackIkkuna.h"
 
 namespace {
 
@@ -90,6 +93,26 @@ TEST_F(Offers, ComeAlsoWhereAnOldSaveLetsThemWait) {
     game.Pass(1.1);
     EXPECT_NEAR(HoursLeft("chain_small_3"), 36, 0.01);
     EXPECT_FALSE(SaveS::HasKey("OfferOdotus_chain_small_3"));
+}
+
+// Whoever comes back sees what his mine has earned before anybody wants to sell him something.
+TEST_F(Offers, ComeAfterTheCoinsForTheTimeAway) {
+    TutorialControl::isForPlayers = true;  // or none would open by itself
+    Control().AloitaOffer("special_offer_1", false);
+    SaveS::SetKey(WelcomeBackIkkuna::COINS_KEY, BigDouble(100));
+    game.Pass(37);
+    game.Run(1);
+    const auto names = [] {
+        std::vector<std::string> shown;
+        for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows())
+            shown.push_back(window->Object().Name());
+        return shown;
+    };
+    EXPECT_EQ(names(), std::vector<std::string>{"WelcomeBack"});
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_EQ(names(), std::vector<std::string>{"Parcel"}) << "his last chance";
+    TutorialControl::isForPlayers = false;
 }
 
 TEST_F(Offers, FollowEachOther) {
