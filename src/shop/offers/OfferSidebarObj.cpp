@@ -12,6 +12,8 @@
 #include "foundation/Countdown.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
+#include "shop/offers/OfferKauppaObj.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OfferSidebarObj)
@@ -41,10 +43,13 @@ void OfferSidebarObj::Refresh() {
 void OfferSidebarObj::OnButtonClicked() {
     UIControl& ui = *UIControl::Instance();
     if (DataControl::PC().windowState == WindowType::mining) return ui.AsetaMainausUI(false);
-    if (!OfferControl::CanShowOfferWindow()) return;
-    // These come together, and are chosen from together.
+    // A lesson may wait for days for him to follow it, and he has asked for the offer now.
+    if (!OfferControl::CanShowOfferWindow() && !TutorialControl::IsTutorialUIActive()) return;
+    OfferKauppaObj::AvaaIkkuna({offer->SKU, false});
+    // These come together, and are chosen from together: the others follow when he has closed this one.
     const std::vector<std::string>& group = OfferControl::StarterOfferSKUsB;
-    const bool isOfGroup = std::ranges::find(group, offer->SKU) != group.end();
-    for (const std::string& sku : isOfGroup ? group : std::vector{offer->SKU})
-        OfferControl::Instance()->ShowOfferWindowOfRealOffer(sku, false, 0);
+    if (std::ranges::find(group, offer->SKU) == group.end()) return;
+    for (const std::string& sku : group) {
+        if (sku != offer->SKU) OfferControl::Instance()->ShowOfferWindowOfRealOffer(sku, false, 0);
+    }
 }
