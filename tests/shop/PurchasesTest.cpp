@@ -198,6 +198,17 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
     Open(game);
     EXPECT_EQ(Diamonds(), diamonds + 60);
     EXPECT_TRUE(PocketMoneyAccount::Open()->Orders().empty());
+
+    // Who doesn't wait for a late one and asks again gets it, and doesn't pay twice.
+    game.Call("PocketMoney.SetMood", {"late"});
+    const int before = Cents();
+    Buy(game, PACK);
+    EXPECT_EQ(Diamonds(), diamonds + 60);
+    Ask(game, PACK);
+    EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen() || ModalWindow::Instance()->IsOpen());
+    game.Run(31);
+    EXPECT_EQ(Diamonds(), diamonds + 120);
+    EXPECT_EQ(before - Cents(), 99);
 }
 
 TEST_F(PurchasesTest, AnOrderToldWhileThePlanetChangesWaitsForTheNextOne) {

@@ -76,7 +76,7 @@ void PocketMoney::Purchase(const std::string& id) {
     const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(id);
     if (!account || !osto) return onNotPaid(PurchaseEnd::Failed);
     if (mood == StoreMood::cancels) return onNotPaid(PurchaseEnd::Cancelled);
-    if (const PaidOrder* owned = account->Owned(id)) return onPaid(owned->Told());
+    if (const PaidOrder* paid = account->PaidFor(id)) return onPaid(paid->Told());
     asked = Product(*osto);
     nameText->SetText(asked->localizedTitle);
     buyButton->AskMoney(asked->localizedPriceString);

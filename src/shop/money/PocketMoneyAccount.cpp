@@ -52,9 +52,10 @@ void PocketMoneyAccount::TakeMonthlyMoney() {
     Save();
 }
 
-const PaidOrder* PocketMoneyAccount::Owned(const std::string& sku) const {
-    auto owned = std::ranges::find_if(orders, [&](const PaidOrder& o) { return o.isForGood && o.sku == sku; });
-    return owned == orders.end() ? nullptr : &*owned;
+const PaidOrder* PocketMoneyAccount::PaidFor(const std::string& sku) const {
+    auto paid = std::ranges::find_if(
+        orders, [&](const PaidOrder& o) { return (o.isForGood || !o.isConfirmed) && o.sku == sku; });
+    return paid == orders.end() ? nullptr : &*paid;
 }
 
 std::optional<PaidOrder> PocketMoneyAccount::Pay(const StoreProduct& product, bool isForGood, bool isFree) {

@@ -29,8 +29,8 @@ public:
 
     int Cents() const { return cents; }
     const std::vector<PaidOrder>& Orders() const { return orders; }
-    // Null if it isn't owned for good.
-    const PaidOrder* Owned(const std::string& sku) const;
+    // What he needn't pay for again: it is his for good, or still on its way to him. Null otherwise.
+    const PaidOrder* PaidFor(const std::string& sku) const;
 
     // Takes its price, or nothing at all. None if too little is left, or the disk refuses.
     std::optional<PaidOrder> Pay(const StoreProduct& product, bool isForGood, bool isFree);
