@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <numeric>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -163,14 +164,15 @@ void OstotUI::OnLateUpdate() {
     if (shownStep != TutorialControl::Suoritettava()) NaytaOpetus(TutorialControl::Suoritettava());
 }
 
-// What a lesson is about stays in sight until that is done.
+// What a lesson is about stays in sight until that is done. But whoever would rather keep his time warps, and has left
+// the shop, finds all of it when he comes back.
 void OstotUI::NaytaOpetus(float step) {
-    shownStep = step;
+    const bool isKnown = std::exchange(shownStep, step) == step;
     const bool isAboutWarps = step == TutorialStep::timeWarp, isAboutChest = step == TutorialStep::takeRareChest;
     scrollRect->vertical = true;
     if (isAboutWarps) AsetaContentTimeWarpKohtaan();
     if (isAboutChest) AsetaContentChestskohtaan(0.1f);
-    scrollRect->vertical = !isAboutWarps && !isAboutChest;
+    scrollRect->vertical = (!isAboutWarps || isKnown) && !isAboutChest;
     for (const Ref<OstoUIObjLootbox>& row : lootboxUIObjs) {
         if (IsRareChest(row->Data())) row->AsetaIlmaiseksi(IsRareChestFree());
     }
