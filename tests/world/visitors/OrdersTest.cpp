@@ -91,7 +91,7 @@ TEST_F(OrdersTest, TheMineBringsWhatIsAskedInTimeByItself) {
     int mined = 0;
     Mine().OnOresMined.Add(Ref<Entity>(&Mine()), [&](int ores) { mined += ores; });
     for (const Case& c :
-         {Case{20, 1e6, 1, false}, Case{20, 1e6, 10, false}, Case{28, 1, 1, false}, Case{28, 10, 10, false},
+         {Case{20, 1e6, 1, false}, Case{20, 1e6, 10, false}, Case{28, 1, 1, false}, Case{35, 10, 10, false},
           Case{28, 50, 1, false}, Case{28, 1e6, 10, false}, Case{28, 1, 1, true}, Case{28, 1e6, 10, true}}) {
         DataControl::Inventory().ResetFlames();
         if (!c.isFrozen) DataControl::Inventory().AddFlames(1e30, true);
