@@ -55,12 +55,7 @@ const OstoOikeaOffer* ShopData::HaeOikeaOffer(const std::string& SKU) {
 }
 
 const OstoOikeaTimantti* ShopData::HaeOfferTimanttiosto(int tarvittavatTimantit) const {
-    const auto& packs = diamondPurchaseData->purchases;
-    if (packs.empty()) return nullptr;
-    auto pack = std::ranges::find_if(packs, [&](const OstoOikeaTimantti& osto) {
-        return !osto.rewards.empty() && osto.rewards.front().maara >= tarvittavatTimantit;
-    });
-    return pack == packs.end() ? &packs.back() : &*pack;
+    return SmallestPackWith(tarvittavatTimantit, diamondPurchaseData->purchases);
 }
 
 double ShopData::StarterOfferKolikkomaara(double CPSKerroin) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <optional>
 
 #include "shop/Osto.h"
@@ -27,6 +28,15 @@ struct ElixirPurchaseData {
     std::vector<OstoElixir> purchases;
     FIELDS(purchases)
 };
+
+// Of packs from small to large, the first that holds so much, or else the largest. Null only if there are none.
+template <class Pack>
+const Pack* SmallestPackWith(const BigDouble& amount, const std::vector<Pack>& packs) {
+    const auto pack = std::ranges::find_if(
+        packs, [&](const Osto& osto) { return !osto.rewards.empty() && osto.rewards.front().maara >= amount; });
+    if (pack != packs.end()) return &*pack;
+    return packs.empty() ? nullptr : &packs.back();
+}
 
 // All that the shop sells. An event may have a shop of its own; offers for real money are the main game's everywhere.
 struct ShopData {

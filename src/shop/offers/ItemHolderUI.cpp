@@ -32,13 +32,9 @@ std::string ItemHolderUI::AmountOf(const RewardHolder& reward) {
 }
 
 Asset<Sprite> ItemHolderUI::HeapOf(const RewardHolder& reward) {
-    // The smallest pack that has as many, or else the largest.
-    auto packFor = [&](const auto& packs, auto picture) -> Asset<Sprite> {
-        if (packs.empty()) return {};
-        auto pack = std::ranges::find_if(packs, [&](const Osto& osto) {
-            return !osto.rewards.empty() && osto.rewards.front().maara >= reward.maara;
-        });
-        return (pack == packs.end() ? packs.back() : *pack).*picture;
+    const auto packFor = [&](const auto& packs, auto picture) {
+        const auto* pack = SmallestPackWith(reward.maara, packs);
+        return pack ? pack->*picture : Asset<Sprite>();
     };
     const ShopData& shop = DataControl::DefaultShopData();
     if (reward.tyyppi == RewardType::diamonds)

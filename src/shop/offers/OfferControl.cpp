@@ -59,11 +59,8 @@ std::optional<Terms> TermsOf(const std::string& sku) {
 
 PurchaseEvent OfferPurchaseNow(const std::string& sku) {
     if (const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku)) return PurchaseNow(*offer);
-    PurchaseEvent purchase{.sku = sku, .dateUTC = DateTime::UtcNow()};
-    if (const OstoPeliOffer* offer = OfferControl::HaePeliOfferTiedot(sku)) {
-        purchase.currency = std::string(EnumName(offer->purchasePrice.tyyppi));
-        purchase.defaultPrice = static_cast<float>(offer->purchasePrice.maara.ToDouble());
-    }
+    PurchaseEvent purchase = GamePurchase(sku);
+    purchase.dateUTC = DateTime::UtcNow();
     return purchase;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/data/Define.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
+#include "shop/offers/OfferControl.h"
 
 DEFINE_RECORD(PurchaseSaveData)
 
@@ -38,14 +39,8 @@ PurchaseEvent RealPurchase(const OstoOikea& osto) {
 }
 
 PurchaseEvent OfferPurchase(const std::string& sku) {
-    if (const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku)) return RealPurchase(*offer);
-    const auto& offers = DataControl::ShopData().gameCurrencyOffers->gameOffers;
-    auto offer = std::ranges::find(offers, sku, &OstoPeli::ID);
-    if (offer == offers.end()) return {.sku = sku};
-    const RewardHolder& price = offer->purchasePrice;
-    return {.sku = sku,
-            .currency = std::string(EnumName(price.tyyppi)),
-            .defaultPrice = static_cast<float>(price.maara.ToDouble())};
+    const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku);
+    return offer ? RealPurchase(*offer) : GamePurchase(sku);
 }
 
 }  // namespace
@@ -65,6 +60,15 @@ PurchaseEvent PurchaseNow(const OstoOikea& osto) {
         purchase.localizedPrice = product->localizedPrice;
     }
     return purchase;
+}
+
+PurchaseEvent GamePurchase(const std::string& ID) {
+    const OstoPeliOffer* offer = OfferControl::HaePeliOfferTiedot(ID);
+    if (!offer) return {.sku = ID};
+    const RewardHolder& price = offer->purchasePrice;
+    return {.sku = ID,
+            .currency = std::string(EnumName(price.tyyppi)),
+            .defaultPrice = static_cast<float>(price.maara.ToDouble())};
 }
 
 float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {

@@ -24,6 +24,8 @@ struct PurchaseEvent {
 
 // For real money, at the store's own price where that is known.
 PurchaseEvent PurchaseNow(const OstoOikea& osto);
+// Of an offer for something that the player has, without its date. What isn't in the catalogue has no price either.
+PurchaseEvent GamePurchase(const std::string& ID);
 
 float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after = {});
 // Nothing if there are none.
