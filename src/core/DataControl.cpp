@@ -10,10 +10,11 @@
 #include "economy/powerups/PowerupData.h"
 #include "economy/powerups/PowerupPallo.h"
 #include "engine/objects/World.h"
-#include "events/AbilityData.h"
-#include "events/EventData.h"
+#include "events/EventsData.h"
+#include "events/leaderboard/EventLeaderboards.h"
+#include "events/mine/AbilityData.h"
+#include "events/wheel/FortuneWheelData.h"
 #include "foundation/Lists.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
@@ -47,7 +48,8 @@ const DataFile<TimewarpAliakset> timewarps("inventory/timewarps");
 const DataFile<CardsData> cards("progression/cards");
 const DataFile<RarityAliakset> rarities("progression/rarities");
 const DataFile<ChestsData> chests("progression/chests");
-const DataFile<EventData> events("events/event");
+const DataFile<EventsData> events("events/events");
+const DataFile<FortuneWheelData> fortuneWheel("events/wheel");
 const DataFile<StatsData> stats("stats");
 const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
@@ -115,8 +117,16 @@ const StatsData& DataControl::StatsData() {
 }
 
 const EventData& DataControl::ActiveEventData() {
-    UNBUILT;  // each will have its own
-    return *LoadAsset<EventData>(*EventData::file);
+    const EventData* event = EventsData().GetEventData(SharedSave()->activeEvent);
+    return event ? *event : *EventsData().events.at(0);
+}
+
+const EventsData& DataControl::EventsData() {
+    return *LoadAsset<::EventsData>(*::EventsData::file);
+}
+
+const FortuneWheelData& DataControl::FortuneWheelData() {
+    return OfPlayedGame(*fortuneWheel, &EventData::fortuneWheelData);
 }
 
 const AbilitiesData& DataControl::AbilitiesData() {

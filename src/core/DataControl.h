@@ -19,6 +19,8 @@ struct CardsData;
 struct ChestsData;
 struct DataContainer;
 struct EventData;
+struct EventsData;
+struct FortuneWheelData;
 struct MapTilesetCollection;
 struct MineData;
 struct MineShopData;
@@ -74,7 +76,10 @@ public:
     static const AClip* EventMusic();
     // In an event, the one of events, unless what is shown belongs to the main game.
     static const ::UIData& UIData(bool defaultGame = false);
+    static const ::FortuneWheelData& FortuneWheelData();
+    static const ::EventsData& EventsData();
     // What only events have.
     static const ::AbilitiesData& AbilitiesData();
+    // Of the event that is on, also while the main game is played. Of any if there is none.
     static const EventData& ActiveEventData();
 };

@@ -1,6 +1,5 @@
 #include "core/PeliControl.h"
 
-#include "foundation/Unbuilt.h"
 #include "ui/UIControl.h"
 #include "world/BackgroundController.h"
 #include "world/CameraControl.h"
@@ -25,28 +24,4 @@ void PeliControl::VaihdaTehdasJaSwipepaikka(SwipePoint swipepaikka) {
 
 void PeliControl::AsetaPaivanaika(bool night) {
     BackgroundController::Instance()->AsetaPaivanaika(night);
-}
-
-// -- events --
-
-Task<> PeliControl::CheckEventStateAsync() {
-    UNBUILT;
-    Task<> done;
-    done.Complete();
-    return done;
-}
-
-void PeliControl::InitEventTimers() {
-    UNBUILT;
-}
-
-void PeliControl::RefreshEventTimers() {
-    UNBUILT;
-}
-
-Task<> PeliControl::LoadEventAsync(bool) {
-    UNBUILT;
-    Task<> done;
-    done.Complete();
-    return done;
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+#include <string>
 #include <vector>
 
 #include "core/PaikkaTiedot.h"
@@ -10,11 +12,14 @@
 #include "engine/objects/PerRun.h"
 #include "engine/routines/Routine.h"
 #include "engine/routines/Task.h"
+#include "events/GameEvent.h"
+#include "foundation/DateTime.h"
 #include "world/SwipePoint.h"
 
 class IInitPCObj;
 class MapTileset;
 class ProgressPoint;
+class Timer;
 struct MultioreResult;
 struct Osto;
 
@@ -115,12 +120,22 @@ public:
 
     // -- events and the time of day --
 
+    // All but the first work by the network's clock: PeliControlEvents.cpp.
+    static bool IsEventInProgress();
     // Ends an event whose time is over, and begins the one that is due.
     Task<> CheckEventStateAsync();
+    void SetEventActive(GameEvent type, const DateTime& endUTC);
+    // Writes down how the player did, if he has entered it and is to be paid, and forgets the rest.
+    void EndCurrentEvent(bool giveRewards, bool checkNextEvent);
+    Event<GameEvent> OnNewEventActive, OnEventEnd;
+    // Till the event that is on is over, and till the next one begins. None while that isn't known.
+    std::shared_ptr<Timer> EventTimer, NextEventTimer;
     void InitEventTimers();
     void RefreshEventTimers();
     // Enters the event's scene, or leaves it for the main game.
     Task<> LoadEventAsync(bool active);
+    // The lowest version of the game that events can be played with.
+    static Task<std::string> CheckEventRequiredVersion(double timeoutSeconds);
     void AsetaPaivanaika(bool night);
 
     void OnStart() override;

@@ -133,7 +133,7 @@ Routine<> PeliControl::StartUp() {
     SkillTreeControl::Instance()->Init();
     WeatherControl::Instance()->Init();
     if (IsEvent) {
-        EventController::Init();
+        EventController::Instance()->Init();
     } else {
         (void)CheckEventStateAsync();
     }

@@ -12,7 +12,7 @@
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
-#include "events/FortuneWheelSpinLoader.h"
+#include "events/wheel/FortuneWheelSpinLoader.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"

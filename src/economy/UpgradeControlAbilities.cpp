@@ -1,7 +1,7 @@
 // The ways in to an event's abilities.
 
 #include "economy/UpgradeControl.h"
-#include "events/EventAbilities.h"
+#include "events/mine/EventAbilities.h"
 
 UpgradeControl::UpgradeControl()
     : abilities(std::make_unique<EventAbilities>(Ref<Entity>(this))),

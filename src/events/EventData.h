@@ -1,8 +1,14 @@
 #pragma once
 
-#include "engine/objects/PerRun.h"
-#include "events/ChestLevelData.h"
-#include "foundation/Unbuilt.h"
+#include <string>
+#include <vector>
+
+#include "core/inventory/RewardHolder.h"
+#include "engine/data/Template.h"
+#include "engine/render/Sprite.h"
+#include "events/GameEvent.h"
+#include "events/mine/ChestLevelData.h"
+#include "foundation/LocalizedString.h"
 #include "progression/chests/ChestType.h"
 #include "ui/ClipCollection.h"
 
@@ -10,6 +16,8 @@ class MapTileset;
 struct AbilitiesData;
 struct AdData;
 struct CardsData;
+struct EventLeaderboards;
+struct FortuneWheelData;
 struct MineData;
 struct MineShopData;
 struct OresData;
@@ -18,10 +26,30 @@ struct ShopData;
 struct SpawnerData;
 struct TasksData;
 
-// What one event has in place of the main game's own. Where it names nothing, the main game's own is used.
-struct EventData {
-    UNBUILT;  // its names and pictures, rewards, ranks and fortune wheel
+// What an event is called, and looks like from outside.
+struct EventMainInfo {
+    GameEvent type = GameEvent::None;
     std::string analyticsPrefix;  // what the names of its measurements begin with
+    LocalizedString shortName, longName, description;
+    int durationInHours = 100;
+    Asset<Sprite> mainIcon, launchSprite;
+    Template<GameObject> parkingLotObjects;  // the sign that stands in the car park meanwhile
+    LocalizedString tutorialFirstDialogue;
+    FIELDS(type, analyticsPrefix, shortName, longName, description, durationInHours, mainIcon, launchSprite,
+           parkingLotObjects, tutorialFirstDialogue)
+};
+
+// What the main game gives for an event's keys: the first for the first key, and so on.
+struct KeyRewards {
+    std::vector<RewardHolderDefaultGame> keyRewards;
+    FIELDS(keyRewards)
+
+    std::vector<RewardHolder> UnlockedRewards(int keys) const;
+};
+
+// One event, and what it has in place of the main game's own. Where it names nothing, the main game's own is used.
+struct EventData {
+    EventMainInfo mainInfo;
     AClip mainMusic;
     Asset<MapTileset> tileset;
     Asset<AdData> adData, adDataB;
@@ -30,19 +58,20 @@ struct EventData {
     Asset<CardsData> kortit;
     Asset<OresData> oret;
     Asset<TasksData> mainTasks;
+    Asset<ShopData> shopData;
     Asset<SpawnerData> spawnerData;
     Asset<PowerupsData> powerupsData;
-    Asset<ShopData> shopData;
     // What only events have: each names them.
+    Asset<KeyRewards> keyRewards;
+    Asset<EventLeaderboards> leaderboards;
     Asset<ChestLevelData> commonChestLevelData, uncommonChestLevelData;
+    Asset<FortuneWheelData> fortuneWheelData;
     Asset<AbilitiesData> abilities;
-    FIELDS(analyticsPrefix, mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, spawnerData,
-           powerupsData, shopData, commonChestLevelData, uncommonChestLevelData, abilities)
+    FIELDS(mainInfo, mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, shopData,
+           spawnerData, powerupsData, keyRewards, leaderboards, commonChestLevelData, uncommonChestLevelData,
+           fortuneWheelData, abilities)
 
     const ChestLevelData& GetChestLevelDataByType(ChestType type) const {
         return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
     }
-
-    // The data file of the event that is on. Tests and tools name one of their own.
-    static inline PerRun<std::string> file{"events/event"};
 };

@@ -14,8 +14,8 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
-#include "events/AbilityEarthquake.h"
-#include "events/MineEventModule.h"
+#include "events/mine/AbilityEarthquake.h"
+#include "events/mine/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
@@ -46,6 +46,7 @@ Kaivos::Kaivos() : mineValues(std::make_unique<MineValues>()), tierLvl(std::make
 Kaivos::~Kaivos() = default;
 
 void Kaivos::Init() {
+    if (PeliControl::IsEvent) eventModule = std::make_unique<MineEventModule>(this);
     LoadUpgrades();
     LoadLevel();
     LoadTier();
@@ -142,7 +143,7 @@ void Kaivos::SaveData() {
     SaveS::SetKey(SavedProgress::MINE_LEVEL, level->Level());
     // Not the total that was gained: a beaten boss raises the level without any.
     SaveS::SetKey(XP_KEY, level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
-    if (PeliControl::IsEvent) MineEventModule::SaveData();
+    if (eventModule) eventModule->SaveData();
     if (IsCurrentOreReadyToMine() && !oreStats->IsFrozen()) {
         SaveS::SetKey(OreSaveData::KEY, oreStats->GetSaveJson());
     } else {

@@ -28,6 +28,7 @@ class LevelContent;
 class LevelContentCapKaivos;
 class MineCart;
 class MineCartExplosives;
+class MineEventModule;
 class MineShopDiamondUpgrade;
 class MineShopUpgrade;
 class MineValues;
@@ -81,7 +82,8 @@ public:
 
     // -- what was bought: KaivosUpgrades.cpp --
 
-    std::unique_ptr<MineValues> mineValues;  // what it adds up to
+    std::unique_ptr<MineValues> mineValues;        // what it adds up to
+    std::unique_ptr<MineEventModule> eventModule;  // the pickaxes of an event; none in the main game
     std::vector<std::shared_ptr<MineShopUpgrade>> mineUpgrades;
     std::map<int, std::vector<std::shared_ptr<MineShopUpgrade>>> mineUpgradesOfTier;
     std::vector<std::shared_ptr<MineShopDiamondUpgrade>> diamondUpgrades;

@@ -4,7 +4,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "economy/UpgradeControl.h"
-#include "events/AbilityEarthquake.h"
+#include "events/mine/AbilityEarthquake.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/OreStats.h"

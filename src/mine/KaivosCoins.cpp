@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "events/GoldBarWorldObj.h"
+#include "events/mine/GoldBarWorldObj.h"
 #include "foundation/RandomPicks.h"
 #include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"

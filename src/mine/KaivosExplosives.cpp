@@ -7,7 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/explosives/RajahdeUI.h"
-#include "events/AbilityEarthquake.h"
+#include "events/mine/AbilityEarthquake.h"
 #include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"

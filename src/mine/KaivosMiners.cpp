@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "economy/KaivosWorldUI.h"
 #include "economy/UpgradeControl.h"
-#include "events/AbilityRandomMinerDmg.h"
+#include "events/mine/AbilityRandomMinerDmg.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"

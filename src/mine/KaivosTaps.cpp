@@ -9,8 +9,8 @@
 #include "engine/app/App.h"
 #include "engine/files/Preferences.h"
 #include "engine/render/ParticleSystem.h"
-#include "events/AbilityExplosivePickaxes.h"
-#include "events/MineEventModule.h"
+#include "events/mine/AbilityExplosivePickaxes.h"
+#include "events/mine/MineEventModule.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Boss.h"
@@ -75,7 +75,7 @@ BigDouble Kaivos::GetPickaxeDamage() const {
         return 0;
     }
     return DataControl::OresData().GetAverageHpOfLevel() * PICKAXE_SHARE *
-           UpgradeControl::Instance()->tapDmgMultiplier * MineEventModule::PickaxeDamageMultiplier();
+           UpgradeControl::Instance()->tapDmgMultiplier * eventModule->DamageMultiplier();
 }
 
 bool Kaivos::CheckAndApplyCritical(BigDouble& damage, float probability) const {
@@ -99,7 +99,7 @@ void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
         UseTapSkills(isAutoTap);
         if (!isAutoTap && ui) ui->OnMainausKiviPainettu();
         if (PeliControl::IsEvent) {
-            if (!MineEventModule::CanUsePickaxe()) {
+            if (!eventModule->CanUsePickaxe()) {
                 if (ui) ui->SpawnTeksti("", "NoPickaxes", numbersRise);
                 return;
             }
@@ -108,11 +108,11 @@ void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
                 return;
             }
             AbilityExplosivePickaxes& explosivePickaxes = UpgradeControl::Instance()->ExplosivePickaxesAbility;
-            if (MineEventModule::IsPickaxeAboutToBreak() && explosivePickaxes.CanUse()) {
+            if (eventModule->IsPickaxeAboutToBreak() && explosivePickaxes.CanUse()) {
                 explosivePickaxes.UseExplosivePickaxe();
                 UseDynamite();
             }
-            MineEventModule::MineWithCurrentPickaxe();
+            eventModule->MineWithCurrentPickaxe();
             damage = GetPickaxeDamage();
         }
     }

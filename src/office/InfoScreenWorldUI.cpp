@@ -69,7 +69,8 @@ void InfoScreenWorldUI::SetTextColors(Color vari) {
 
 void InfoScreenWorldUI::SetEventTexts(GameEvent type) {
     SetEventObjs(true);
-    eventNameText->SetText(EventsData::LongName(type));
+    const EventData* event = DataControl::EventsData().GetEventData(type);
+    eventNameText->SetText(event ? event->mainInfo.longName.Value() : ShortName(type));
 }
 
 void InfoScreenWorldUI::SetEventObjs(bool setActive) {

@@ -46,7 +46,9 @@ void ParkingLot::FillWithCars() {
 
 void ParkingLot::FillWithEventObjects(GameEvent eventType) {
     EmptyParkingLot();
-    if (const Template<GameObject> sign = EventsData::ParkingLotObjects(eventType)) eventObjects = sign.Make(&Object());
+    if (const EventData* event = DataControl::EventsData().GetEventData(eventType)) {
+        eventObjects = event->mainInfo.parkingLotObjects.Make(&Object());
+    }
     Toimisto::Instance()->statsTauluUI->SetEventTexts(eventType);
 }
 

@@ -60,13 +60,14 @@ Asset<Sprite> SuoritettavaTask::Picture() const {
     if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return upgrade->kuva;
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) return industry->kategoriaKuva;
     if (const PowerupData* powerup = PowerupOf(*this)) return powerup->uiSprite;
-    if (tyyppi == TaskTyyppi::reachKeys) return EventsData::MainIcon();
+    if (tyyppi == TaskTyyppi::reachKeys) return DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.mainIcon;
     return kuva;
 }
 
 std::string SuoritettavaTask::WithTarget(const std::string& text) const {
     const std::string target = Amount(targetPisteet);
-    if (tyyppi == TaskTyyppi::reachKeys) return ReplaceWith(text, EventsData::ShortName(), target);
+    if (tyyppi == TaskTyyppi::reachKeys)
+        return ReplaceWith(text, DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.shortName, target);
     if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return ReplaceWith(text, upgrade->nimi.Value(), target);
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) {
         return ReplaceWith(text, industry->nimi.Value(), target);

@@ -9,7 +9,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
-#include "events/FortuneWheelSpinLoader.h"
+#include "events/wheel/FortuneWheelSpinLoader.h"
 #include "foundation/Numbers.h"
 #include "foundation/SceneObjects.h"
 #include "office/InfoScreenWorldUI.h"
@@ -31,7 +31,7 @@ void BackgroundController::Init() {
     InitWithTileset(MapGenerator::CurrentTilesetInd());
     DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &BackgroundController::OnTemperatureChanged);
     OnTemperatureChanged();
-    wheelSpinLoader = std::make_shared<FortuneWheelSpinLoader>();
+    wheelSpinLoader = std::make_shared<FortuneWheelSpinLoader>(this);
 }
 
 void BackgroundController::InitWithTileset(int tilesetInd) {

@@ -3,7 +3,7 @@
 #include "animation/Animaatio.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "events/AbilityEarthquake.h"
+#include "events/mine/AbilityEarthquake.h"
 
 DEFINE_COMPONENT(EarthquakeBackgroundObj)
 

@@ -3,7 +3,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "economy/skills/SkillTreeControl.h"
-#include "events/EventAbilities.h"
+#include "events/mine/EventAbilities.h"
 #include "mine/data/MineUpgradeData.h"
 #include "tests/mine/MinePlayer.h"
 

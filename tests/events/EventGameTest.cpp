@@ -9,7 +9,10 @@
 #include "economy/powerups/PowerupData.h"
 #include "economy/powerups/PowerupPallo.h"
 #include "engine/files/Files.h"
-#include "events/AbilityData.h"
+#include "events/EventsData.h"
+#include "events/leaderboard/EventLeaderboards.h"
+#include "events/mine/AbilityData.h"
+#include "events/wheel/FortuneWheelData.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
@@ -30,7 +33,7 @@
 
 namespace {
 
-const DataFile<EventData> testEvent("test/event"), eventWithOffers("test/event-with-offers");
+const DataFile<EventsData> testEvents("test/events");
 
 // What the main game has on disk, but for what it shares with events.
 std::map<std::string, std::string> MainSave() {

@@ -17,7 +17,7 @@
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
 #include "events/GameEvent.h"
-#include "events/PickaxeType.h"
+#include "events/mine/PickaxeType.h"
 #include "progression/chests/Chest.h"
 #include "shop/ads/AdType.h"
 

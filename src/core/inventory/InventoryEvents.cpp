@@ -7,7 +7,25 @@
 #include "engine/app/Log.h"
 #include "engine/routines/Waits.h"
 #include "events/EventsData.h"
+#include "events/leaderboard/EventLeaderboardFinishWindow.h"
+#include "events/leaderboard/EventLeaderboards.h"
 #include "ui/ModalWindow.h"
+
+namespace {
+
+// None for an event that this version doesn't know.
+std::vector<RewardHolder> KeyRewardsOf(const EventFinishData& event) {
+    const EventData* data = DataControl::EventsData().GetEventData(event.type);
+    return data ? data->keyRewards->UnlockedRewards(event.keys) : std::vector<RewardHolder>();
+}
+
+std::vector<RewardHolder> RankRewardsOf(const EventFinishData& event) {
+    const EventData* data = DataControl::EventsData().GetEventData(event.type);
+    const EventLeaderboardRank* rank = data ? data->leaderboards->GetRankByPosition(event.rank) : nullptr;
+    return rank ? rank->GetRewards() : std::vector<RewardHolder>();
+}
+
+}  // namespace
 
 EventFinishData* Inventory::UnclaimedEventReward() {
     std::vector<EventFinishData>& events = DataControl::SharedSave()->finishedEvents;
@@ -28,14 +46,14 @@ void Inventory::ClaimEventRewardsIfAvailable() {
 Routine<> Inventory::ClaimEventRewards() {
     EventFinishData* event = UnclaimedEventReward();
     if (!std::exchange(event->keyRewardsClaimed, true)) {
-        const std::vector<RewardHolder> rewards = EventsData::UnlockedKeyRewards(*event);
+        const std::vector<RewardHolder> rewards = KeyRewardsOf(*event);
         if (!rewards.empty()) PackRewardsInOrder(rewards, ChestType::eventReward);
     }
     co_await Until([] { return !DataControl::PC().IsLootboxUIActive(); });
     // The save may have been read anew meanwhile.
     event = UnclaimedEventReward();
     if (!event) co_return;
-    if (EventsData::RankRewards(*event).empty()) {
+    if (RankRewardsOf(*event).empty()) {
         event->leaderboardRewardsClaimed = true;
     } else {
         EventLeaderboardFinishWindow::Open(*event, [this] { ClaimRankRewards(); });
@@ -45,6 +63,6 @@ Routine<> Inventory::ClaimEventRewards() {
 void Inventory::ClaimRankRewards() {
     EventFinishData* event = UnclaimedEventReward();
     if (!event || std::exchange(event->leaderboardRewardsClaimed, true)) return;
-    PackAndAddRewards(EventsData::RankRewards(*event), ChestType::eventLeaderboardReward);
+    PackAndAddRewards(RankRewardsOf(*event), ChestType::eventLeaderboardReward);
     OnEventRewardClaimed();
 }

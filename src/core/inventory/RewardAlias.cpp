@@ -100,7 +100,7 @@ bool DescribeCard(RewardAlias& alias, int ID) {
 }
 
 bool DescribePickaxe(RewardAlias& alias, PickaxeType type) {
-    const PickaxeTypeData* pickaxe = EventsData::GetPickaxe(type);
+    const PickaxeData* pickaxe = DataControl::EventsData().pickaxes->GetPickaxeByType(type);
     if (!pickaxe) return false;
     alias.SetKuva(pickaxe->mainImage);
     alias.nimi = pickaxe->displayName;

@@ -7,7 +7,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "engine/app/Log.h"
-#include "events/AbilityFreePurchases.h"
+#include "events/mine/AbilityFreePurchases.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"

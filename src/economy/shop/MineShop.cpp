@@ -5,7 +5,7 @@
 #include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "events/AbilityFreePurchases.h"
+#include "events/mine/AbilityFreePurchases.h"
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"

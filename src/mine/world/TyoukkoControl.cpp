@@ -10,7 +10,7 @@
 #include "engine/objects/World.h"
 #include "engine/render/Material.h"
 #include "engine/render/SortingGroup.h"
-#include "events/AbilityRandomMinerDmg.h"
+#include "events/mine/AbilityRandomMinerDmg.h"
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/objects/Component.h"
-#include "events/AbilityType.h"
+#include "events/mine/AbilityType.h"
 #include "mine/data/AutominerinHahmoSetup.h"
 
 class Miner;

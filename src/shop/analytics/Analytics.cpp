@@ -129,7 +129,7 @@ void Analytics::DesignEvent(const std::string& eventName, float eventValue) {
 
 std::string Analytics::EventPrefix() {
     if (!PeliControl::IsEvent) return "";
-    return DataControl::ActiveEventData().analyticsPrefix + "_";
+    return DataControl::ActiveEventData().mainInfo.analyticsPrefix + "_";
 }
 
 void Analytics::ProgressEvent(int minelevel, int prestige, int galaxy) {
@@ -171,7 +171,7 @@ void Analytics::CheckOreUnlocks() {
 
 void Analytics::TotalKeysEvent(int keys) {
     if (!PeliControl::IsEvent) return;
-    DesignEvent(fmt::format("{}:TotalKeys:Key{}", DataControl::ActiveEventData().analyticsPrefix, keys), 1);
+    DesignEvent(fmt::format("{}:TotalKeys:Key{}", DataControl::ActiveEventData().mainInfo.analyticsPrefix, keys), 1);
 }
 
 // -- what is paid --

@@ -65,7 +65,7 @@ MinMax QuestSetup::GetScoreRequirementByPlanet(int planet) const {
 const ScoreRequirementLevel* EventQuestSetup::LevelData(int level) const {
     if (eventScoreRequirements.empty()) return nullptr;
     const auto fits = [](const EventScoreRequirement& requirement) {
-        return requirement.tillEventDuration >= EventsData::DurationInHours();
+        return requirement.tillEventDuration >= DataControl::ActiveEventData().mainInfo.durationInHours;
     };
     auto requirement = std::ranges::find_if(eventScoreRequirements, fits);
     if (requirement == eventScoreRequirements.end()) --requirement;

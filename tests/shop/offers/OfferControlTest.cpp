@@ -22,7 +22,7 @@
 namespace {
 
 constexpr double hour = 3600;
-constexpr const char* EVENT = "test/event-with-offers";
+constexpr GameEvent EVENT = GameEvent::SewerCity;  // one with offers of its own
 
 class Offers : public testing::Test {
 protected:

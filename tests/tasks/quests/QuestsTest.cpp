@@ -76,7 +76,7 @@ TEST_F(QuestsTest, AnEventsQuestClimbsUntilTheEventEnds) {
     inventory->AddEventKey(3);
     tasks->Init(false);
     pc->SetPrestige(1);
-    const auto& levels = QuestsData::Instance().event.at(0).eventScoreRequirements.at(0).levels;
+    const auto& levels = QuestsData::Instance().event.at(0).eventScoreRequirements.back().levels;
     int xp = 0;
     for (const ScoreRequirementLevel& level : levels) {
         const auto quest = QuestsOf(QuestType::eventQuest).at(0);

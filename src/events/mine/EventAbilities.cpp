@@ -1,4 +1,4 @@
-#include "events/EventAbilities.h"
+#include "events/mine/EventAbilities.h"
 
 #include <algorithm>
 
@@ -6,7 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "engine/app/Log.h"
-#include "events/AbilityData.h"
+#include "events/mine/AbilityData.h"
 #include "mine/Kaivos.h"
 #include "ui/MusicManager.h"
 #include "world/Spawner.h"

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "core/ISaveFile.h"
-#include "events/AbilityType.h"
+#include "events/mine/AbilityType.h"
 #include "foundation/Timer.h"
 
 // An ability that works, or cools down after that.

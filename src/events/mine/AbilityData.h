@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "events/AbilityType.h"
+#include "events/mine/AbilityType.h"
 #include "progression/cards/CardType.h"
 
 // What an ability does in an event, and for how long.

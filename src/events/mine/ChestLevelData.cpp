@@ -1,4 +1,4 @@
-#include "events/ChestLevelData.h"
+#include "events/mine/ChestLevelData.h"
 
 #include <algorithm>
 

@@ -4,11 +4,11 @@
 
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
-#include "events/Ability.h"
-#include "events/AbilityEarthquake.h"
-#include "events/AbilityExplosivePickaxes.h"
-#include "events/AbilityFreePurchases.h"
-#include "events/AbilityRandomMinerDmg.h"
+#include "events/mine/Ability.h"
+#include "events/mine/AbilityEarthquake.h"
+#include "events/mine/AbilityExplosivePickaxes.h"
+#include "events/mine/AbilityFreePurchases.h"
+#include "events/mine/AbilityRandomMinerDmg.h"
 
 class Entity;
 

@@ -1,0 +1,50 @@
+#include "events/EventCalendar.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+#include <stdexcept>
+
+#include "core/TimeDateHandler.h"
+
+namespace {
+constexpr int HOUR = 3600;
+}
+
+int EventDates::GetTimezoneOffsetGroup(int utcOffset) {
+    if (utcOffset <= -2 * HOUR) return 8 * HOUR;
+    return utcOffset <= 6 * HOUR ? 0 : -8 * HOUR;
+}
+
+EventDates EventCalendar::GetFirstAfter(const DateTime& time) const {
+    const auto& [y, m, d, h] = calendarStartDateUTC;
+    const DateTime first =
+        DateTime(y, m, d, h).AtOffset(0) + EventDates::GetTimezoneOffsetGroup(TimeDateHandler::UtcOffset());
+    const auto addHours = [](int hours, const CycleItem& item) { return hours + item.durationInHours; };
+    const double cycle = HOUR * std::accumulate(cycleToAdd.begin(), cycleToAdd.end(), 0.0, addHours);
+    DateTime start = first + cycle * std::max(0.0, std::floor((time - first) / cycle));
+    // One cycle may have none left.
+    for (int round = 0; round < 2; ++round) {
+        for (const CycleItem& item : cycleToAdd) {
+            const DateTime end = start + item.durationInHours * HOUR;
+            if (item.gameEvent != GameEvent::None && end > time) return {item.gameEvent, start, end};
+            start = end;
+        }
+    }
+    throw std::logic_error("the calendar has no event");
+}
+
+std::optional<EventDates> EventCalendar::GetEvent(const DateTime& time) const {
+    const EventDates event = GetFirstAfter(time);
+    if (event.start > time) return {};
+    return event;
+}
+
+EventDates EventCalendar::GetNextEvent(const DateTime& time) const {
+    const EventDates event = GetFirstAfter(time);
+    return event.start > time ? event : GetFirstAfter(event.end);
+}
+
+EventDates EventCalendar::GetCurrentOrNextEvent(const DateTime& time) const {
+    return GetFirstAfter(time);
+}

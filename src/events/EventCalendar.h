@@ -1,0 +1,49 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/data/Fields.h"
+#include "events/GameEvent.h"
+#include "foundation/DateTime.h"
+
+// An hour of UTC, as the calendar's data file has it.
+struct DateTimeSerializable {
+    int y = 0, m = 0, d = 0, h = 0;
+    FIELDS(y, m, d, h)
+};
+
+// When an event runs. The end isn't part of it.
+struct EventDates {
+    GameEvent eType = GameEvent::None;
+    DateTime start, end;
+
+    // Events begin by day for all players: how many seconds later for who lives so many seconds ahead of UTC.
+    static int GetTimezoneOffsetGroup(int utcOffset);
+};
+
+struct CycleItem {
+    GameEvent gameEvent = GameEvent::None;  // None is a pause
+    int durationInHours = 0;
+    FIELDS(gameEvent, durationInHours)
+};
+
+// Which event runs when. The cycle begins at the start date and comes again and again, so it never runs out. All dates
+// are those of this player.
+class EventCalendar {
+public:
+    DateTimeSerializable calendarStartDateUTC;
+    std::vector<CycleItem> cycleToAdd;
+    FIELDS(calendarStartDateUTC, cycleToAdd)
+
+    // The one that runs at that moment, if any.
+    std::optional<EventDates> GetEvent(const DateTime& time) const;
+    // The first one that begins after that moment.
+    EventDates GetNextEvent(const DateTime& time) const;
+    EventDates GetCurrentOrNextEvent(const DateTime& time) const;
+    double SecondsUntilNextEvent(const DateTime& now) const { return GetNextEvent(now).start - now; }
+
+private:
+    // The first one that ends after that moment.
+    EventDates GetFirstAfter(const DateTime& time) const;
+};

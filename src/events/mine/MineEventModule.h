@@ -1,0 +1,91 @@
+#pragma once
+
+#include <memory>
+
+#include "core/ISaveFile.h"
+#include "engine/objects/Event.h"
+#include "engine/objects/Ref.h"
+#include "events/mine/AbilityType.h"
+#include "events/mine/PickaxesData.h"
+
+class Entity;
+class IntervalTimer;
+
+// What is left of an event's pickaxes: the file "PickaxesData".
+class PickaxesSaveData : public ISaveFile {
+public:
+    PickaxeType currentPickaxeType = PickaxeType::common;
+    int currentPickaxeDurabilityLeft = 0;
+    double loaderTimeLeft = 0;
+    int coinPurchases = 0, redeemedMilestones = 0;
+    FIELDS(currentPickaxeType, currentPickaxeDurabilityLeft, loaderTimeLeft, coinPurchases, redeemedMilestones)
+    RECORD(PickaxesSaveData, ISaveFile)
+};
+
+// The pickaxe in the player's hand. A worn-out one stays there until the next tap.
+struct Pickaxe {
+    const PickaxeData* data = nullptr;
+    int durability = 0;
+
+    bool IsFullyUsed() const { return durability <= 0; }
+    float PercentageLeft() const { return static_cast<float>(durability) / data->startDurability; }
+};
+
+// Brings a new pickaxe now and then, as long as there are few.
+class PickaxeLoader {
+public:
+    PickaxeLoader(const Ref<Entity>& owner, double startTime, float intervalTime);
+
+    bool IsRunning() const;
+    double TimeLeft() const;
+    static float LoadSpeedMultiplier();
+    static int MaxLoadedPickaxeCapacity();
+    static bool IsMaxCapacityReached();
+
+private:
+    void CheckTimerState();
+    void OnTimerInterval();
+    void OnAbilityActiveChange(AbilityType type, bool active);
+
+    std::shared_ptr<IntervalTimer> timer;
+};
+
+// The pickaxes that an event's player digs with in place of his bare taps. Each tap on an ore wears the current one;
+// new ones come by themselves, for coins, and as rewards. Kaivos holds it, only in events.
+class MineEventModule {
+public:
+    explicit MineEventModule(const Ref<Entity>& owner);
+    void SaveData() const;
+
+    static const PickaxesData& Pickaxes();
+    Event<> OnMinedWithPickaxe, OnPickaxeFullyUsed;
+
+    // The one in his hand, if it isn't worn out.
+    const Pickaxe* CurrentPickaxe() const;
+    bool CanUsePickaxe() const;
+    // Whether its next hit will be the last.
+    bool IsPickaxeAboutToBreak() const;
+    // Wears it a little, and takes a new one before that if need be.
+    void MineWithCurrentPickaxe();
+    float DamageMultiplier() const;
+    const PickaxeLoader& Loader() const { return *loader; }
+
+    // -- what the mine shop sells, one after the other, and gives for it --
+
+    // None when all are bought.
+    const PickaxeCoinPurchase* GetCurrentCoinPurchase() const;
+    bool CanBuy() const;
+    // Takes the coins. Whoever calls it shows the player what he gets.
+    RewardHolder Buy();
+    const PickaxeMilestone* GetUnredeemedMilestone() const;
+    // From 1 on it can be claimed, and nothing can be bought before that.
+    float GetMilestonePercentage() const;
+    RewardHolder ClaimMilestone();
+
+private:
+    void SetNewPickaxe(PickaxeType type);
+
+    Pickaxe pickaxe;
+    std::unique_ptr<PickaxeLoader> loader;
+    int coinPurchases = 0, milestonesRedeemed = 0;
+};
