@@ -5,6 +5,7 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
+#include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
 #include "events/GameEvent.h"
 #include "events/mine/ChestLevelData.h"
@@ -33,10 +34,15 @@ struct EventMainInfo {
     LocalizedString shortName, longName, description;
     int durationInHours = 100;
     Asset<Sprite> mainIcon, launchSprite;
+    // What the launch picture has at its upper and lower edge: around it, the world goes on in the same colours.
+    Color launchSky, launchGround;
+    Color launchShade;                       // where that ground is hollow, and what is written on it
+    Asset<Sprite> launchBelow;               // what lies in the ground, if it isn't plain
+    Asset<Sprite> medal;                     // the icon, large and glad: the player wears it at the end
     Template<GameObject> parkingLotObjects;  // the sign that stands in the car park meanwhile
     LocalizedString tutorialFirstDialogue;
-    FIELDS(type, analyticsPrefix, shortName, longName, description, durationInHours, mainIcon, launchSprite,
-           parkingLotObjects, tutorialFirstDialogue)
+    FIELDS(type, analyticsPrefix, shortName, longName, description, durationInHours, mainIcon, launchSprite, launchSky,
+           launchGround, launchShade, launchBelow, medal, parkingLotObjects, tutorialFirstDialogue)
 };
 
 // What the main game gives for an event's keys: the first for the first key, and so on.
