@@ -56,11 +56,8 @@ void Toimisto::Init() {
 
 // An event's street has no office, and nobody parks there.
 void Toimisto::RemoveFromEvent() {
-    if (Ref<ParkingLot> lot = World::Find<ParkingLot>(GameObject::Hidden::Include)) World::DestroyNow(lot);
-    World::DestroyNow(&statsTauluUI->Object());
-    World::DestroyNow(&powerupKorttihahmoObj->Object());
-    World::DestroyNow(autonPaikka->Parent());
-    World::DestroyNow(&Object());
+    if (Ref<ParkingLot> lot = World::Find<ParkingLot>(GameObject::Hidden::Include)) World::DestroyNow(&lot->Object());
+    World::DestroyNow(Object().Parent());
 }
 
 void Toimisto::OnDestroy() {

@@ -91,12 +91,13 @@ void UIControl::SetLoading(bool isLoading) {
 }
 
 void UIControl::SetParkingLotLockedObjects(bool value) {
-    SetAllGameObjects(parkingLotLockedObjects, value && !PeliControl::IsEvent);
+    if (PeliControl::IsEvent) return;
+    SetAllGameObjects(parkingLotLockedObjects, value);
 }
 
 void UIControl::SetOfficeLockedObjects(bool value) {
-    SetAllGameObjects(officeLockedObjects, value && !PeliControl::IsEvent);
     if (PeliControl::IsEvent) return;
+    SetAllGameObjects(officeLockedObjects, value);
     for (const Ref<Button>& button : toimistoUnlockNapit) button->SetInteractable(!value);
 }
 

@@ -28,6 +28,10 @@ const SavedFile LANDSCAPE_FILE("TaustaData", Lives::UntilNextPlanet);
 }  // namespace
 
 void BackgroundController::Init() {
+    if (PeliControl::IsEvent) {
+        for (const Ref<GameObject>& item : vainKaupungissa) World::DestroyNow(item);
+        paivanaikaJutut.clear();
+    }
     InitWithTileset(MapGenerator::CurrentTilesetInd());
     DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &BackgroundController::OnTemperatureChanged);
     OnTemperatureChanged();

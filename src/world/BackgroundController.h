@@ -36,8 +36,10 @@ private:
     Ref<SpriteRenderer> tuomiopaivaTausta, tuomiopaivaYo;
     Ref<SpriteRenderer> tuomiopaivaMaki;           // the haze that comes late, and lies on the hills
     std::vector<Ref<GameObject>> paivanaikaJutut;  // of the day, and of the night
+    std::vector<Ref<GameObject>> vainKaupungissa;  // what an event's world has no place for
     Ref<TaustaTilesetObj> tilesetObj;
-    FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, tuomiopaivaMaki, paivanaikaJutut, tilesetObj)
+    FIELDS(rushHourJutut, tuomiopaivaTausta, tuomiopaivaYo, tuomiopaivaMaki, paivanaikaJutut, vainKaupungissa,
+           tilesetObj)
 
     void Refresh();
 

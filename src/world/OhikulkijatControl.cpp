@@ -60,6 +60,7 @@ void OhikulkijatControl::Init() {
 
 void OhikulkijatControl::Start() {
     const Asset<PasserByData>& data = Spawner::Data().passerByData;
+    if (!data && PeliControl::IsEvent) return;  // nobody lives there
     if (!data) return Log::Error("Passerbydata is null. Passersby disabled");
     if (data->passerBySprites.empty()) return Log::Error("Passer-by sprites are null or empty. Passersby disabled");
     if (PeliControl::IsEvent) {
@@ -84,7 +85,7 @@ const passerByStateData& OhikulkijatControl::Tila() const {
 // -- the flow --
 
 void OhikulkijatControl::OnUpdate() {
-    if (!kaynnissa) return;
+    if (!kaynnissa || !Spawner::Data().passerByData) return;
     if (aikaEdellisesta > odotusaikaSeuraavaan) {
         aikaEdellisesta = 0;
         ArvoOdotusaikaSeuraavaan();

@@ -39,6 +39,7 @@ float OsuusSeuraavaanPlaneettaan() {
 
 void WeatherControl::Init() {
     saatila = Saatilat::sunny;
+    if (PeliControl::IsEvent) return;  // other worlds have a sky, but no weather
     DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &WeatherControl::PaivitaLumisadeSetup);
     DataControl::Kaivos().OnLevelsUp.Add(this, &WeatherControl::PaivitaSalamointiSetup);
     PaivitaSalamointiSetup();

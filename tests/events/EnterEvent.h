@@ -9,10 +9,11 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 
-// From the street of the main game into a small event, as a player goes there. A restart leads back.
-inline void EnterEvent(GameHarness& game, GameEvent event = GameEvent::Moon) {
+// From the street of the main game into an event, as a player goes there: into a small one of the tests, or into one of
+// the players' own events. A restart leads back.
+inline void EnterEvent(GameHarness& game, GameEvent event = GameEvent::Moon, const char* events = "test/events") {
     game.AwaitStreet();
-    EventsData::file = "test/events";
+    EventsData::file = std::string(events);
     DataControl::SharedSave()->activeEvent = event;
     DataControl::SharedSave()->activeEventEndDateUTC = NetworkTime::UtcNow() + 100 * 3600;
     World::Find<PeliControl>()->SaveKaikki();

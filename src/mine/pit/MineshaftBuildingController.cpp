@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
@@ -45,6 +46,7 @@ void MineshaftBuildingController::SetTierBuildingByLevelWithDelay(int level, flo
 }
 
 void MineshaftBuildingController::ShowLevel(int level) {
+    if (PeliControl::IsEvent) return;  // its world has a shaft of its own
     const auto& models = DataControl::MineData().tierBuildingData->levelObjs;
     const int last = static_cast<int>(models.size()) - 1;
     const int before = std::min(std::exchange(tierBuildingLevel, level), last);

@@ -1,6 +1,7 @@
 #include "mine/world/MineCart.h"
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "mine/Kaivos.h"
@@ -13,7 +14,8 @@
 DEFINE_COMPONENT(MineCart)
 
 namespace {
-const DataFile<MineCartTrack> cartTrack("mine/cart");
+// The town's goes down into the mine; shafts of other worlds are level, and the way is as long.
+const DataFile<MineCartTrack> cartTrack("mine/cart"), eventTrack("events/cart");
 
 constexpr float wheelbase = 1.1f;
 
@@ -46,7 +48,7 @@ float MineCartTrack::AngleAt(float matka) const {
 }
 
 const MineCartTrack& MineCart::Track() {
-    return *cartTrack;
+    return PeliControl::IsEvent ? *eventTrack : *cartTrack;
 }
 
 // -- its times --
