@@ -107,15 +107,13 @@ def old_bread(p):
 
 def candle_wax(p):
     """All that is left of the night of the long reading."""
-    p.fill(oval(160, 62, 120, 100), p.gradient("#FFC95C/0.7", "#FFC95C/0", "out"))
+    p.fill(oval(160, 62, 76, 62), p.gradient("#FFC95C/0.9", "#FFC95C/0", "out"))
     p.solid(blob("10,262 20,226 54,214 62,176 90,158 104,118 136,100 184,100 212,124 222,164 254,180 262,216 300,228 312,260 276,272 44,272"), WAX, edge=13, inside=lambda:
             p.stroke("M104 130Q98 172 108 196M218 170Q212 206 222 232M150 112V168M70 196Q64 224 72 246M186 122q8 40 0 64", WAX.shade, 7, .55))
     p.solid(oval(160, 108, 40, 13), Tone("#FFF6C0", "#FFE48A", "#FFC85A", "#D9952C"), edge=2, line=6)
     p.stroke("M160 108V84", INK, 10)
     p.solid(blob("160,6:0 184,46 178,82 160,92 142,82 136,46"), Tone("#FFF3A0", "#FFC23D", "#F5832E", "#D9501E"), edge=5, line=7)
     p.fill(blob("160,44:0 170,66 160,84 150,66"), "#FFFBD8")
-    for x, y, h in ((66, 216, 20), (254, 214, 24)):
-        p.stroke(f"M{x} {y}v-{h - 10}", INK, 9)
     # somebody's place
     p.solid(chunk("196,240:2 288,230:2 292,256:2 200,268:2"), tone("#D2404A"), edge=4, line=6)
     p.fill(f"M216 238l14 -2l2 28l-8 -6l-6 8Z", "#FFD257")
@@ -141,7 +139,7 @@ def iron_nail(p):
         p.end()
         p.end()
     nail(86, 190, -19, 96)
-    nail(236, 190, 14, 118, True)
+    nail(222, 190, 2, 108, True)
     nail(160, 190, 2, 142)
     block(p, 180, "#A27F6A", False)
     for x, y in ((88, 192), (240, 190), (162, 196)):
@@ -403,8 +401,6 @@ def frozen_knight(p):
         p.fill("M250 40L312 90V280H230Z", "#3F93C9", .28)
         p.stroke("M250 40L232 276M36 92L74 68", WHITE, 6, .9)
     p.solid(chunk("28,78:8 66,30:8 166,14:8 262,30:8 298,92:8 304,250:10 280,272:10 34,272:10 16,246:10", 8), ice, edge=0, inside=inside)
-    for x, h in ((54, 34), (86, 22), (222, 26), (256, 42)):
-        p.solid(f"M{x - 12} {30 + abs(160 - x) * .16}h24l-11 {h}Z", Tone(WHITE, "#E6FAFF", "#B5E8FA", "#7CCBEC"), edge=2, line=5)
 
 
 def philosophers_stone(p):
@@ -465,5 +461,314 @@ ORES = (turnip, cobble, peat, old_bread, candle_wax, iron_nail, mossy_skull,
         crown, round_table, dragons_tooth, catapult, frozen_knight, philosophers_stone, half_a_kingdom)
 
 
+# --- Miners
+
+def great_helm(p, look):
+    p.solid(blob("-10,-60:0 -44,-104 -84,-92 -70,-66 -92,-50 -50,-46 -14,-52:0"), RED, edge=4)
+    p.solid(chunk("-48,-52:16 2,-62:20 50,-50:16 54,36:10 4,52:12 -46,38:10"), STEEL, edge=8, line=6)
+    p.fill(box(-4, -16, 58, 12, 3), INK)
+    p.fill(box(8, -13, 9, 6, 2) + box(32, -13, 9, 6, 2), WHITE)
+    p.stroke("M24 -50V40", STEEL.shade, 6)
+    for y in (12, 24, 36):
+        p.fill(oval(10, y, 3.4) + oval(38, y, 3.4), INK)
+
+
+def tabard(p, look, top):
+    p.fill(box(66, top - 4, 43, 80), "#D2404A")
+    p.fill(box(109, top - 4, 43, 80), "#3E62B8")
+    p.fill(box(66, top + 44, 84, 9), "#6B4226")
+    p.fill(oval(110, top + 22, 10), "#FFD257")
+
+
+def snail(p, i):
+    """Enters for every tournament. Has always just missed it."""
+    body, shell = tone("#E9C98A"), tone("#C95A6A", .45)
+    push = between((22, 16, 4, -8, -12, 6), i) if i is not None else 0
+    aim = 5 if i is None else (12, 8, -8, -22, -26, -2)[i]
+    p.shadow(0, 0, 90, 9)
+    p.add(f'<g transform="translate({num(push - 8)} 0) rotate({num(push / 5)} 0 0)">')
+    p.solid(blob("-104,-2:0 -60,-20 20,-24 46,-60 50,-100 70,-112 92,-100 90,-70 84,-30 70,-2:0"), body, edge=7, line=6)
+    p.solid(oval(-24, -66, 62), shell, edge=9, line=7)
+    p.stroke("M-70 -62A46 46 0 1 1 -6 -24A34 34 0 1 1 -40 -84A22 22 0 0 1 -14 -58", "#7E2E48", 9)
+    p.solid(chunk("44,-140:12 74,-152:14 104,-140:12 106,-96:8 74,-86:8 44,-96:8"), STEEL, edge=5, line=6)
+    p.fill(box(68, -124, 40, 10, 3), INK)
+    if i not in (4, 5):
+        p.fill(oval(82, -119, 4) + oval(98, -119, 4), WHITE)
+    p.solid(blob("58,-146:0 40,-176 8,-170 22,-152 2,-140 44,-138:0"), BLUE, edge=3, line=5)
+    p.add(f'<g transform="translate(66 -70) rotate({aim})">')
+    p.stroke("M-48 0H84", INK, 18)
+    p.stroke("M-48 0H84", WOOD.top, 9)
+    p.solid("M78 -16L128 0L78 16Z", STEEL, edge=3, line=5)
+    p.solid(chunk("10,-15 22,-19 22,19 10,15", 3), tone("#D2404A"), edge=3, line=5)
+    p.end()
+    p.end()
+
+
+def fools_cap(p, look):
+    for d, c, bx, by in (("-44,-16:0 -58,-58 -96,-66 -106,-34:0 -78,-40 -62,-4", "#D2404A", -106, -28), ("0,-30:0 28,-80 74,-74 86,-38:0 62,-50 46,-14:0", "#FFC83E", 87, -32), ("-46,-18:0 -34,-62 -14,-96 18,-114:0 22,-74 46,-24:0", "#3E62B8", 18, -118)):
+        p.solid(blob(d), tone(c), edge=5, line=5.5)
+        p.solid(oval(bx, by, 9), GOLD, edge=2, line=4.5)
+    p.solid(blob("-48,-18:0 0,-36 49,-22:0 48,-8:0 0,-20 -47,-2:0"), PAPER, edge=3, line=5)
+
+
+def motley(p, look, top):
+    for j in range(5):
+        for i in range(5):
+            if (i + j) % 2:
+                p.fill(f"M{70 + i * 20} {top + j * 18 - 18}l10 18l-10 18l-10 -18Z", "#FFC83E")
+    p.solid("M78 %d" % (top + 6) + "l12 16l10 -14l12 16l12 -16l10 14l10 -16V%dH78Z" % (top - 8), PAPER, edge=2, line=4.5)
+
+
+def marotte(p):
+    """Does the second voice. Gets the better lines."""
+    p.solid(box(-5, -62, 10, 84, 4), WOOD, edge=2, line=5)
+    for k, c in ((-1, "#3E62B8"), (1, "#D2404A")):
+        p.solid(blob(f"0,-96:0 {k * 16},-124 {k * 38},-116 {k * 40},-96:0 {k * 26},-102 {k * 16},-84"), tone(c), edge=3, line=5)
+        p.solid(oval(k * 40, -92, 6), GOLD, edge=1, line=4)
+    p.solid(oval(0, -80, 20), tone("#F9C9A2"), edge=4, line=5)
+    p.fill(oval(-6, -84, 3, 4) + oval(8, -84, 3, 4), INK)
+    p.stroke("M-8 -73q9 7 17 0", INK, 4)
+
+
+def tonsure(p, look):
+    hair = tone(look["hair"], .4)
+    p.glint(-10, -36, 16, -25, .8)
+    p.solid(blob("-47,8:0 -53,-18 -44,-30 -20,-26 10,-30 40,-34 50,-18 46,-8:0 20,-16 -6,-12 -22,-14 -28,4"), hair, edge=4)
+
+
+def hiccup(p, look, effort):
+    if effort:
+        p.solid(oval(28, 27, 8, 9), tone("#7A3A3A"), edge=0, line=4)
+        for x, y, r in ((54, 14, 6), (66, -2, 8), (76, -24, 10)):
+            p.fill(oval(x, y, r), "#FFF6C9", .9)
+            p.stroke(oval(x, y, r), INK, 3.5)
+    else:
+        p.stroke("M13 25Q26 32 36 23", INK, 4)
+    p.fill(oval(4, 14, 11, 7) + oval(44, 12, 7, 6), "#F0617A", .5)
+
+
+def habit(p, look, top):
+    m.skirt("#8A5A3C", 226, None, 4)(p, look, top)
+    p.stroke(f"M76 {top + 46}H140", INK, 11)
+    p.stroke(f"M76 {top + 46}H140M122 {top + 48}q6 16 0 34", "#F6E9C8", 5)
+    p.solid(blob(f"74,{top + 12}:0 84,{top - 6} 108,{top - 10} 134,{top - 6} 144,{top + 10}:0 124,{top + 18} 92,{top + 20}"), tone("#8A5A3C"), edge=3, line=5)
+
+
+def tankard(p):
+    """Against the hiccup. That is how it began."""
+    p.stroke("M20 -56q26 0 22 -24t-24 -16", INK, 17)
+    p.stroke("M20 -56q26 0 22 -24t-24 -16", DARKWOOD.top, 7)
+    p.solid(box(-7, -50, 14, 64, 4), DARKWOOD, edge=2, line=5)
+    p.solid(chunk("-24,-104 24,-104 28,-44 -28,-44", 5), WOOD, edge=4, line=5, inside=lambda: (p.fill(box(-40, -92, 80, 8), STEEL.top), p.fill(box(-40, -62, 80, 8), STEEL.top)))
+    p.solid(blob("-28,-98:0 -30,-114 -12,-122 4,-116 22,-122 32,-108 26,-98:0 14,-92 4,-100 -10,-90"), PAPER, edge=3, line=5)
+
+
+def witch_hat(p, look):
+    hair = tone(look["hair"], .4)
+    p.solid(blob("-36,-30 -62,-6 -60,26 -74,48:0 -48,44 -40,54:0 -22,24 -18,-10"), hair, edge=4)
+    hat = tone("#5B4A9C", .4)
+    p.solid(blob("-40,-30:0 -28,-74 -6,-104 -34,-132:0 14,-126 30,-90 42,-34:0"), hat, edge=6, line=6, inside=lambda: p.fill(box(-60, -54, 130, 15), "#FFC83E"))
+    p.solid(blob("-82,-22:0 -40,-42 0,-44 44,-42 82,-26:0 52,-18 0,-20 -50,-12"), hat, edge=4, line=5.5)
+
+
+def wart(p, look, effort):
+    m.tooth(p, look, effort)
+    p.solid(oval(44, 14, 4.5), tone("#7DB05A"), edge=1, line=3)
+
+
+def broom(p):
+    """Second gear is gone."""
+    p.solid(box(-5, -70, 10, 94, 4), WOOD, edge=2, line=5)
+    p.solid(blob("-10,-70:0 -30,-96 -34,-130:0 -20,-122 -10,-134:0 0,-122 12,-134:0 20,-122 34,-130:0 30,-96 10,-70:0"), tone("#E0A84A"), edge=4, line=5)
+    p.stroke("M-14 -122L-6 -84M14 -122L6 -84", "#A8743A", 4)
+    p.solid(box(-15, -84, 30, 14, 4), tone("#D2404A"), edge=2, line=5)
+    p.add('<g transform="translate(0 -34) rotate(-18)">')
+    p.solid(box(-19, -8, 38, 16, 7), tone("#F6C79B"), edge=2, line=4.5)
+    p.fill(box(-7, -8, 14, 16), "#E3A575")
+    p.end()
+
+
+def disguise(p, look):
+    """Nobody recognises him. It's the moustache."""
+    cloth = tone("#8A7A5A")
+    p.solid("M-48 34Q-66 -56 -4 -62Q40 -62 52 -28Q52 -18 40 -22Q10 -34 -4 -14Q-12 10 2 42Q-30 52 -48 34Z", cloth, edge=6, inside=lambda: p.fill(chunk("-46,-16 -26,-20 -24,2 -44,4", 3), "#B5653F"))
+    p.solid("M-40 -42L-50 -92L-22 -70L4 -106L28 -72L56 -92L46 -42Q4 -60 -40 -42Z", GOLD, edge=5, line=6)
+    for x, c in ((-22, "#3E62B8"), (4, "#D2404A"), (30, "#3E62B8")):
+        p.solid(oval(x, -58, 6), tone(c), edge=1, line=3.5)
+
+
+def joke_glasses(p, blink, effort):
+    for x in (10, 36):
+        p.fill(oval(x, -4, 14), WHITE, .6)
+        p.stroke(oval(x, -4, 14), INK, 6)
+    p.stroke("M-4 -6L-24 -8", INK, 5)
+    dots(p, 12, -3)
+
+
+def hoe(p):
+    p.solid(box(-5, -92, 10, 114, 4), WOOD, edge=2, line=5)
+    p.solid(chunk("-6,-102 44,-88 40,-64 -6,-84", 3), STEEL, edge=3, line=5)
+    p.fill(oval(-1, -6, 3), GOLD.top)
+
+
+def sackcloth(p, look, top):
+    p.fill(chunk(f"86,{top + 14} 108,{top + 12} 108,{top + 34} 88,{top + 36}", 2), "#7E9A5A")
+    p.stroke(f"M66 {top + 46}H150", INK, 12)
+    p.stroke(f"M66 {top + 46}H150", "#E8C9A0", 5)
+    p.fill(f"M64 {top + 66}V{top + 54}H150V{top + 66}Z", "#F4F1EA")
+    for x in range(78, 146, 13):
+        p.fill(f"M{x} {top + 56}l3 8h-6Z", INK)
+
+
+def beret(p, look):
+    m.fringe(p, look)
+    hat = tone(look["hatColour"], .45)
+    p.solid(blob("14,-62:0 -24,-104 -76,-112 -92,-92:0 -64,-92 -40,-62 -8,-46:0"), PAPER, edge=4, line=5)
+    p.solid(blob("-58,-30 -50,-62 -8,-74 38,-66 54,-42 46,-24 0,-36 -42,-18"), hat, edge=5, line=6)
+
+
+def lute(p):
+    """Knows the song about the duck. All forty verses."""
+    p.solid(blob("0,-50 -30,-66 -36,-98 -18,-124 0,-128 18,-124 36,-98 30,-66"), tone("#D98A4A"), edge=5, line=5.5, inside=lambda: p.stroke("M-20 -120Q-28 -96 -18 -64M20 -120Q28 -96 18 -64", WOOD.shade, 3))
+    p.solid(oval(0, -92, 10), Tone(*["#4A2E2A"] * 4), edge=0, line=3.5)
+    p.solid(box(-6, -80, 12, 88, 3), DARKWOOD, edge=2, line=5)
+    p.solid(chunk("-10,8 10,8 18,26 4,34 -12,20", 3), DARKWOOD, edge=2, line=5)
+    p.stroke("M-3 -114V10M3 -114V10", "#FFF3C4", 2)
+
+
+def doublet(p, look, top):
+    m.stripes("#FFC83E")(p, look, top)
+    p.fill(box(66, top + 46, 84, 9), "#6B4226")
+
+
+def beak_mask(p, look):
+    leather = tone("#E9DCC0")
+    p.solid("M-46 26Q-58 -50 0 -54Q44 -52 50 -14Q48 34 4 46Q-28 46 -46 26Z", tone("#4A4560", .35), edge=6, line=6)
+    p.solid(blob("2,-20:0 34,-26 70,-8 104,34:0 70,28 34,34 6,28:0"), leather, edge=6, line=5.5, inside=lambda: p.stroke("M0 12Q50 8 100 34", leather.shade, 4))
+    for x, r in ((8, 15), (36, 10)):
+        p.solid(oval(x, -10, r), Tone("#FFE0A0", "#E5604D", "#B5394A", "#7A2A3A"), edge=2, line=5)
+        p.fill(oval(x - r * .3, -10 - r * .3, r * .28), WHITE, .9)
+    # the cold
+    p.solid(blob("92,30:0 102,52 94,64 84,54"), Tone("#E9FFE0", "#B5EFA0", "#8CD87A", "#5AA84E"), edge=2, line=4.5)
+    hat = tone("#3B3A55", .35)
+    p.solid(chunk("-32,-42:6 -28,-92:10 28,-92:10 34,-42:6"), hat, edge=5, line=6, inside=lambda: p.fill(box(-60, -60, 120, 12), "#D2404A"))
+    p.solid(blob("-72,-38 -40,-50 40,-50 76,-34 40,-32 0,-36 -40,-30"), hat, edge=3, line=5.5)
+
+
+def handkerchief(p, look, top):
+    m.skirt("#4A4560", 224, None, 2)(p, look, top)
+    p.solid(blob(f"112,{top + 30}:0 132,{top + 22} 148,{top + 36} 140,{top + 56} 124,{top + 66}:0 108,{top + 54}"), PAPER, edge=3, line=5)
+    p.fill(oval(126, top + 44, 4) + oval(136, top + 38, 3), "#D2404A")
+
+
+def thermometer(p):
+    """Two yards, for use at a distance."""
+    p.solid(box(-8, -92, 16, 114, 8), Tone("#FFFFFF", "#F4FAFD", "#D3E7F0", "#94BACB"), edge=3, line=5)
+    p.stroke("M0 -84V0", "#E5483D", 5)
+    p.stroke("M2 -70H8M2 -56H8M2 -42H8M2 -28H8", INK, 3)
+    p.solid(oval(0, -100, 16), RED, edge=3, line=5)
+    p.glint(-4, -105, 9)
+
+
+def dragon(p, i):
+    """Fire comes tomorrow, says his mother. Today there's smoke, and a bit of fire."""
+    g, belly, wing = tone("#5DBB6A"), "#F6E9A8", tone("#D2404A")
+    lean = between((14, 9, -4, -14, -17, 0), i) if i is not None else 0
+    flap = between((-24, -10, 14, 26, 30, 6), i)
+    p.shadow(-26, 0, 62, 9)
+    p.add(f'<g transform="translate(-26 0) rotate({lean * .7} 0 -10)">')
+    p.solid(blob("-30,-30:0 -74,-20 -104,-44 -104,-84:0 -84,-66 -56,-60 -26,-74:0"), g, edge=5, line=6)
+    p.solid("M-104 -74l-18 -26l30 4Z", wing, edge=3, line=5)
+    p.add(f'<g transform="rotate({flap} -24 -96)">')
+    p.solid(blob("-22,-92:0 -52,-146 -104,-160:0 -98,-130 -108,-108:0 -78,-104 -66,-78:0 -44,-80"), wing, edge=5, line=6)
+    p.end()
+    for x in (-20, 20):
+        p.solid(blob(f"{x - 20},0:0 {x - 18},-20 {x + 6},-24 {x + 28},-12 {x + 28},1:0"), g, edge=4, line=5.5)
+    p.solid(blob("0,-118 34,-104 46,-62 34,-16 0,-8 -36,-18 -46,-60 -34,-104"), g, edge=7, line=6, inside=lambda: (
+        p.fill(blob("6,-104 52,-90 60,-30 20,-8 2,-50"), belly), p.stroke("M0 -76H60M-2 -54H60M2 -32H60", "#D9BE6A", 4)))
+    for x, y in ((-36, -106), (-46, -72), (-44, -40)):
+        p.solid(f"M{x - 2} {y - 12}L{x - 24} {y - 4}L{x} {y + 12}Z", tone("#FFC83E"), edge=2, line=4.5)
+    p.add(f'<g transform="translate(14 -132) rotate({-lean * .4})">')
+    for d in ("-22,-36:0 -38,-58 -34,-78:0 -14,-62 -2,-42", "6,-42:0 8,-66 22,-78:0 28,-56 22,-38"):
+        p.solid(blob(d), PAPER, edge=3, line=5)
+    p.solid(blob("-40,4 -36,-32 -4,-46 30,-34 46,-14 78,-8 82,16 58,28 20,34 -24,30"), g, edge=7, line=6)
+    p.fill(oval(70, -1, 4, 3), INK)
+    if i in (3, 4, 5):
+        p.stroke("M8 -16l12 4M34 -14l-10 3", INK, 5)
+        p.solid(oval(2, 16, 15, 10), tone("#F9A07A"), edge=2, line=4.5)
+    else:
+        dots(p, 8, -12)
+    if i in (0, 1):
+        p.solid(blob("44,14:0 82,10 78,30 50,30:0"), tone("#7A2A3A"), edge=0, line=5)
+    else:
+        p.stroke("M36 20Q56 24 74 14", INK, 5)
+    p.end()
+    if i == 0:
+        p.fill(blob("88,-124:0 116,-146 130,-132 162,-138 152,-120 180,-106 150,-98 158,-82 128,-92 108,-84 88,-106:0"), "#FF7A3D")
+        p.fill(blob("94,-118:0 118,-130 140,-116 150,-110 132,-104 112,-98 94,-108:0"), "#FFF0A0")
+    if i in (1, 2):
+        m.puff(p, 104 + i * 8, -118 - i * 10, 13 - i * 2)
+    p.end()
+
+
+def executioner(p, look):
+    cloth = tone("#5B3F6E", .35)
+    p.solid("M-46 40Q-60 -20 -40 -54Q-20 -76 0 -88Q24 -74 42 -54Q58 -20 50 30L24 26L4 44L-18 34Z", cloth, edge=6, line=6)
+    for x in (10, 34):
+        p.fill(oval(x, -6, 10, 11), WHITE)
+        p.fill(oval(x + 1, -3, 4), INK)
+    p.stroke("M0 -22L16 -26M44 -22L30 -26", INK, 4)
+    p.fill(oval(6, 14, 6, 9), "#9FD8FF")
+
+
+def big_axe(p):
+    """Only ever used for logs and weddings."""
+    p.solid(box(-6, -98, 12, 122, 4), DARKWOOD, edge=2, line=5)
+    for k in (-1, 1):
+        p.solid(blob(f"{k * 6},-92:0 {k * 22},-92 {k * 40},-112:0 {k * 50},-78 {k * 40},-46:0 {k * 22},-64 {k * 6},-64:0"), STEEL, edge=4, line=5)
+    p.solid(box(-8, -42, 17, 20, 4), PAPER, edge=2, line=4.5)
+
+
+FAINT = m.swing((62, 74, 96), (160, 196, -56), (14, -34), legs=((-14, 4), (18, 8)))
+
+
+def hennin(p, look):
+    """Pointed, for the look. And for doors."""
+    m.fringe(p, look)
+    veil = tone("#F6B8D6", .6)
+    p.solid(blob("-66,-128:0 -108,-96 -96,-40 -112,2:0 -84,-10 -72,-60 -50,-100"), veil, edge=4, line=5)
+    p.solid(chunk("-42,-32:6 -66,-136:5 32,-56:6"), tone("#D2404A"), edge=6, line=6, inside=lambda: p.stroke("M-70 -70L10 -90M-66 -96L-20 -116", "#FFC83E", 8))
+    p.solid(blob("-48,-24:0 -4,-54 42,-50:0 46,-36:0 0,-38 -44,-10:0"), GOLD, edge=3, line=5)
+
+
+def sword(p):
+    p.solid(chunk("-10,-20 10,-20 9,-98 0,-118 -9,-98", 2), SILVER, edge=4, line=5)
+    p.stroke("M0 -30V-96", "#7E92B4", 3)
+    p.solid(box(-27, -26, 54, 13, 6), GOLD, edge=3, line=5)
+    p.solid(box(-6, -14, 12, 30, 4), tone("#3E62B8"), edge=2, line=4.5)
+    p.solid(oval(0, 20, 9), GOLD, edge=2, line=4.5)
+
+
+def gown(p, look, top):
+    m.skirt("#4C8FE0", 226, "#A9DCFF", 8)(p, look, top)
+    p.stroke(f"M76 {top + 46}H140", "#FFC83E", 8)
+
+
+MINERS = {
+    "knight": worker(masked(great_helm, shirt="#A5AFC1", trousers="#7D879C", boots="#6A748B", clothes=tabard), m.swing((66, 76, 98), (160, 196, -48), (5, -5), legs=((-10, 0), (12, 0)))),
+    "snail": snail,
+    "jester": worker(dict(skin="pale", shirt="#D2404A", trousers="#3E62B8", boots="#FFC83E", hat=fools_cap, hair="#8A4B27", face=m.grin, clothes=motley, tool=marotte), HOP),
+    "monk": worker(dict(skin="pale", shirt="#8A5A3C", trousers="#8A5A3C", hat=tonsure, hair="#B57E4C", face=hiccup, clothes=nothing, apron=habit, tool=tankard), PAN, size=1.02),
+    "witch": worker(dict(skin="#B5DB8A", shirt="#5B4A9C", trousers="#5B4A9C", boots="#3B3A55", hat=witch_hat, hair="#F08A4B", face=wart, eyes=m.lashes, clothes=nothing, apron=m.skirt("#5B4A9C", 222, "#FFC83E", 4), tool=broom), AXE),
+    "king": worker(dict(skin="pale", shirt="#A88F62", trousers="#7A6248", hat=disguise, hair="#4A3530", face=people.moustache, eyes=joke_glasses, clothes=sackcloth, tool=hoe), AXE),
+    "bard": worker(dict(skin="tan", shirt="#3F9A6E", trousers="#D2404A", boots="#FFC83E", hat=beret, hatColour="#3F9A6E", hair="#6B4226", back=m.long_hair, face=people.smile, eyes=m.lashes, clothes=doublet, tool=lute), LUNGE),
+    "plague-doctor": worker(masked(beak_mask, shirt="#4A4560", trousers="#3B3A55", boots="#2F3448", clothes=nothing, apron=handkerchief, tool=thermometer), CALM, size=1.04),
+    "dragon": dragon,
+    "headsman": worker(masked(executioner, shirt="#F9C9A2", trousers="#5B3F6E", boots="#3B3A55", clothes=m.plain, tool=big_axe), FAINT, size=1.12),
+    "damsel": worker(dict(skin="brown", shirt="#4C8FE0", trousers="#4C8FE0", boots="#FFC83E", hat=hennin, hair="#4A2F3A", back=m.braid, face=m.lips, eyes=m.lashes, clothes=m.pearls, apron=gown, tool=sword), LUNGE),
+}
+
+
 if __name__ == "__main__":
     draw_all("worlds/middle/ores", ORES)
+    draw_crew("worlds/middle/miners", MINERS)
