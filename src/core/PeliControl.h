@@ -169,12 +169,24 @@ private:
     void PayTimeSinceHeLeft(bool watchedAd);
     Routine<> PayTimeSinceLastVisit();
 
+    Routine<> CheckEventState();
+    void SaveEventFinish();
+    Routine<> AwaitTimeForEvents();
+    void OnEventTimeOver();
+    Routine<> OnNextEventDue();
+    Routine<> LoadEvent(bool active);
+    Routine<bool> CanEnterEvent();
+    Routine<bool> IsVersionNewEnough();
+    void OnDeepLinkActivated(const std::string& url);
+    Routine<> FollowDeepLink(std::string url);
+
     std::vector<PaikkaTiedot> paikkaTiedot;  // in the order of the places
     FIELDS(paikkaTiedot)
 
     bool inited = false, lateInited = false;
     std::vector<Ref<IInitPCObj>> initObjs;
     bool isContinueGameInProgress = false;  // an event waits for the network
+    bool isOnTheWay = false;                // to an event, or back
     bool welcomeBackAsked = false;
     std::int64_t savedInFrame = -1;
 

@@ -2,31 +2,277 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SavedProgress.h"
 #include "core/SharedSaveData.h"
-#include "foundation/Unbuilt.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
+#include "events/EventController.h"
+#include "events/EventSaveKeys.h"
+#include "events/EventsData.h"
+#include "events/GameSwitch.h"
+#include "events/leaderboard/EventLeaderboards.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
+#include "foundation/Texts.h"
+#include "foundation/Timer.h"
+#include "foundation/Utils.h"
+#include "mine/Kaivos.h"
+#include "mine/MineshaftSaveData.h"
+#include "online/GCManager.h"
+#include "platform/Device.h"
+#include "shop/analytics/Analytics.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+constexpr const char* ANY_VERSION = "0.0.0";
+
+const EventCalendar& Calendar() {
+    return *DataControl::EventsData().calendar;
+}
+
+// Whether the player has had his rewards for that very event: the clocks of the world don't agree to the second, and
+// nobody plays one twice.
+bool IsFinished(const EventDates& event) {
+    return std::ranges::any_of(DataControl::SharedSave()->finishedEvents, [&](const EventFinishData& finished) {
+        return finished.type == event.eType && finished.finishDate > event.start;
+    });
+}
+
+// Keys that lie in the event's pit, on levels that he has reached.
+int KeysInPit() {
+    const int reached = SaveS::GetInt(SavedProgress::MINE_LEVEL, 1, SaveFolder::Event);
+    const auto pit = SaveS::GetFile<MineshaftSaveData>("MineshaftData", SaveFolder::Event);
+    int keys = 0;
+    for (const auto& [level, waiting] : pit->currentPlanetRewards) {
+        if (level <= reached && !waiting->isClaimed && waiting->reward.tyyppi == RewardType::eventKey) {
+            keys += waiting->reward.maara.ToInt();
+        }
+    }
+    return keys;
+}
+
+// What he has earned counts, also if he hasn't picked it up.
+void PickUpWhatLiesInEvent() {
+    Inventory& inventory = DataControl::Inventory();
+    if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
+    inventory.AddGold(SaveS::GetInt(EventSaveKeys::UNCLAIMED_GOLD, 0, SaveFolder::Event));
+}
+
+// For whoever waits for it in a scene that may end before it does.
+Task<> AwaitEnd(RoutineHandle running) {
+    co_await running;
+}
+
+void StopTimer(std::shared_ptr<Timer>& timer) {
+    if (timer && !timer->IsFinished()) timer->StopTimer();
+    timer.reset();
+}
+
+// Time away doesn't pass for it: it is set anew by the network's time instead. One that was just early asks again after
+// a second.
+void SetTimer(std::shared_ptr<Timer>& timer, double seconds, Callback<> onFinish) {
+    if (timer && !timer->IsFinished()) return timer->SetTime(seconds);
+    timer = Timer::Start(std::max(seconds, 1.0), std::move(onFinish));
+    timer->timewarpIgnore = true;
+}
+
+}  // namespace
+
+// -- which event is on --
 
 bool PeliControl::IsEventInProgress() {
     return DataControl::SharedSave()->activeEvent != GameEvent::None;
 }
 
 Task<> PeliControl::CheckEventStateAsync() {
-    UNBUILT;
-    Task<> done;
-    done.Complete();
-    return done;
+    return AwaitEnd(StartRoutine(CheckEventState()));
 }
 
+Routine<> PeliControl::CheckEventState() {
+    if (IsEvent) co_return;
+    // What ends then is saved with all that the controllers know.
+    if (!lateInited) co_await Until([&] { return lateInited; });
+    if (!NetworkTime::TimeFetched()) {
+        Task<bool> sync = NetworkTime::Sync();
+        if (!co_await sync) {
+            Log::Warning("Unkown event state. Can't fetch network time.");
+            co_return;
+        }
+    }
+    const DateTime now = NetworkTime::UtcNow();
+    if (IsEventInProgress() && DataControl::SharedSave()->activeEventEndDateUTC <= now) EndCurrentEvent(true, false);
+    if (IsEventInProgress()) co_return;
+    const std::optional<EventDates> due = Calendar().GetEvent(now);
+    if (due && !IsFinished(*due)) SetEventActive(due->eType, due->end);
+}
+
+void PeliControl::SetEventActive(GameEvent type, const DateTime& endUTC) {
+    if (type == GameEvent::None) {
+        Log::Error("Can't start event of type {}", EnumName(type));
+        return;
+    }
+    DataControl::SharedSave()->activeEvent = type;
+    DataControl::SharedSave()->activeEventEndDateUTC = endUTC;
+    RefreshEventTimers();
+    OnNewEventActive(type);
+}
+
+// The record and the end of the event's own folder reach the disk together: however the app dies, the player finds
+// either his event or his rewards.
+void PeliControl::EndCurrentEvent(bool giveRewards, bool checkNextEvent) {
+    if (IsEvent) {
+        Log::Error("Tried to end an event from event scene");
+        return;
+    }
+    if (!IsEventInProgress()) {
+        Log::Error("Tried to end an already ended event");
+        return;
+    }
+    const bool isRewarded = giveRewards && EventController::IsEventStarted();
+    if (isRewarded) SaveEventFinish();
+    const std::shared_ptr<SharedSaveData> save = DataControl::SharedSave();
+    const GameEvent type = std::exchange(save->activeEvent, GameEvent::None);
+    Log::Info("Event {} ended", EnumName(type));
+    save->activeEventEndDateUTC = {};
+    StopTimer(EventTimer);
+    SaveS::DeleteAllFiles(SaveFolder::Event);
+    SaveS::ResetCachedFiles(SaveFolder::Event);
+    SaveNow();
+    if (isRewarded) DataControl::Inventory().OnNewEventReward();
+    OnEventEnd(type);
+    if (checkNextEvent) (void)CheckEventStateAsync();
+}
+
+void PeliControl::SaveEventFinish() {
+    PickUpWhatLiesInEvent();
+    const std::shared_ptr<SharedSaveData> save = DataControl::SharedSave();
+    const Inventory& inventory = DataControl::Inventory();
+    const EventLeaderboards& leaderboards = *DataControl::ActiveEventData().leaderboards;
+    constexpr float end = 1;
+    const EventFinishData finish{.type = save->activeEvent,
+                                 .finishDate = save->activeEventEndDateUTC,
+                                 .divisionID = EventController::DivisionID(),
+                                 .keys = inventory.EventKeys(),
+                                 .gold = inventory.Gold(),
+                                 .rank = leaderboards.GetLeaderboardRank(end, inventory.Gold()).rank,
+                                 .position = leaderboards.GetCurrentPosition(end, inventory.Gold()).position};
+    save->finishedEvents.push_back(finish);
+    int& best = Inventory::StatsMainGame().bestFinishInEvent.try_emplace(finish.type, finish.position).first->second;
+    best = std::min(best, finish.position);
+}
+
+// -- timers --
+
 void PeliControl::InitEventTimers() {
-    UNBUILT;
+    StartRoutine(AwaitTimeForEvents());
+}
+
+Routine<> PeliControl::AwaitTimeForEvents() {
+    if (!NetworkTime::TimeFetched()) co_await Until([] { return NetworkTime::TimeFetched(); });
+    RefreshEventTimers();
 }
 
 void PeliControl::RefreshEventTimers() {
-    UNBUILT;
+    if (!NetworkTime::TimeFetched()) return;
+    const DateTime now = NetworkTime::UtcNow();
+    const double left = IsEventInProgress() ? DataControl::SharedSave()->activeEventEndDateUTC - now : 0;
+    if (left > 0) {
+        SetTimer(EventTimer, left, {this, &PeliControl::OnEventTimeOver});
+    } else {
+        StopTimer(EventTimer);
+        // It has ended while he was away.
+        if (IsEvent && lateInited) EventController::Instance()->OnEventFinished();
+    }
+    SetTimer(NextEventTimer, Calendar().SecondsUntilNextEvent(now), {this, &PeliControl::OnNextEventDue});
 }
 
-Task<> PeliControl::LoadEventAsync(bool) {
-    UNBUILT;
-    Task<> done;
-    done.Complete();
-    return done;
+// The game's frames run a little ahead of the network's time, or behind it: only that ends an event.
+void PeliControl::OnEventTimeOver() {
+    if (IsEvent || DataControl::SharedSave()->activeEventEndDateUTC > NetworkTime::UtcNow()) {
+        RefreshEventTimers();
+    } else {
+        EndCurrentEvent(true, true);
+    }
+}
+
+Routine<> PeliControl::OnNextEventDue() {
+    co_await CheckEventState();
+    RefreshEventTimers();
+}
+
+// -- the way there and back --
+
+Task<> PeliControl::LoadEventAsync(bool active) {
+    return AwaitEnd(StartRoutine(LoadEvent(active)));
+}
+
+Routine<> PeliControl::LoadEvent(bool active) {
+    if (std::exchange(isOnTheWay, true)) co_return;
+    if (active) isOnTheWay = co_await CanEnterEvent();
+    if (!isOnTheWay) co_return;
+    UIControl::Instance()->SetLoading(true, active ? DataControl::SharedSave()->activeEvent : GameEvent::None);
+    co_await NextFrame();  // or he would see it too late
+    SaveKaikki();
+    if (active) GCManager::AjastaKaikkiNotificationit();
+    DataControl::Kaivos().StopAllRoutines();
+    GameSwitch::GoTo(active);
+}
+
+// Or tells him why not.
+Routine<bool> PeliControl::CanEnterEvent() {
+    if (!Device::IsOnline() || !NetworkTime::TimeFetched()) {
+        ModalWindow::ShowEmpty();
+        Task<bool> sync = NetworkTime::Sync();
+        const bool isSynced = co_await sync;
+        ModalWindow::CloseEmpty();
+        if (!isSynced) {
+            ModalWindow::Show(Localization::FromKey("internet required"),
+                              Localization::FromKey("connect to the internet"));
+            co_return false;
+        }
+    }
+    co_await CheckEventState();
+    if (!IsEventInProgress()) {
+        const double wait = Calendar().SecondsUntilNextEvent(NetworkTime::UtcNow());
+        ModalWindow::Show(ReplaceWith(Localization::FromKey("event starts in"), FormatTime(wait)),
+                          Localization::FromKey("game event"));
+        co_return false;
+    }
+    if (EventController::IsEventStarted()) co_return true;
+    co_return co_await IsVersionNewEnough();
+}
+
+Routine<bool> PeliControl::IsVersionNewEnough() {
+    const bool hasToWait = !Analytics::IsRemoteConfigsReady();
+    if (hasToWait) ModalWindow::ShowEmpty();
+    Task<std::string> check = CheckEventRequiredVersion(10);
+    const std::string required = co_await check;
+    if (hasToWait) ModalWindow::CloseEmpty();
+    if (Utils::VertaileNykyistaVersiotaVersioon(required) >= 0) co_return true;
+    const std::string text = ReplaceWith(Localization::FromKey("version update required"), required, App::version);
+    const std::string title = Localization::FromKey("game event");
+    if (co_await ModalWindow::AskYesNo(text, title) == MWResult::yes) GCManager::OpenStorePage();
+    co_return false;
+}
+
+// Makers who ask for no version have set none.
+Task<std::string> PeliControl::CheckEventRequiredVersion(double timeoutSeconds) {
+    const double since = Clock::SinceStart();
+    if (!Analytics::IsRemoteConfigsReady()) {
+        co_await Until([&] { return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - since >= timeoutSeconds; });
+    }
+    if (!Analytics::IsRemoteConfigsReady()) {
+        Analytics::Log("CheckEventRequiredVersion failed: Timed out", Log::Level::Warning);
+        co_return ANY_VERSION;
+    }
+    const std::string required = Analytics::GetRemoteConfigsValue("event_required_version");
+    if (Utils::PartsOfVersion(required)) co_return required;
+    if (!required.empty()) Analytics::Log("CheckEventRequiredVersion failed: remote config value does not exist");
+    co_return ANY_VERSION;
 }

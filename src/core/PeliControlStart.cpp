@@ -269,7 +269,35 @@ Routine<> PeliControl::ReportLateConsent(double since) {
 }
 
 void PeliControl::ListenToDeepLinks() {
-    UNBUILT;
+    App::onLink.Add(this, &PeliControl::OnDeepLinkActivated);
+    if (!App::OpeningLink().empty()) OnDeepLinkActivated(App::OpeningLink());
+}
+
+// The first one of a run is followed: it has brought the player here.
+void PeliControl::OnDeepLinkActivated(const std::string& url) {
+    static PerRun<bool> isFollowed;
+    if (url.empty()) {
+        Log::Error("Received empty deep link");
+    } else if (!std::exchange(*isFollowed, true)) {
+        Log::Info("Deep link activated: {}", url);
+        StartRoutine(FollowDeepLink(url));
+    }
+}
+
+Routine<> PeliControl::FollowDeepLink(std::string url) {
+    const std::size_t question = url.find('?');
+    if (question == url.npos) {
+        Log::Info("Ignored deep link with no parameters: {}", url);
+        co_return;
+    }
+    const std::string parameter = ToLower(url.substr(question + 1, url.find('?', question + 1) - question - 1));
+    if (parameter != "event") {
+        Log::Info("Unhandled deep link parameter: {}", parameter);
+        co_return;
+    }
+    if (IsEvent) co_return;
+    co_await UIControl::Instance()->WaitForPlayer();
+    UNBUILT;  // the event's launch window
 }
 
 // What an earlier run had to tell.

@@ -1,14 +1,86 @@
 #include "events/EventController.h"
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "events/EventSaveKeys.h"
-#include "foundation/Unbuilt.h"
+#include "events/EventsData.h"
+#include "foundation/NetworkTime.h"
+#include "foundation/Utils.h"
+#include "mine/Kaivos.h"
+#include "shop/ShopData.h"
+#include "shop/offers/OfferControl.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(EventController)
 
+namespace {
+constexpr double SECONDS_TO_WAIT_FOR_TIME = 10;
+}
+
 void EventController::Init() {
-    UNBUILT;
+    if (PeliControl::IsEvent) StartRoutine(Enter());
+}
+
+Routine<> EventController::Enter() {
+    PeliControl& pc = DataControl::PC();
+    if (!pc.LateInited()) co_await Until([&] { return pc.LateInited(); });
+    const double since = Clock::SinceStart();
+    if (!NetworkTime::TimeFetched()) {
+        co_await Until([&] {
+            return NetworkTime::TimeFetched() || Clock::SinceStart() - since > SECONDS_TO_WAIT_FOR_TIME;
+        });
+    }
+    if (!NetworkTime::TimeFetched()) {
+        Log::Error("Failed to load event timer. Returning to main game");
+        Leave();
+        co_return;
+    }
+    pc.RefreshEventTimers();
+    if (!isFinished && !IsEventStarted()) OnEventStarted();
+}
+
+// The mark that he was here comes last, and all of it is saved together: if the game ends before that, he enters anew.
+void EventController::OnEventStarted() {
+    DataControl::Inventory().AddPickaxe(DataControl::EventsData().pickaxes->initialPickaxes, PickaxeType::common);
+    GenerateDivision(ProgressPercentage());
+    if (TutorialControl::isForPlayers) TutorialControl::Instance()->StartEventWelcomeTutorial();
+    OfferControl& offers = *OfferControl::Instance();
+    offers.SetDailyRewardChestAvailable();
+    const Asset<EventOfferData>& eventOffers = DataControl::ShopData().eventOffers;
+    if (eventOffers) offers.ShowOfferWindowOfRealOffer(eventOffers->starterOffer, false, 1);
+    SaveS::SetKey(EventSaveKeys::INITIALIZED, 1);
+}
+
+void EventController::GenerateDivision(float progress) {
+    const EventLeaderboardDivision& division =
+        DataControl::ActiveEventData().leaderboards->divisionSetup.GetDivisionByStartPercentage(progress);
+    SaveS::SetKey(EventSaveKeys::DIVISION_SHORT_ID, division.ID);
+    SaveS::SetKey(EventSaveKeys::DIVISION_ID, Utils::GenerateRandomIDWithPrefix(
+                                                  division.ID, 7, "ABCDEFGHIJKLMNOPQRSTUVWXYZ123456789"));
+}
+
+void EventController::OnEventFinished() {
+    if (std::exchange(isFinished, true)) return;
+    DataControl::Kaivos().StopAllRoutines();
+    DataControl::Kaivos().IsTappingLocked = true;
+    ModalWindow::Show(Localization::FromKey("event end message"), DataControl::ActiveEventData().mainInfo.longName, {},
+                      {}, {Ref<Entity>(this), &EventController::Leave});
+}
+
+Routine<> EventController::OnEventExitClicked() {
+    const std::string question = Localization::FromKey("exit event description");
+    const std::string title = Localization::FromKey("exit event title");
+    if (co_await ModalWindow::AskYesNo(question, title) == MWResult::yes) Leave();
+}
+
+void EventController::Leave() {
+    (void)DataControl::PC().LoadEventAsync(false);
 }
 
 bool EventController::IsEventStarted() {

@@ -12,6 +12,10 @@ class EventController : public OnlyInScene<EventController> {
 public:
     // A step of the game's start-up, in the event's scene.
     void Init();
+    // No time is left: the mine stands still, and the player goes back to the main game, where his rewards are.
+    void OnEventFinished();
+    // He wants to go back before that.
+    Routine<> OnEventExitClicked();
 
     static bool IsEventStarted();
     // What players tell each other to compare.
@@ -30,9 +34,13 @@ public:
 
 private:
     Routine<> Enter();
+    // The player's first visit to this event.
     void OnEventStarted();
     static void GenerateDivision(float progress);
-    void OnEventFinished();
+    static void Leave();
 
+    bool isFinished = false;
+
+    METHODS(OnEventExitClicked)
     COMPONENT(EventController, Component)
 };

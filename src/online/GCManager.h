@@ -14,6 +14,8 @@ public:
     static void NaytaLeaderboard(const std::string& /*nimi*/) { UNBUILT; }
     // Asks the player what he thinks of the game.
     static void StoreReviewRequest() { UNBUILT; }
+    // Where he finds a newer version.
+    static void OpenStorePage() { UNBUILT; }
     // Keeps the saved game in the cloud, unless that has a newer one.
     static void PushToCloud(bool /*forcePush*/) { UNBUILT; }
     // What the phone tells the player while the game is closed. He was asked once, and has said yes.

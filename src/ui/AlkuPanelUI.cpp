@@ -1,6 +1,7 @@
 #include "ui/AlkuPanelUI.h"
 
 #include "engine/data/Define.h"
+#include "events/launch/EventLoadingUI.h"
 #include "ui/MapLatausUI.h"
 #include "ui/SplashSceneLoader.h"
 
@@ -12,11 +13,12 @@ void AlkuPanelUI::OnCreate() {
     fadeAnim->Object().SetActive(true);
 }
 
-void AlkuPanelUI::OnLatausValmis(bool prestigeGalaxyOtettu) {
+void AlkuPanelUI::OnLatausValmis(bool arrives) {
     isLoading = false;
-    alkuAnim->Object().SetActive(!prestigeGalaxyOtettu);
-    fadeAnim->Object().SetActive(prestigeGalaxyOtettu);
-    (prestigeGalaxyOtettu ? fadeAnim : alkuAnim)->AloitaAlusta();
+    alkuAnim->Object().SetActive(!arrives);
+    fadeAnim->Object().SetActive(arrives);
+    (arrives ? fadeAnim : alkuAnim)->AloitaAlusta();
     if (SplashSceneLoader::HasInstance()) SplashSceneLoader::Instance()->LatausValmis();
     MapLatausUI::LatausValmis();
+    EventLoadingUI::LatausValmis();
 }

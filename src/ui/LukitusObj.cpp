@@ -3,8 +3,8 @@
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
+#include "events/EventsData.h"
 #include "foundation/Texts.h"
-#include "foundation/Unbuilt.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(LukitusObj)
@@ -20,10 +20,10 @@ void LukitusObj::AsetaLukittu(bool lukittu) {
 
 void LukitusObj::OnLockedButtonClicked() {
     if (!enableLockedTooltip) return;
-    UNBUILT;  // for events, the picture of the one that is on or comes next
     const ProgressPoint& point = DataControl::UnlockPoints().GetProgressPoint(unlockpoint);
-    bool oneStep = unlockpoint == UnlockPoint::GameEvents;
+    const bool isEvents = unlockpoint == UnlockPoint::GameEvents;
     ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"),
-                                  oneStep ? point.UnlockedSingleStr() : point.UnlockedStr()),
-                      lockedtitle, unlockSprite);
+                                  isEvents ? point.UnlockedSingleStr() : point.UnlockedStr()),
+                      lockedtitle,
+                      isEvents ? DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.mainIcon : unlockSprite);
 }

@@ -10,10 +10,10 @@
 #include "engine/numbers/Random.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/CanvasGroup.h"
+#include "events/launch/EventLoadingUI.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "shop/OstotUI.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -40,7 +40,6 @@ void UIControl::Init() {
 }
 
 void UIControl::LateInit() {
-    UNBUILT;  // the events' button
     if (PeliControl::IsEvent) InitGameEventUI();
     if (Ref<MineShopUI> shop = MineShopUI::Instance()) StartRoutine(shop->PrepareRows());
     if (Ref<OstotUI> shop = OstotUI::Instance()) shop->Init();
@@ -85,9 +84,9 @@ bool UIControl::IsScreenBlocked() const {
            (AlkuPanelUI::HasInstance() && AlkuPanelUI::Instance()->IsLoading());
 }
 
-void UIControl::SetLoading(bool isLoading) {
-    UNBUILT;  // on the way to an event, its own screen
-    Show(loadingPanel, isLoading);
+void UIControl::SetLoading(bool isLoading, GameEvent event) {
+    if (event != GameEvent::None) EventLoadingUI::Avaa(event);
+    Show(loadingPanel, isLoading && event == GameEvent::None);
 }
 
 void UIControl::SetParkingLotLockedObjects(bool value) {

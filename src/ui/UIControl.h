@@ -8,6 +8,7 @@
 #include "core/Rarity.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
+#include "events/GameEvent.h"
 #include "foundation/OnlyInScene.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIIkkunaAlias.h"
@@ -141,7 +142,8 @@ public:
     void OnIkkunatilaVaihdettu() { ShowDisplay(); }
     void OnSwipePaikkaVaihdettu(int swipepaikka);
     void OnBackPainettu();
-    void SetLoading(bool isLoading);
+    // On the way to an event, its picture stays until that can be played.
+    void SetLoading(bool isLoading, GameEvent event = GameEvent::None);
     void SetParkingLotLockedObjects(bool value);
     void SetOfficeLockedObjects(bool value);
 

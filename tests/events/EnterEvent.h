@@ -1,26 +1,32 @@
 #pragma once
 
+#include <string>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
-#include "engine/objects/World.h"
 #include "events/EventsData.h"
 #include "foundation/NetworkTime.h"
-#include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 
-// From the street of the main game into an event, as a player goes there: into a small one of the tests, or into one of
-// the players' own events. A restart leads back.
-inline void EnterEvent(GameHarness& game, GameEvent event = GameEvent::Moon, const char* events = "test/events") {
+// Takes the player to where he can play: into the event that is on, or back to the main game.
+inline void ChangeGame(GameHarness& game, bool toEvent) {
     game.AwaitStreet();
-    EventsData::file = std::string(events);
-    DataControl::SharedSave()->activeEvent = event;
-    DataControl::SharedSave()->activeEventEndDateUTC = NetworkTime::UtcNow() + 100 * 3600;
-    World::Find<PeliControl>()->SaveKaikki();
-    // The street lives for one more frame, and the event doesn't know its lessons.
-    TutorialControl::Instance()->SetEnabled(false);
-    PeliControl::IsEvent = true;
-    World::LoadScene("Peli");
-    game.Run(0.1);
+    const Ref<PeliControl> before(&DataControl::PC());
+    (void)before->LoadEventAsync(toEvent);
+    for (int frames = 0; before; ++frames) {
+        if (frames == 100) throw std::runtime_error("Nobody gets in there, or out");
+        game.Run(0.1);
+    }
     game.AwaitStreet();
+}
+
+// From the street of the main game into an event, of the small ones for tests unless named otherwise.
+inline void EnterEvent(GameHarness& game, GameEvent event = GameEvent::Moon, const std::string& file = "test/events") {
+    game.AwaitStreet();
+    EventsData::file = file;
+    if (DataControl::SharedSave()->activeEvent != event) {
+        DataControl::PC().SetEventActive(event, NetworkTime::UtcNow() + 100 * 3600);
+    }
+    ChangeGame(game, true);
 }

@@ -117,13 +117,14 @@ Answer Restart(GameHarness& game, const std::string&) {
 }
 
 Answer GoToEvent(GameHarness& game, const std::string& name) {
-    if (name.empty()) {
-        EnterEvent(game);
-        return {};
-    }
-    const std::optional<int> event = NamesOf(GameEvent()).Value(name);
-    if (!event) throw std::runtime_error("there is no event \"" + name + "\"");
+    const std::optional<int> event = NamesOf(GameEvent()).Value(name.empty() ? "Moon" : name);
+    if (!event) throw std::runtime_error("there is no event " + name);
     EnterEvent(game, static_cast<GameEvent>(*event), "events/events");
+    return {};
+}
+
+Answer LeaveEvent(GameHarness& game, const std::string&) {
+    ChangeGame(game, false);
     return {};
 }
 
@@ -184,7 +185,8 @@ constexpr Command commands[] = {
     {"run", "SECONDS", "lets the game run", Run},
     {"pass", "TIME", "leaves the app for 10s, 5m, 3h or 2d", Pass},
     {"restart", "", "ends the app and starts it again", Restart},
-    {"event", "NAME", "goes from the street into that event, or a small one of the tests; restart leads back", GoToEvent},
+    {"event", "NAME", "goes from the street into an event: Moon, or the one named", GoToEvent},
+    {"leave", "", "goes back from the event to the main game", LeaveEvent},
     {"picture", "FILE", "writes what is seen to a PNG file", Picture},
     {"print", "WHAT", "shows an object, PATH.COMPONENT or PATH.COMPONENT.FIELD", Print},
     {"call", "CLASS.METHOD ARGUMENT",

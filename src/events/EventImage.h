@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/data/Asset.h"
+#include "engine/objects/Component.h"
+#include "engine/render/Sprite.h"
+
+// In an event, the picture beside it shows something else than in the main game.
+class EventImage : public Component {
+public:
+    void OnStart() override;
+
+private:
+    Asset<Sprite> eventSourceImage;
+    FIELDS(eventSourceImage)
+    COMPONENT(EventImage, Component)
+};

@@ -1,0 +1,10 @@
+#include "events/OnlyInEvents.h"
+
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+
+DEFINE_COMPONENT(OnlyInEvents)
+
+void OnlyInEvents::OnCreate() {
+    if (!PeliControl::IsEvent) World::DestroyNow(&Object());
+}

@@ -1,0 +1,29 @@
+#include "events/launch/EventLoadingUI.h"
+
+#include "core/DataControl.h"
+#include "engine/data/Define.h"
+#include "engine/data/Template.h"
+#include "engine/ui/Image.h"
+#include "events/EventsData.h"
+
+DEFINE_COMPONENT(EventLoadingUI)
+
+void EventLoadingUI::Avaa(GameEvent event) {
+    if (!HasInstance()) World::KeepAcrossScenes(Template<EventLoadingUI>("events/Curtain").Make()->Object());
+    Instance()->Init(event);
+}
+
+void EventLoadingUI::LatausValmis() {
+    if (HasInstance()) World::Destroy(&Instance()->Object());
+}
+
+void EventLoadingUI::Init(GameEvent event) {
+    const EventData* data = DataControl::EventsData().GetEventData(event);
+    if (!data) {
+        Log::Error("Event data not found for {}", EnumName(event));
+        return;
+    }
+    image->SetSprite(data->mainInfo.launchSprite);
+    above->tint = data->mainInfo.launchSky;
+    below->tint = data->mainInfo.launchGround;
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "events/GameEvent.h"
+#include "foundation/SingletonDestroy.h"
+
+class Image;
+
+// The curtain between the main game and an event: the event's picture, and what it shows at its upper and lower edge
+// goes on to the ends of any screen. It outlasts the change of scenes, and goes when the event can be played.
+class EventLoadingUI : public SingletonDestroy<EventLoadingUI> {
+public:
+    static void Avaa(GameEvent event);
+    static void LatausValmis();
+
+private:
+    void Init(GameEvent event);
+
+    Ref<Image> image, above, below;
+    FIELDS(image, above, below)
+    COMPONENT(EventLoadingUI, Component)
+};
