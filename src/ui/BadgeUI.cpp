@@ -1,6 +1,7 @@
 #include "ui/BadgeUI.h"
 
 #include <algorithm>
+#include <array>
 #include <map>
 
 #include "core/DataControl.h"
@@ -16,6 +17,7 @@
 #include "engine/objects/Time.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "events/mine/AbilityFreePurchases.h"
 #include "foundation/FormatExtensions.h"
 #include "office/looks/LooksNews.h"
 #include "progression/brains/BrainsKauppaUI.h"
@@ -36,6 +38,18 @@ DEFINE_COMPONENT(BadgeUI)
 
 namespace {
 
+// What only an event has, and what it doesn't have.
+constexpr std::array ONLY_IN_EVENTS{BadgeReason::freePurchases, BadgeReason::abilityReady};
+constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSkillTrees, BadgeReason::powerPoint,
+                                   BadgeReason::freeAutobuy, BadgeReason::newGalaxy,     BadgeReason::galaxyMilestone,
+                                   BadgeReason::brains,      BadgeReason::doubleCoins,   BadgeReason::reserves,
+                                   BadgeReason::ladder};
+
+bool IsThere(BadgeReason reason) {
+    return PeliControl::IsEvent ? std::ranges::find(NOT_IN_EVENTS, reason) == NOT_IN_EVENTS.end()
+                                : std::ranges::find(ONLY_IN_EVENTS, reason) == ONLY_IN_EVENTS.end();
+}
+
 // Whether something new waits there.
 const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::newMineShop, [] { return SaveS::HasKey(MineShopUI::NEWS_KEY); }},
@@ -46,7 +60,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
                 OnkoVaraa(SkillTreeControl::Instance()->PowerPointOstoHinta());
      }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
-    {BadgeReason::newGalaxy, [] { return !PeliControl::IsEvent && DataControl::PC().CanChangeGalaxy(); }},
+    {BadgeReason::newGalaxy, [] { return DataControl::PC().CanChangeGalaxy(); }},
     {BadgeReason::galaxyMilestone, GalaxyViewUI::IsMilestoneWaiting},
     {BadgeReason::newCards, [] { return SaveS::HasKey(Inventory::NEW_CARDS_KEY); }},
     {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
@@ -69,10 +83,12 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          const std::shared_ptr<const EndlessOffer> offer = EndlessOffersControl::Instance()->FirstOffer();
          return offer && offer->IsGiftWaiting();
      }},
-    {BadgeReason::race, [] {
+    {BadgeReason::race,
+     [] {
          const std::shared_ptr<Race>& race = TaskController::Instance()->ActiveRace;
          return race && race->HasUnclaimedRewards();
-     }}};
+     }},
+    {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {
@@ -85,6 +101,8 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
          const Ref<MapSpecialObjController> map = MapSpecialObjController::Instance();
          return inStreet && map ? static_cast<int>(map->WaitingForPlayer().size()) : 0;
      }},
+    {BadgeReason::freePurchases,
+     [] { return UpgradeControl::Instance()->FreePurchasesAbility.TotalFreePurchasesLeft(); }},
     {BadgeReason::freeGifts,
      [] { return OfferControl::Instance()->dailyreward.lunastamattomienMaara + int(ShopFreeDiamonds::CanClaim()); }},
     {BadgeReason::passRewards, [] {
@@ -107,6 +125,7 @@ void BadgeUI::Init() {
 std::map<BadgeReason, int> BadgeUI::Waiting() const {
     std::map<BadgeReason, int> waiting;
     for (BadgeReason reason : reasons) {
+        if (!IsThere(reason)) continue;
         const auto counted = badgeCounts.find(reason);
         const int count = counted != badgeCounts.end() ? counted->second() : badgeNews.at(reason)();
         if (count > 0) waiting[reason] = count;

@@ -1,8 +1,10 @@
+#include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "economy/skills/SkillTreeControl.h"
+#include "events/mine/AbilityData.h"
 #include "events/mine/EventAbilities.h"
 #include "mine/data/MineUpgradeData.h"
 #include "tests/mine/MinePlayer.h"
@@ -23,6 +25,7 @@ protected:
         SkillTreeControl::Instance()->Init();
         hub->LateInit();
     }
+    static const AbilityData& Data(AbilityType type) { return DataControl::AbilitiesData().GetAbility(type); }
     static void Run(double seconds) {
         for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
     }
@@ -32,7 +35,7 @@ protected:
 
 TEST_F(AbilitiesTest, OneWorksForItsTimeAndThenCoolsDown) {
     hub->StartAbility(minerSpeed);
-    EXPECT_EQ(hub->AbilityMinerSpeed, 3);
+    EXPECT_EQ(hub->AbilityMinerSpeed, Data(minerSpeed).boostedValue);
     hub->StartAbility(minerSpeed);
     EXPECT_EQ(hub->ActiveAbilities.size(), 1u);
     timers->PassTime(1000, true, false);
@@ -42,7 +45,7 @@ TEST_F(AbilitiesTest, OneWorksForItsTimeAndThenCoolsDown) {
     EXPECT_TRUE(hub->IsAbilityCoolingDown(minerSpeed));
     hub->StartAbility(minerSpeed);
     EXPECT_FALSE(hub->IsAbilityActive(minerSpeed));
-    timers->PassTime(1000, true, false);
+    timers->PassTime(Data(minerSpeed).cooldown, true, false);
     EXPECT_TRUE(hub->CanStartAbility(minerSpeed)) << "but it cools down faster";
 }
 
@@ -50,7 +53,7 @@ TEST_F(AbilitiesTest, WhatIsDoneAtOnceIsGivenAndUsedUp) {
     hub->StartAbility(earthquake);
     EXPECT_FALSE(hub->IsAbilityActive(earthquake));
     EXPECT_TRUE(hub->IsAbilityCoolingDown(earthquake));
-    EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), 30);
+    EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), Data(earthquake).boostedValue);
 
     hub->StartAbility(freeMineshopPurchases);
     int free = 0;
@@ -60,7 +63,13 @@ TEST_F(AbilitiesTest, WhatIsDoneAtOnceIsGivenAndUsedUp) {
         for (int i = 0; i < ofThis; ++i) EXPECT_EQ(MineShop::BuyMineUpgrade(*upgrade, MultibuyCategory::Max), 1);
         EXPECT_FALSE(MineShop::HasFreePurchasesLeft(upgrade->data.ID));
     }
-    EXPECT_EQ(free, 20);
+    EXPECT_EQ(free, Data(freeMineshopPurchases).boostedValue);
+}
+
+TEST_F(AbilitiesTest, WhereNothingIsForSaleNothingIsFree) {
+    kaivos->mineUpgrades.clear();
+    hub->StartAbility(freeMineshopPurchases);
+    EXPECT_EQ(hub->FreePurchasesAbility.TotalFreePurchasesLeft(), 0);
 }
 
 TEST_F(AbilitiesTest, WhoLeavesFindsItCoolingDown) {
@@ -72,9 +81,9 @@ TEST_F(AbilitiesTest, WhoLeavesFindsItCoolingDown) {
     hub = pc->Object().Add<UpgradeControl>();
     hub->LateInit();
     EXPECT_EQ(hub->AbilityMinerSpeed, 1);
-    EXPECT_NEAR(hub->CooldownAbilites.at(0).timer->TimeLeft(), 300, 0.2) << "all of it, for what was active";
-    EXPECT_NEAR(hub->CooldownAbilites.at(1).timer->TimeLeft(), 870, 0.2);
-    EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), 30);
+    EXPECT_NEAR(hub->CooldownAbilites.at(0).timer->TimeLeft(), Data(minerSpeed).cooldown, 0.2) << "all of it, for what was active";
+    EXPECT_NEAR(hub->CooldownAbilites.at(1).timer->TimeLeft(), Data(earthquake).cooldown - 30, 0.2);
+    EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), Data(earthquake).boostedValue);
 }
 
 }  // namespace

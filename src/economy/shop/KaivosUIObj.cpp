@@ -5,6 +5,7 @@
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/Payment.h"
+#include "core/PeliControl.h"
 #include "economy/shop/MineShop.h"
 #include "economy/shop/MineShopTexts.h"
 #include "economy/shop/MineShopUI.h"
@@ -15,6 +16,7 @@
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "ui/FittedPicture.h"
@@ -26,6 +28,7 @@ namespace {
 
 constexpr float MAX_LEVEL_HEIGHT = 80, MAX_LEVEL_PICTURE = 0.7f;
 constexpr float MAX_LEVEL_NAME_Y = 17, MAX_LEVEL_DESCRIPTION_Y = -25;
+constexpr float LOCKED_OPACITY = 0.6f;
 constexpr float BESIDE_TICK = 120;  // that a text gains where the button was
 
 void MoveText(const Ref<Text>& text, float y) {
@@ -109,6 +112,18 @@ void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory ca
     previewMilestoneBar->SetEnabled(isSeveral && canBuy);
     const bool reachesMilestone = amount >= levels.LevelsToNextMilestone(upgrade.Level());
     previewMilestoneBar->SetFill(reachesMilestone ? 1 : levels.ProsenttiNextMilestone(upgrade.Level() + amount));
+}
+
+void KaivosUIObj::RefreshLockedState() {
+    const int level = DataControl::PC().MineLevel(), needed = mineUpgrade->data.unlockLevel;
+    const bool isLocked = level < needed;
+    lockedObj->SetActive(isLocked);
+    upgradeOstoNappi->Object().SetActive(!isLocked && !maxLvlAsetettu);
+    milestoneBarTausta->SetActive(!isLocked && !maxLvlAsetettu);
+    kuva->tint = Color{}.WithAlpha(isLocked ? LOCKED_OPACITY : 1);
+    if (!isLocked) return;
+    unlockText->SetText(ReplaceWith(Localization::FromKey("unlocked at level"), needed));
+    unlockProgressBar->SetFill(static_cast<float>(level) / static_cast<float>(needed));
 }
 
 void KaivosUIObj::RefreshDiamondUpgrade() {

@@ -25,6 +25,8 @@ public:
     // Shows what so many coins buy now.
     void RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory category);
     void RefreshDiamondUpgrade();
+    // In an event, the next one can be seen before it is for sale: how far it is until then.
+    void RefreshLockedState();
     // An upgrade that is complete takes less room, and never changes again.
     void AsetaMaxLevel();
 
@@ -41,11 +43,13 @@ private:
     Ref<PriceButton> ostonappi;
     Ref<Text> nimi, description, lvl, increment, multibuyMaarateksti;
     Ref<Image> kuva, milestoneBar, previewMilestoneBar;
-    Ref<GameObject> milestoneBarTausta, maxLevelObjt, multibuymaaraObjt;
+    Ref<GameObject> milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, lockedObj;
+    Ref<Text> unlockText;
+    Ref<Image> unlockProgressBar;
     Ref<Animaatio> hyppy, valahdys;
     Ref<ParticleSystem> kipinat;
     FIELDS(upgradeOstoNappi, ostonappi, nimi, description, lvl, increment, multibuyMaarateksti, kuva, milestoneBar,
-           previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, hyppy, valahdys, kipinat)
+           previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, lockedObj, unlockText, unlockProgressBar, hyppy, valahdys, kipinat)
 
     std::shared_ptr<MineShopUpgrade> mineUpgrade;
     std::shared_ptr<MineShopDiamondUpgrade> diamondUpgrade;

@@ -30,6 +30,11 @@ constexpr double SNAP_AFTER_SECONDS_AWAY = 20;
 // Complete tiers far behind the player are one header, ten by ten.
 constexpr int TIERS_IN_SUMMARY = 10;
 
+bool IsPageThere(MineShopPage page) {
+    const bool isOfEvents = page == MineShopPage::pickaxes || page == MineShopPage::abilities;
+    return page == MineShopPage::mineUpgrades || isOfEvents == PeliControl::IsEvent;
+}
+
 }  // namespace
 
 // -- opening --
@@ -69,6 +74,7 @@ void MineShopUI::Init() {
     upgradeScrollRect->onScroll.Add(this, &MineShopUI::RefreshMineShop);
     int page = 0;
     for (const Ref<Toggle>& tab : defaultCategoryHandler->Object().GetAllBelow<Toggle>()) {
+        tab->Object().SetActive(IsPageThere(static_cast<MineShopPage>(page)));
         tab->onChange.Add(this, [this, page](bool on) {
             if (on) AsetaSivu(page);
         });
@@ -114,9 +120,11 @@ bool MineShopUI::SpawnNextTier() {
     const auto& tiers = DataControl::Kaivos().mineUpgradesOfTier;
     const auto upgrades = tiers.find(nextTier);
     if (nextTier > DataControl::Kaivos().tierLvl->Level() + 1 || upgrades == tiers.end()) return false;
-    MineshopTierUIObj& header = SpawnTier(nextTier++, false);
+    // An event has no tiers to tell of.
+    const Ref<GameObject> parent = PeliControl::IsEvent ? upgradeParentTr : &SpawnTier(nextTier, false).Object();
+    ++nextTier;
     for (const auto& upgrade : upgrades->second) {
-        upgradeObjt.push_back(upgradeUIObj.Make(&header.Object()));
+        upgradeObjt.push_back(upgradeUIObj.Make(parent));
         upgradeObjt.back()->InitMineUpgrade(upgrade, this);
         upgradeObjt.back()->Object().SetName(upgrade->data.ID);
     }
@@ -165,8 +173,12 @@ void MineShopUI::RefreshMineUpgrades() {
 void MineShopUI::ShowWhatIsForSale() {
     const MineTierData tier = DataControl::MineData().GetMineTierData();
     for (const Ref<MineshopTierUIObj>& header : tierObjt) header->ShowState(tier);
+    // In an event, the next miner to come is seen as well.
+    bool showsNext = PeliControl::IsEvent;
     for (const Ref<KaivosUIObj>& row : upgradeObjt) {
-        row->Object().SetActive(row->MineUpgrade().IsUnlocked());
+        const bool isUnlocked = row->MineUpgrade().IsUnlocked();
+        row->Object().SetActive(isUnlocked || std::exchange(showsNext, false));
+        if (PeliControl::IsEvent) row->RefreshLockedState();
         if (row->MineUpgrade().IsMaxLevel()) row->RefreshMineUpgrade(0, MultibuyCategory::x1);
     }
 }

@@ -7,6 +7,8 @@ class GridLayout : public Layout {
 public:
     int Columns() const { return columns; }
     void SetColumns(int count);
+    // With the gap below it.
+    float RowHeight() const { return cell.y + spacing.y; }
 
     Vector2 ContentSize(float width) const override;
 

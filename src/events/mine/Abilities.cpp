@@ -1,6 +1,8 @@
 // What the single abilities of an event keep.
 
 #include <algorithm>
+#include <stdexcept>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
@@ -8,9 +10,12 @@
 #include "events/mine/Ability.h"
 #include "events/mine/AbilityData.h"
 #include "events/mine/AbilityEarthquake.h"
+#include "events/mine/AbilityExplosivePickaxes.h"
 #include "events/mine/AbilityFreePurchases.h"
 #include "events/mine/AbilityRandomMinerDmg.h"
+#include "foundation/FormatExtensions.h"
 #include "foundation/RandomPicks.h"
+#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
@@ -19,13 +24,31 @@
 DEFINE_RECORD(AbilitiesSaveData)
 
 bool AbilityData::IsUnlocked() const {
-    return std::ranges::any_of(DataControl::CardsData().cards, [this](const Card& card) {
-        return card.data.type == linkedCardType && card.Level() >= cardLevelNeeded;
-    });
+    const Card* card = GetLinkedCard();
+    return card && card->Level() >= cardLevelNeeded;
+}
+
+const Card* AbilityData::GetLinkedCard() const {
+    return DataControl::CardsData().GetCardByType(linkedCardType);
+}
+
+std::string AbilityData::Description() const {
+    const std::string value = Format(boostedValue, boostedValueFormat, {}, true);
+    switch (type) {
+        case AbilityType::multiOreChance:
+            return ReplaceWith(description, Format(probability, FormatType::Percentage, {}, true), value);
+        case AbilityType::goldDroneSwarm:
+        case AbilityType::megaDrill:
+            return description;
+        default:
+            return ReplaceWith(description, value);
+    }
 }
 
 const AbilityData& AbilitiesData::GetAbility(AbilityType type) const {
-    return *std::ranges::find(abilities, type, &AbilityData::type);
+    auto ability = std::ranges::find(abilities, type, &AbilityData::type);
+    if (ability == abilities.end()) throw std::out_of_range(fmt::format("no ability {}", EnumName(type)));
+    return *ability;
 }
 
 // -- earthquake --
@@ -33,15 +56,36 @@ const AbilityData& AbilitiesData::GetAbility(AbilityType type) const {
 void AbilityEarthquake::ActivateEarthquake(int ores) {
     oresLeft += ores;
     OnActivate();
+    OnOreChange();
+}
+
+void AbilityEarthquake::InitWithOres(int ores) {
+    oresLeft = ores;
+    OnOreChange();
 }
 
 void AbilityEarthquake::Use() {
-    if (--oresLeft <= 0) OnInactivate();
+    --oresLeft;
+    OnOreChange();
+    if (oresLeft <= 0) OnInactivate();
+}
+
+// -- explosive pickaxes --
+
+void AbilityExplosivePickaxes::UseExplosivePickaxe() {
+    --pickaxesLeft;
+    OnPickaxeUse();
 }
 
 // -- free purchases --
 
+void AbilityFreePurchases::SetFreePurchases(std::map<std::string, int> purchases) {
+    FreePurchases = std::move(purchases);
+    OnFreePurchasesChange();
+}
+
 void AbilityFreePurchases::GeneratePurchases(int total) {
+    // Where nothing can be bought, nothing is given.
     for (; total > 0; --total) {
         std::vector<std::string> upgrades;
         for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
@@ -49,9 +93,16 @@ void AbilityFreePurchases::GeneratePurchases(int total) {
             const std::string& ID = upgrade->data.ID;
             if (upgrade->IsUnlocked() && FreePurchasesOfUpgradeLeft(ID) < levelsLeft) upgrades.push_back(ID);
         }
-        if (upgrades.empty()) return;
+        if (upgrades.empty()) break;
         ++FreePurchases[GetRandomOrDefault(upgrades)];
     }
+    OnFreePurchasesChange();
+}
+
+int AbilityFreePurchases::TotalFreePurchasesLeft() const {
+    int total = 0;
+    for (const auto& [upgrade, left] : FreePurchases) total += left;
+    return total;
 }
 
 int AbilityFreePurchases::FreePurchasesOfUpgradeLeft(const std::string& mineUpgradeID) const {
@@ -60,7 +111,9 @@ int AbilityFreePurchases::FreePurchasesOfUpgradeLeft(const std::string& mineUpgr
 }
 
 void AbilityFreePurchases::OnFreePurchaseConsumed(const std::string& mineUpgradeID, int count) {
-    if (FreePurchasesOfUpgradeLeft(mineUpgradeID) >= count) FreePurchases[mineUpgradeID] -= count;
+    if (FreePurchasesOfUpgradeLeft(mineUpgradeID) < count) return;
+    FreePurchases[mineUpgradeID] -= count;
+    OnFreePurchasesChange();
 }
 
 // -- the strong miner --

@@ -8,10 +8,10 @@ public:
     // What it breaks of each.
     static constexpr double SHARE = 0.7;
 
-    Event<> OnActivate, OnInactivate;
+    Event<> OnActivate, OnInactivate, OnOreChange;
     void ActivateEarthquake(int ores);
     // Those of an earlier visit.
-    void InitWithOres(int ores) { oresLeft = ores; }
+    void InitWithOres(int ores);
     int OresLeft() const { return oresLeft; }
     bool HasOresLeft() const { return oresLeft > 0; }
     // The next ore is cracked by it.

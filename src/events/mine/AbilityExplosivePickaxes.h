@@ -1,11 +1,15 @@
 #pragma once
 
+#include "engine/objects/Event.h"
+
 // An event's pickaxes that explode when they break.
 class AbilityExplosivePickaxes {
 public:
+    Event<> OnPickaxeUse;
     void SetExplosivePickaxes(int amount) { pickaxesLeft = amount; }
+    int PickaxesLeft() const { return pickaxesLeft; }
     bool CanUse() const { return pickaxesLeft > 0; }
-    void UseExplosivePickaxe() { --pickaxesLeft; }
+    void UseExplosivePickaxe();
 
 private:
     int pickaxesLeft = 0;

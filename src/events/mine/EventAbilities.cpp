@@ -141,7 +141,7 @@ void EventAbilities::Save() const {
     auto save = SaveS::GetFile<AbilitiesSaveData>(ABILTIES_SAVE_FILE);
     save->activeAbilities = SavedAbilities(active);
     save->cooldownAbilities = SavedAbilities(cooling);
-    save->FreePurchases = freePurchases.FreePurchases;
+    save->FreePurchases = freePurchases.Left();
     save->earthquakeOresLeft = earthquake.OresLeft();
 }
 
@@ -153,6 +153,6 @@ void EventAbilities::Load() {
         CoolDown(saved.type, DataControl::AbilitiesData().GetAbility(saved.type).cooldown);
     }
     for (const AbilitySaveData& saved : save->cooldownAbilities) CoolDown(saved.type, saved.timeLeft);
-    freePurchases.FreePurchases = save->FreePurchases;
+    freePurchases.SetFreePurchases(save->FreePurchases);
     earthquake.InitWithOres(save->earthquakeOresLeft);
 }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/InitPCComponent.h"
+#include "events/mine/AbilityType.h"
+
+// Something in the street that is only there while an ability works.
+class AbilityActiveObj : public InitPCComponent {
+public:
+    void Init() override;
+
+private:
+    void OnAbilityActiveChange(AbilityType changed, bool active);
+
+    AbilityType type = AbilityType::multiOreChance;
+    FIELDS(type)
+    COMPONENT(AbilityActiveObj, InitPCComponent)
+};
