@@ -168,7 +168,9 @@ Rewards GalaxyRewards(int galaxy) {
 Rewards EventRewards(ChestType type, int level) {
     const ChestLevelReward& row =
         DataControl::ActiveEventData().GetChestLevelDataByType(type).GetRewardDataOfLevel(level);
-    const int rares = row.rareCard.GetRandomAmount();
+    // In an event's first levels there may be none yet.
+    const bool hasRares = !DataControl::CardsData().GetUnlockedCardsByRarity(Rarity::rare).empty();
+    const int rares = hasRares ? row.rareCard.GetRandomAmount() : 0;
     Rewards rewards{row.elixir.GetReward(), row.gold.GetReward()};
     Append(rewards, CommonCards(std::max(row.TotalCards() - rares, 0), type));
     Append(rewards, CardsOfRarity(Rarity::rare, rares, 1));
