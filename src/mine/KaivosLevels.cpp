@@ -123,6 +123,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
         VipPassControl::Instance()->OnVipPassUnlock();
         SlidingNotificationUI::NaytaYleisIlmoitus("VipPass");
     }
+    if (opens(points.fortuneWheel)) SlidingNotificationUI::NaytaYleisIlmoitus("FortuneWheel");
     if (opens(points.skillTree) && !TutorialControl::SaveData()->IsSkillTreeTutorialCompleted) OnSkillTreeUnlocked();
     if (opens(points.skinCustomization) && IsFirstTime("SkinCustomizationUnlocked")) {
         SlidingNotificationUI::NaytaYleisIlmoitus("Customizations");

@@ -5,6 +5,8 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
+#include "engine/render/Sprite.h"
+#include "events/GameEvent.h"
 
 class CustomWindow;
 
@@ -18,11 +20,23 @@ struct FortuneWheelCellData {
     std::string ToString() const { return reward.FullFormat(); }
 };
 
-// A fortune wheel: the main game has one, and each event.
+// What an event's wheel looks like: the same one, in the colours of that world.
+struct FortuneWheelLook {
+    GameEvent event = GameEvent::None;
+    Color rim, cells, otherCells;
+    Asset<Sprite> hat;  // of the canary
+    FIELDS(event, rim, cells, otherCells, hat)
+};
+
+// A fortune wheel: the main game has one, and all events share one.
 struct FortuneWheelData {
-    std::vector<FortuneWheelCellData> cellData;  // eight, clockwise
+    std::vector<FortuneWheelCellData> cellData;  // eight, clockwise; the fifth is dark, for the rarest prize
     Template<CustomWindow> uiPrefab;
     float spinLoadInterval = 7200;  // seconds till another spin is there,
     int maxLoadedSpins = 5;         // up to so many
-    FIELDS(cellData, uiPrefab, spinLoadInterval, maxLoadedSpins)
+    std::vector<FortuneWheelLook> looks;
+    FIELDS(cellData, uiPrefab, spinLoadInterval, maxLoadedSpins, looks)
+
+    // Of the event that is played. None in the main game, whose wheel looks as its templates say.
+    const FortuneWheelLook* Look() const;
 };

@@ -1,19 +1,148 @@
 #include "events/wheel/FortuneWheelSpinLoader.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
+#include "economy/UnlockPoints.h"
+#include "economy/notices/SlidingNotificationUI.h"
+#include "mine/data/MineUpgradeData.h"
 #include "engine/data/Define.h"
-#include "foundation/Unbuilt.h"
+#include "foundation/IntervalTimer.h"
+#include "foundation/RandomPicks.h"
+#include "mine/Kaivos.h"
+#include "ui/MusicManager.h"
+#include "ui/PayOut.h"
 
 DEFINE_RECORD(FortuneWheelSaveData)
 
-FortuneWheelSpinLoader::FortuneWheelSpinLoader(const Ref<Entity>&) {
-    UNBUILT;
+namespace {
+
+constexpr const char* FILE_NAME = "FortuneWheelSave";
+constexpr int STARTER_SPINS = 5;
+constexpr double SECONDS_TILL_PLAYER_LOOKS = 2;  // when he comes back, and still has a prize to get
+
+std::shared_ptr<FortuneWheelSaveData> Saved() {
+    return SaveS::GetFile<FortuneWheelSaveData>(FILE_NAME);
+}
+
+}  // namespace
+
+const FortuneWheelLook* FortuneWheelData::Look() const {
+    if (!PeliControl::IsEvent) return nullptr;
+    const auto look = std::ranges::find(looks, DataControl::SharedSave()->activeEvent, &FortuneWheelLook::event);
+    return look == looks.end() ? nullptr : &*look;
+}
+
+FortuneWheelSpinLoader::FortuneWheelSpinLoader(const Ref<Entity>& owner) {
+    const std::shared_ptr<FortuneWheelSaveData> saved = Saved();
+    loadedSpins = saved->loadedSpins;
+    totalTimesSpun = saved->totalTimesSpun;
+    owedCell = saved->owedCell;
+    isFreeSpinAvailable = saved->isFreeSpinAvailable;
+    hasAwardedStarterRewards = saved->hasAwardedStarterRewards;
+
+    const double interval = WheelData().spinLoadInterval;
+    timer = IntervalTimer::StartAfter(saved->loaderTimeLeft > 0 ? saved->loaderTimeLeft : interval, interval);
+    timer->autoPassTime = timer->timewarpIgnore = true;
+    timer->OnInterval = {owner, [this] { AddSpins(1); }};
+    CheckTimerState();
+
+    TimeDateHandler::Instance()->OnDailyTimer.Add(owner, [this] { AddDailySpin(); });
+    if (PeliControl::IsEvent) {
+        DataControl::Kaivos().OnMineUpgradePurchase.Add(
+            owner, [this](MineShopUpgrade& upgrade) { OnMineUpgradePurchase(upgrade); });
+    } else if (!hasAwardedStarterRewards) {
+        AwardStarterRewards();
+    }
+    DataControl::PC().OnPeliControlLateInited.Add(owner, [this, owner] {
+        Timer::Start(SECONDS_TILL_PLAYER_LOOKS, {owner, [this] { PayPrize(); }});
+    });
 }
 
 void FortuneWheelSpinLoader::SaveData() const {
-    UNBUILT;
+    const std::shared_ptr<FortuneWheelSaveData> saved = Saved();
+    saved->loadedSpins = loadedSpins;
+    saved->loaderTimeLeft = timer->TimeLeft();
+    saved->isFreeSpinAvailable = isFreeSpinAvailable;
+    saved->totalTimesSpun = totalTimesSpun;
+    saved->hasAwardedStarterRewards = hasAwardedStarterRewards;
+    saved->owedCell = owedCell;
 }
 
 const FortuneWheelData& FortuneWheelSpinLoader::WheelData() {
     return DataControl::FortuneWheelData();
+}
+
+bool FortuneWheelSpinLoader::IsUnlocked() const {
+    return PeliControl::IsEvent ? hasAwardedStarterRewards : DataControl::UnlockPoints().fortuneWheel.IsUnlocked();
+}
+
+// -- spins --
+
+void FortuneWheelSpinLoader::AddSpins(int spins) {
+    loadedSpins = std::clamp(loadedSpins + spins, 0, WheelData().maxLoadedSpins);
+    CheckTimerState();
+    OnSpinsChanged();
+}
+
+void FortuneWheelSpinLoader::UseSpin() {
+    if (!std::exchange(isFreeSpinAvailable, false)) --loadedSpins;
+    ++totalTimesSpun;
+    CheckTimerState();
+    OnSpinsChanged();
+}
+
+void FortuneWheelSpinLoader::CheckTimerState() {
+    timer->PauseTimer(IsMaxCapacityReached());
+}
+
+void FortuneWheelSpinLoader::AddDailySpin() {
+    if (!hasAwardedStarterRewards) return;
+    isFreeSpinAvailable = true;
+    OnSpinsChanged();
+}
+
+void FortuneWheelSpinLoader::AwardStarterRewards() {
+    hasAwardedStarterRewards = isFreeSpinAvailable = true;
+    AddSpins(STARTER_SPINS);
+}
+
+void FortuneWheelSpinLoader::OnMineUpgradePurchase(const MineShopUpgrade& upgrade) {
+    if (hasAwardedStarterRewards || upgrade.Level() <= 0) return;
+    AwardStarterRewards();
+    SlidingNotificationUI::NaytaYleisIlmoitus("FortuneWheel");
+}
+
+// -- prizes --
+
+int FortuneWheelSpinLoader::Spin() {
+    PayPrize();
+    const int cell = Draw(totalTimesSpun == 0);
+    owedCell = cell;
+    UseSpin();
+    DataControl::PC().SaveEssentials();
+    return cell;
+}
+
+// The first spin is to be remembered, so it wins something better than elixir, if there is anything else.
+int FortuneWheelSpinLoader::Draw(bool isFirstSpin) const {
+    std::vector<float> weights, withoutElixir;
+    for (const FortuneWheelCellData& cell : WheelData().cellData) {
+        weights.push_back(cell.weight);
+        withoutElixir.push_back(cell.reward.tyyppi == RewardType::elixir ? 0 : cell.weight);
+    }
+    const bool isChoosy = isFirstSpin && std::ranges::any_of(withoutElixir, [](float weight) { return weight > 0; });
+    return GetRandomIndexFromWeights(isChoosy ? withoutElixir : weights);
+}
+
+void FortuneWheelSpinLoader::PayPrize() {
+    const int cell = std::exchange(owedCell, -1);
+    if (!ContainsIndex(WheelData().cellData, cell)) return;
+    PayOut({WheelData().cellData[cell].reward}, {0.5, 0.5});
+    MusicManager::Instance()->PlaySoundNow("FortuneWheelWin");
 }

@@ -1,10 +1,8 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 
 #include "core/ISaveFile.h"
-#include "core/inventory/RewardHolder.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "events/wheel/FortuneWheelData.h"
@@ -28,27 +26,36 @@ public:
 
 // The spins of the played game's fortune wheel, and their prizes. One spin a day is free; the others come with time,
 // and each takes an advertisement.
+//
+// What the wheel has drawn is owed from that moment on, and saved with the spin that it took. The window pays it when
+// the wheel stands still; if it never comes to that, the next start does.
 class FortuneWheelSpinLoader {
 public:
+    // Its callbacks live as long as the owner.
     explicit FortuneWheelSpinLoader(const Ref<Entity>& owner);
     void SaveData() const;
 
     static const FortuneWheelData& WheelData();
+    // Whether the player has come far enough. In an event it comes with the first miner he hires.
+    bool IsUnlocked() const;
+
     int LoadedSpins() const { return loadedSpins; }
     bool IsFreeSpinAvailable() const { return isFreeSpinAvailable; }
     bool HasSpinsLeft() const { return loadedSpins > 0 || isFreeSpinAvailable; }
     bool IsMaxCapacityReached() const { return loadedSpins >= WheelData().maxLoadedSpins; }
-    // Till the next spin is there.
-    double TimeLeft() const;
+    // Brings the next spin.
+    const std::shared_ptr<IntervalTimer>& Timer() const { return timer; }
     Event<> OnSpinsChanged;
 
     void AddSpins(int spins);
-    // Takes a spin, the free one first, and draws the cell that it wins. From now on that is owed.
+    // Takes a spin, the free one first, and says which cell it wins. There must be one left.
     int Spin();
-    // Pays what is owed, once, whoever asks: the window when the wheel stands still, or the next start.
-    std::optional<RewardHolder> TakePrize();
+    // Pays what is owed, if anything is.
+    void PayPrize();
 
 private:
+    void UseSpin();
+    int Draw(bool isFirstSpin) const;
     void AddDailySpin();
     void AwardStarterRewards();
     void OnMineUpgradePurchase(const MineShopUpgrade& upgrade);
