@@ -37,6 +37,9 @@ struct FortuneWheelData {
     std::vector<FortuneWheelLook> looks;
     FIELDS(cellData, uiPrefab, spinLoadInterval, maxLoadedSpins, looks)
 
+    // Says which cell wins. The very first spin is to be remembered, so it wins something better than elixir, if there
+    // is anything else.
+    int Draw(bool isFirstSpin) const;
     // Of the event that is played. None in the main game, whose wheel looks as its templates say.
     const FortuneWheelLook* Look() const;
 };

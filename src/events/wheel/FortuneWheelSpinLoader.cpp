@@ -6,14 +6,13 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
-#include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "economy/UnlockPoints.h"
 #include "economy/notices/SlidingNotificationUI.h"
 #include "mine/data/MineUpgradeData.h"
 #include "engine/data/Define.h"
 #include "foundation/IntervalTimer.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "ui/MusicManager.h"
 #include "ui/PayOut.h"
@@ -31,12 +30,6 @@ std::shared_ptr<FortuneWheelSaveData> Saved() {
 }
 
 }  // namespace
-
-const FortuneWheelLook* FortuneWheelData::Look() const {
-    if (!PeliControl::IsEvent) return nullptr;
-    const auto look = std::ranges::find(looks, DataControl::SharedSave()->activeEvent, &FortuneWheelLook::event);
-    return look == looks.end() ? nullptr : &*look;
-}
 
 FortuneWheelSpinLoader::FortuneWheelSpinLoader(const Ref<Entity>& owner) {
     const std::shared_ptr<FortuneWheelSaveData> saved = Saved();
@@ -122,22 +115,11 @@ void FortuneWheelSpinLoader::OnMineUpgradePurchase(const MineShopUpgrade& upgrad
 
 int FortuneWheelSpinLoader::Spin() {
     PayPrize();
-    const int cell = Draw(totalTimesSpun == 0);
+    const int cell = WheelData().Draw(totalTimesSpun == 0);
     owedCell = cell;
     UseSpin();
     DataControl::PC().SaveEssentials();
     return cell;
-}
-
-// The first spin is to be remembered, so it wins something better than elixir, if there is anything else.
-int FortuneWheelSpinLoader::Draw(bool isFirstSpin) const {
-    std::vector<float> weights, withoutElixir;
-    for (const FortuneWheelCellData& cell : WheelData().cellData) {
-        weights.push_back(cell.weight);
-        withoutElixir.push_back(cell.reward.tyyppi == RewardType::elixir ? 0 : cell.weight);
-    }
-    const bool isChoosy = isFirstSpin && std::ranges::any_of(withoutElixir, [](float weight) { return weight > 0; });
-    return GetRandomIndexFromWeights(isChoosy ? withoutElixir : weights);
 }
 
 void FortuneWheelSpinLoader::PayPrize() {

@@ -55,7 +55,6 @@ public:
 
 private:
     void UseSpin();
-    int Draw(bool isFirstSpin) const;
     void AddDailySpin();
     void AwardStarterRewards();
     void OnMineUpgradePurchase(const MineShopUpgrade& upgrade);

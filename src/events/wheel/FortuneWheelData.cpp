@@ -1,0 +1,24 @@
+#include "events/wheel/FortuneWheelData.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "foundation/RandomPicks.h"
+
+int FortuneWheelData::Draw(bool isFirstSpin) const {
+    std::vector<float> weights, withoutElixir;
+    for (const FortuneWheelCellData& cell : cellData) {
+        weights.push_back(cell.weight);
+        withoutElixir.push_back(cell.reward.tyyppi == RewardType::elixir ? 0 : cell.weight);
+    }
+    const bool hasBetter = std::ranges::any_of(withoutElixir, [](float weight) { return weight > 0; });
+    return GetRandomIndexFromWeights(isFirstSpin && hasBetter ? withoutElixir : weights);
+}
+
+const FortuneWheelLook* FortuneWheelData::Look() const {
+    if (!PeliControl::IsEvent) return nullptr;
+    const auto look = std::ranges::find(looks, DataControl::SharedSave()->activeEvent, &FortuneWheelLook::event);
+    return look == looks.end() ? nullptr : &*look;
+}
