@@ -85,7 +85,7 @@ const passerByStateData& OhikulkijatControl::Tila() const {
 // -- the flow --
 
 void OhikulkijatControl::OnUpdate() {
-    if (!kaynnissa || !Spawner::Data().passerByData) return;
+    if (!kaynnissa) return;
     if (aikaEdellisesta > odotusaikaSeuraavaan) {
         aikaEdellisesta = 0;
         ArvoOdotusaikaSeuraavaan();

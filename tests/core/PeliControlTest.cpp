@@ -12,6 +12,7 @@
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/data/Define.h"
+#include "events/EventsData.h"
 #include "mine/MultioreResult.h"
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
@@ -209,6 +210,7 @@ TEST(Game, GivesDevelopersMoreTimeInAnEvent) {
     double paid = 0;
     PeliControl& pc = DataControl::PC();
     pc.OnPeliControlInited.Add(Ref<Entity>(&pc), [] {
+        EventsData::file = std::string("test/events");
         PeliControl::IsEvent = true;
         SaveS::SetKey("FakeEventPassTime", 500.0);
     });
