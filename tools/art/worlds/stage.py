@@ -171,26 +171,3 @@ def draw(world, far, near, shaft, hole, left, landmark, sign, more=None):
     for name, make in parts.items():
         if wanted(name):
             make()
-
-
-def ores(world, pictures):
-    """Each is one function, on 320 by 280 with its feet near the lower edge."""
-    for ore in pictures:
-        name = ore.__name__.strip("_").replace("_", "-")
-        if wanted("ores") or name in sys.argv:
-            p = Picture(WIDE, HIGH, LINE)
-            ore(p)
-            p.save(f"worlds/{world}/ores/{name}")
-
-
-def miners(world, people):
-    """By name: who draws him, and his looks, as in MINERS of miners.py."""
-    from miners import canvas
-    for name, (person, look) in people.items():
-        if not (wanted("miners") or name in sys.argv):
-            continue
-        for i in (None, 0, 1, 2, 3, 4, 5):
-            p = canvas()
-            person(p, look, i)
-            p.end()
-            p.save(f"worlds/{world}/miners/{name}/" + ("stand" if i is None else f"hit-{i + 1}"))
