@@ -3,6 +3,7 @@
 
 from stage import *
 from crew import *
+from looks import looks
 import miners as m
 import people
 from miners import BLACK
@@ -656,6 +657,26 @@ MINERS = {
 }
 
 
+def cheese_moon(p, glad):
+    """From the town it is the moon that says where one goes; the Earth would mean the map."""
+    def holes():
+        for x, y, r in ((16, 18, 6), (50, 44, 6.5), (42, 12, 4), (14, 46, 4)):
+            p.fill(oval(x, y, r, r * .88), "#CF8528")
+            p.fill(oval(x + r * .13, y + r * .2, r * .83, r * .65), "#EDA838")
+    p.solid(oval(32, 32, 28), Tone("#FFF1B0", "#FFCF55", "#F8B23A", "#C97E22"), edge=4, inside=holes)
+    if not glad:
+        p.stroke("M20 31q4.5 4.500 9 0M36 31q4.5 4.500 9 0M27 42q5.5 5 11 0", INK, 3.2)
+        return
+    p.stroke("M18 30q4.500 -5 9 0M37 30q4.500 -5 9 0", INK, 2.6)
+    p.solid("M25 37Q32 40 39 37Q38 47 32 47T25 37Z", tone("#8A3B2A"), edge=0, line=1.6, inside=lambda: p.fill(oval(32, 47, 5, 3.5), "#F2745C"))
+    p.fill(oval(15, 37, 3.8, 2.5) + oval(49, 37, 3.8, 2.5), "#F2745C", .45)
+
+
+def craters(p):
+    for x, y, r in ((70, 545, 44), (580, 560, 50), (440, 500, 26), (200, 500, 22), (330, 620, 30), (150, 610, 20)):
+        crater(p, x, y, r, "#8D81B8", "#A79CCC", "#F6F2FF")
+
+
 HOLE = "M396 1182V1024Q396 934 476 934T556 1024V1182Z"
 
 
@@ -663,3 +684,5 @@ if __name__ == "__main__":
     draw("moon", far, surface, lander, HOLE, 400, rocket, home, {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog)})
     draw_all("worlds/moon/ores", ORES)
     draw_crew("worlds/moon/miners", MINERS)
+    looks("moon", cheese_moon, Tone("#C7B6FF", "#8E7FE0", "#6B5BC4", "#453A92"), Tone("#8E7FE0", "#4E41A0", "#372C7C", "#231B57"), far, home, rocket,
+          "#1B1645", Tone("#FBF8FF", "#E9E3F7", "#BDB3DC", "#BDB3DC"), "#FFC94A", "moon-cheese", ("goldfish", "cow"), craters)
