@@ -35,7 +35,8 @@ def launch(p, world, far, sign, landmark, sky, soil, deep, ore, crew, floor=None
     """Its upper edge is plain sky, its lower one what the world is made of: the window goes on in these two colours."""
     p.add('<g transform="scale(0.86) translate(-716 -258)">')
     far(p)
-    sign(p)
+    if sign:
+        sign(p)
     p.end()
     p.fill(box(0, 0, 640, 150), p.gradient(f"{sky}/1", f"{sky}/0"))
     p.solid("M-30 700V520Q320 400 670 520V700Z", soil, edge=9, line=0, inside=floor)

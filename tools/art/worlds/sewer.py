@@ -714,7 +714,8 @@ HOLE = oval(404, 972, 170, 208)
 
 if __name__ == "__main__":
     draw("sewer", far, near, shaft, HOLE, 240, house, daylight, {
-        "light": lambda: part("worlds/sewer/light", (560, 380, 900, 1100), light, scale=0.5), "duck": lambda: thing("worlds/sewer/duck", 150, 140, duck), "mayor": lambda: thing("worlds/sewer/swimmer", 290, 100, swimmer)})
+        "light": lambda: part("worlds/sewer/light", (560, 380, 900, 1100), light, scale=0.5), "duck": lambda: thing("worlds/sewer/duck", 150, 140, duck), "mayor": lambda: thing("worlds/sewer/swimmer", 290, 100, swimmer),
+        "drip": lambda: thing("worlds/sewer/drip", 40, 70, lambda p: p.solid("M20 4Q38 40 20 64Q2 40 20 4Z", SLIME, edge=3, line=5))})
     draw_all("worlds/sewer/ores", ORES)
     draw_crew("worlds/sewer/miners", MINERS)
     looks("sewer", grate, Tone("#C4F57A", "#7FBF3A", "#5F9A2E", "#3F6F28"), tone("#CB6C3C", .45), far, daylight, house, "#0B2326", tone("#7B7686", .4), "#B7F04E", "rubber-duck", ("rat", "diver"), flags)

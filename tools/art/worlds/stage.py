@@ -154,7 +154,7 @@ def wanted(name):
 
 def draw(world, far, near, shaft, hole, left, landmark, sign, more=None):
     """`hole` is the shape of the shaft's mouth, and `left` where the track comes to an end in it. `sign` is what hangs in
-    the sky, drawn around the place (1010, 600); `more` has further pictures by name."""
+    the sky, drawn around the place (1010, 600), if that isn't part of `far`; `more` has further pictures by name."""
     folder = f"worlds/{world}/"
 
     def whole_shaft(p):
@@ -166,7 +166,7 @@ def draw(world, far, near, shaft, hole, left, landmark, sign, more=None):
         "ground": lambda: part(folder + "ground", GROUND, near, scale=0.8),
         "shaft": lambda: (part(folder + "shaft", SHAFT, whole_shaft), part(folder + "shaft-front", SHAFT, lambda p: without(p, hole, shaft))),
         "landmark": lambda: part(folder + "landmark", LANDMARK, landmark),
-        "sign": lambda: part(folder + "sign", SIGN, sign, 0),
+        "sign": lambda: sign and part(folder + "sign", SIGN, sign, 0),
         **(more or {})}
     for name, make in parts.items():
         if wanted(name):

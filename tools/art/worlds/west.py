@@ -671,7 +671,7 @@ HOLE = "M230 1236V960Q230 880 380 880T540 960V1236Z"
 
 
 if __name__ == "__main__":
-    draw("west", far, near, shaft, HOLE, 236, water_tower, lambda p: None, {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
+    draw("west", far, near, shaft, HOLE, 236, water_tower, None, {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
     draw_all("worlds/west/ores", ORES)
     draw_crew("worlds/west/miners", MINERS)
-    looks("west", high_noon, tone("#5F9A4E", .5), WOOD, far, lambda p: None, water_tower, "#B2414A", tone("#F2A75E", .4), "#B5462F", "horseshoe", ("sheriff", "cactus"), ruts)
+    looks("west", high_noon, tone("#5F9A4E", .5), WOOD, far, None, water_tower, "#B2414A", tone("#F2A75E", .4), "#B5462F", "horseshoe", ("sheriff", "cactus"), ruts)
