@@ -37,9 +37,6 @@
 
 namespace {
 
-// Gold bars that lie in the event's mine.
-constexpr const char* UNCLAIMED_GOLD_KEY = "UnclaimedGold";
-
 // What developers have told the next start: to add some seconds to the time away from an event, or to pay none at all.
 constexpr const char* FAKE_TIME_KEY = "FakeEventPassTime";
 constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
@@ -214,11 +211,7 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
         PayTimeAway(result, seconds);
         OnWelcomeBack(seconds);
     }
-    const int gold = result.gold + SaveS::GetInt(UNCLAIMED_GOLD_KEY);
-    if (gold > 0) {
-        SaveS::SetKey(UNCLAIMED_GOLD_KEY, 0);
-        DataControl::Kaivos().SpawnGoldObjs(gold);
-    }
+    DataControl::Kaivos().SpawnGoldObjs(result.gold);
 }
 
 void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {

@@ -14,6 +14,15 @@
 
 DEFINE_COMPONENT(Countdown)
 
+namespace {
+
+std::string FormatMinutes(double seconds) {
+    const auto whole = static_cast<std::int64_t>(seconds);
+    return fmt::format("{}:{:02}", whole / 60, whole % 60);
+}
+
+}  // namespace
+
 void Countdown::Follow(const std::shared_ptr<Timer>& timer, double newWhole) {
     if (!timer) return Say("");
     Follow([timer] { return timer->TimeLeft(); }, newWhole);
@@ -41,8 +50,9 @@ void Countdown::OnLateUpdate() {
 }
 
 void Countdown::Write() {
-    const std::string time = format == CountdownFormat::digital ? FormatTimeDigital(written)
-                                                                : FormatTime(written, format == CountdownFormat::brief);
+    const std::string time = format == CountdownFormat::digital   ? FormatTimeDigital(written)
+                             : format == CountdownFormat::minutes ? FormatMinutes(written)
+                                                                  : FormatTime(written, format == CountdownFormat::brief);
     Get<Text>()->SetText(sentence.key.empty() ? time : ReplaceWith(sentence, time));
     if (bar && whole > 0) bar->SetFill(Clamp01(static_cast<float>(written / whole)));
 }

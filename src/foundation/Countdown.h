@@ -12,8 +12,8 @@
 class Image;
 class Timer;
 
-// "3h 0m", "3h" or "3:00:00"
-ENUM(CountdownFormat, full, brief, digital)
+// "3h 0m", "3h", "3:00:00", and for what takes minutes "14:55"
+ENUM(CountdownFormat, full, brief, digital, minutes)
 
 // Writes into the text beside it how long something still takes. Whoever knows that says so once:
 //

@@ -9,7 +9,7 @@ public:
 
     // Hands over what it holds, and ends.
     virtual void CollectObject(bool isPlayerInput) = 0;
-    // The same without a sight or sound, for when the scene ends.
-    virtual void CollectSilently() = 0;
+    // The same without a sight or sound, for when the player leaves. Says no if it waits for him instead.
+    virtual bool CollectSilently() = 0;
     virtual Vector2 Position() const = 0;
 };

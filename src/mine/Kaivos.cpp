@@ -15,6 +15,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
 #include "events/mine/AbilityEarthquake.h"
+#include "events/mine/GoldBarWorldObj.h"
 #include "events/mine/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/LevelContentCap.h"
@@ -60,6 +61,7 @@ void Kaivos::Init() {
     for (int i = 0; i < std::ssize(MineShopData().autominerhahmot); ++i) StartRoutine(AutominerLoop(i));
     StartRoutine(AutominerLoop(-1));
     BringFirstOre();
+    if (PeliControl::IsEvent) SpawnGoldObjs(GoldBarWorldObj::TakeUnclaimed());
     if (const BossLevelData* boss = CurrentBossLevel()) StartBossLevel(boss, true);
     // Upgrades and levels are only now all known.
     UpgradeControl::Instance()->InvokeCPSChangeEvent();

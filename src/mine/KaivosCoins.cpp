@@ -19,6 +19,7 @@ namespace {
 // What lies closer to what the player takes comes along.
 constexpr float COLLECT_RADIUS = 1.5f;
 constexpr int MOST_GOLD_BARS = 5;
+const Template<GoldBarWorldObj> goldBar("events/mine/GoldBar");
 }  // namespace
 
 void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, bool etupaikkaLoppuPos) {
@@ -64,9 +65,13 @@ void Kaivos::SpawnCoinObj(Vector2 spawnPos, const MineRewardSpawnSetup& setup, b
 }
 
 void Kaivos::SpawnGoldObjs(int gold, std::optional<Vector2> spawnPos) {
+    if (gold <= 0) return;
+    if (!resurssiParentTr) return DataControl::Inventory().AddGold(gold);
     const int bars = std::min(gold, MOST_GOLD_BARS);
-    for (int bar = 0; bar < bars; ++bar) {
-        GoldBarWorldObj::Spawn(gold / bars + (bar < gold % bars), spawnPos.value_or(coinsLeaveOre));
+    for (int i = 0; i < bars; ++i) {
+        Ref<GoldBarWorldObj> bar = goldBar.Make(resurssiParentTr);
+        bar->Init(gold / bars + (i < gold % bars), spawnPos.value_or(coinsLeaveOre));
+        mineCollectObjs.emplace_back(bar);
     }
 }
 
@@ -92,7 +97,7 @@ void Kaivos::CollectAllSilently() {
         for (const auto& ore : resurssiParentTr->GetAllBelow<ResurssiWorldBoostObj>()) ore->MuunnaKolikoksi();
     }
     for (const Ref<IMineCollectable>& object : std::exchange(mineCollectObjs, {})) {
-        if (object) object->CollectSilently();
+        if (object && !object->CollectSilently()) mineCollectObjs.push_back(object);
     }
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::collectCoin);
 }

@@ -19,6 +19,8 @@
 #include "engine/ui/Text.h"
 #include "events/mine/AbilityFreePurchases.h"
 #include "foundation/FormatExtensions.h"
+#include "events/mine/MineEventModule.h"
+#include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
@@ -75,6 +77,11 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
      [] {
          return std::ranges::any_of(TaskController::Instance()->Quests,
                                     [](const auto& quest) { return quest->CanBeClaimed(); });
+     }},
+    {BadgeReason::pickaxes,
+     [] {
+         const auto& module = DataControl::Kaivos().eventModule;
+         return module && (module->CanBuy() || module->IsMilestoneReached());
      }},
     {BadgeReason::newTimewarps, OstotUI::HasNewTimewarps},
     {BadgeReason::doubleCoins, [] { return UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0; }},

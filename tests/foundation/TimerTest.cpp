@@ -121,6 +121,15 @@ TEST_F(TimerTest, LapsEndAsTimePasses) {
     paused->OnInterval = Note("lap");
     paused->SubtractLaps(2);
     EXPECT_THAT(Told(), ElementsAre("lap", "lap"));
+
+    // A long time away ends no more laps once one has paused it.
+    paused->OnInterval = Do([&] {
+        story.push_back("enough");
+        paused->PauseTimer(true);
+    });
+    paused->SubtractTime(1e6);
+    EXPECT_THAT(Told(), ElementsAre("enough"));
+    EXPECT_EQ(paused->TimeLeft(), 5);
 }
 
 TEST_F(TimerTest, LapsWithoutLengthLastAsLongAsTheFirst) {

@@ -1,12 +1,21 @@
 #include "events/mine/MineEventModule.h"
 
 #include "core/DataControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "events/EventsData.h"
-#include "foundation/Unbuilt.h"
 
 DEFINE_RECORD(PickaxesSaveData)
+
+namespace {
+
+std::shared_ptr<PickaxesSaveData> Saved() {
+    return SaveS::GetFile<PickaxesSaveData>("PickaxesData");
+}
+
+}  // namespace
 
 int PickaxeData::InventoryCount() const {
     return DataControl::Inventory().Pickaxes(type);
@@ -17,33 +26,103 @@ const PickaxeData* PickaxesData::GetPickaxeByType(PickaxeType type) const {
     return data == pickaxeTypes.end() ? nullptr : &*data;
 }
 
-MineEventModule::MineEventModule(const Ref<Entity>&) {
-    UNBUILT;
+MineEventModule::MineEventModule(const Ref<Entity>& owner) {
+    const std::shared_ptr<PickaxesSaveData> saved = Saved();
+    if (saved->currentPickaxeDurabilityLeft > 0) {
+        pickaxe = {Pickaxes().GetPickaxeByType(saved->currentPickaxeType), saved->currentPickaxeDurabilityLeft};
+    }
+    const float interval = Pickaxes().pickaxeLoadInterval;
+    loader = std::make_unique<PickaxeLoader>(owner, saved->loaderTimeLeft > 0 ? saved->loaderTimeLeft : interval,
+                                             interval);
+    coinPurchases = saved->coinPurchases;
+    milestonesRedeemed = saved->redeemedMilestones;
 }
 
 void MineEventModule::SaveData() const {
-    UNBUILT;
+    const Pickaxe inHand = CurrentPickaxe() ? pickaxe : Pickaxe();
+    const std::shared_ptr<PickaxesSaveData> saved = Saved();
+    saved->currentPickaxeType = inHand.data ? inHand.data->type : PickaxeType::common;
+    saved->currentPickaxeDurabilityLeft = inHand.durability;
+    saved->loaderTimeLeft = loader->TimeLeft();
+    saved->coinPurchases = coinPurchases;
+    saved->redeemedMilestones = milestonesRedeemed;
 }
 
 const PickaxesData& MineEventModule::Pickaxes() {
     return *DataControl::EventsData().pickaxes;
 }
 
-bool MineEventModule::CanUsePickaxe() const {
-    UNBUILT;
-    return true;
+// -- digging --
+
+const Pickaxe* MineEventModule::CurrentPickaxe() const {
+    return pickaxe.IsFullyUsed() ? nullptr : &pickaxe;
 }
 
-bool MineEventModule::IsPickaxeAboutToBreak() const {
-    UNBUILT;
-    return false;
+bool MineEventModule::CanUsePickaxe() const {
+    return CurrentPickaxe() || DataControl::Inventory().CommonPickaxes() > 0;
 }
 
 void MineEventModule::MineWithCurrentPickaxe() {
-    UNBUILT;
+    if (!CurrentPickaxe()) SetNewPickaxe(PickaxeType::common);
+    if (!CurrentPickaxe()) return;
+    --pickaxe.durability;
+    OnMinedWithPickaxe();
+    if (!pickaxe.IsFullyUsed()) return;
+    Log::Info("Pickaxe {} fully used", pickaxe.data->displayName.Value());
+    OnPickaxeFullyUsed();
+}
+
+void MineEventModule::SetNewPickaxe(PickaxeType type) {
+    const PickaxeData& data = *Pickaxes().GetPickaxeByType(type);
+    if (data.InventoryCount() <= 0) {
+        Log::Warning("Could not set a new pickaxe - no {} pickaxes left in inventory!", data.displayName.Value());
+        return;
+    }
+    pickaxe = {&data, data.startDurability};
+    DataControl::Inventory().ConsumePickaxe(1, type);
 }
 
 float MineEventModule::DamageMultiplier() const {
-    UNBUILT;
-    return 1;
+    return (CurrentPickaxe() ? pickaxe.data : Pickaxes().GetPickaxeByType(PickaxeType::common))->damageMultiplier;
+}
+
+// -- the shop --
+
+const PickaxeCoinPurchase* MineEventModule::GetCurrentCoinPurchase() const {
+    const auto& purchases = Pickaxes().coinPurchases;
+    return coinPurchases < std::ssize(purchases) ? &purchases.at(coinPurchases) : nullptr;
+}
+
+bool MineEventModule::CanBuy() const {
+    const PickaxeCoinPurchase* purchase = GetCurrentCoinPurchase();
+    return purchase && !IsMilestoneReached() && OnkoVaraa(purchase->price);
+}
+
+RewardHolder MineEventModule::Buy() {
+    const PickaxeCoinPurchase& purchase = *GetCurrentCoinPurchase();
+    ++coinPurchases;
+    DataControl::Inventory().ConsumeCoins(purchase.price);
+    return RewardHolder(RewardType::pickaxe, purchase.pickaxes);
+}
+
+const PickaxeMilestone* MineEventModule::GetUnredeemedMilestone() const {
+    const auto& milestones = Pickaxes().milestones;
+    return milestonesRedeemed < std::ssize(milestones) ? &milestones.at(milestonesRedeemed) : nullptr;
+}
+
+int MineEventModule::PurchasesTowardsMilestone() const {
+    int purchases = coinPurchases;
+    for (int i = 0; i < milestonesRedeemed; ++i) purchases -= Pickaxes().milestones.at(i).coinPurchasesNeeded;
+    return purchases;
+}
+
+bool MineEventModule::IsMilestoneReached() const {
+    const PickaxeMilestone* milestone = GetUnredeemedMilestone();
+    return milestone && PurchasesTowardsMilestone() >= milestone->coinPurchasesNeeded;
+}
+
+RewardHolder MineEventModule::ClaimMilestone() {
+    const RewardHolder reward = GetUnredeemedMilestone()->completionReward;
+    ++milestonesRedeemed;
+    return reward;
 }

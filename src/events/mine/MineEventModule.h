@@ -5,11 +5,10 @@
 #include "core/ISaveFile.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
-#include "events/mine/AbilityType.h"
+#include "events/mine/PickaxeLoader.h"
 #include "events/mine/PickaxesData.h"
 
 class Entity;
-class IntervalTimer;
 
 // What is left of an event's pickaxes: the file "PickaxesData".
 class PickaxesSaveData : public ISaveFile {
@@ -31,25 +30,6 @@ struct Pickaxe {
     float PercentageLeft() const { return static_cast<float>(durability) / data->startDurability; }
 };
 
-// Brings a new pickaxe now and then, as long as there are few.
-class PickaxeLoader {
-public:
-    PickaxeLoader(const Ref<Entity>& owner, double startTime, float intervalTime);
-
-    bool IsRunning() const;
-    double TimeLeft() const;
-    static float LoadSpeedMultiplier();
-    static int MaxLoadedPickaxeCapacity();
-    static bool IsMaxCapacityReached();
-
-private:
-    void CheckTimerState();
-    void OnTimerInterval();
-    void OnAbilityActiveChange(AbilityType type, bool active);
-
-    std::shared_ptr<IntervalTimer> timer;
-};
-
 // The pickaxes that an event's player digs with in place of his bare taps. Each tap on an ore wears the current one;
 // new ones come by themselves, for coins, and as rewards. Kaivos holds it, only in events.
 class MineEventModule {
@@ -64,7 +44,7 @@ public:
     const Pickaxe* CurrentPickaxe() const;
     bool CanUsePickaxe() const;
     // Whether its next hit will be the last.
-    bool IsPickaxeAboutToBreak() const;
+    bool IsPickaxeAboutToBreak() const { return pickaxe.durability == 1; }
     // Wears it a little, and takes a new one before that if need be.
     void MineWithCurrentPickaxe();
     float DamageMultiplier() const;
@@ -78,8 +58,9 @@ public:
     // Takes the coins. Whoever calls it shows the player what he gets.
     RewardHolder Buy();
     const PickaxeMilestone* GetUnredeemedMilestone() const;
-    // From 1 on it can be claimed, and nothing can be bought before that.
-    float GetMilestonePercentage() const;
+    int PurchasesTowardsMilestone() const;
+    // Nothing can be bought before it is claimed.
+    bool IsMilestoneReached() const;
     RewardHolder ClaimMilestone();
 
 private:

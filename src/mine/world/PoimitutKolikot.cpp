@@ -1,24 +1,25 @@
 #include "mine/world/PoimitutKolikot.h"
 
+#include <utility>
+
 #include "engine/data/Define.h"
 #include "foundation/FormatExtensions.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(PoimitutKolikot)
 
-void PoimitutKolikot::Add(const BigDouble& reward, Vector2 place, float multiplier) {
-    sum += reward;
-    places = places + place;
-    shownMultiplier = std::max(shownMultiplier, multiplier);
-    ++count;
+void PoimitutKolikot::Add(const BigDouble& reward, Vector2 place, float multiplier, const std::string& look) {
+    Taken& all = taken[look];
+    all.sum += reward;
+    all.places = all.places + place;
+    all.shownMultiplier = std::max(all.shownMultiplier, multiplier);
+    ++all.count;
 }
 
 void PoimitutKolikot::OnLateUpdate() {
-    if (count == 0) return;
-    UIControl::Instance()->SpawnTeksti(FormatBoostedGain(sum, shownMultiplier), "CoinsPoimittu",
-                                       places / static_cast<float>(count) + Vector2{0, 2});
-    sum = 0;
-    places = {};
-    count = 0;
-    shownMultiplier = 1;
+    if (taken.empty()) return;
+    for (const auto& [look, all] : std::exchange(taken, {})) {
+        UIControl::Instance()->SpawnTeksti(FormatBoostedGain(all.sum, all.shownMultiplier), look,
+                                           all.places / static_cast<float>(all.count) + Vector2{0, 2});
+    }
 }

@@ -83,9 +83,10 @@ void ResurssiWorldObj::CollectObject(bool isPlayerInput) {
     ResetForPooling();
 }
 
-void ResurssiWorldObj::CollectSilently() {
+bool ResurssiWorldObj::CollectSilently() {
     DataControl::Inventory().AddCoins(reward);
     ResetForPooling();
+    return true;
 }
 
 void ResurssiWorldObj::ResetForPooling() {

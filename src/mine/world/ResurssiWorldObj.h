@@ -22,7 +22,7 @@ public:
               bool isFromAbilityOre, PoolType poolType, const MineRewardSpawnSetup& spawnSetup);
 
     void CollectObject(bool isPlayerInput) override;
-    void CollectSilently() override;
+    bool CollectSilently() override;
     Vector2 Position() const override { return Object().Position().XY(); }
 
     void OnPress(const PointerEvent& pointer) override;

@@ -1,0 +1,131 @@
+#include <gtest/gtest.h>
+
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "economy/UpgradeControl.h"
+#include "economy/skills/SkillTreeControl.h"
+#include "events/mine/AbilityExplosivePickaxes.h"
+#include "events/mine/AbilityType.h"
+#include "events/mine/MineEventModule.h"
+#include "foundation/IntervalTimer.h"
+#include "tests/mine/MinePlayer.h"
+
+namespace {
+
+// An event's mine, with nothing of the game around it.
+class PickaxesTest : public MinePlayer {
+protected:
+    PickaxesTest() {
+        PeliControl::IsEvent = true;
+        SaveS::CurrentSaveFolder = SaveFolder::Event;
+        inventory->Init(true);
+        pc->SetEnabled(false);
+        upgrades->Init();
+        kaivos->Init();
+        SkillTreeControl::Instance()->Init();
+        upgrades->LateInit();
+    }
+    static void Run(double seconds) {
+        for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
+    }
+    void WaitForOre() {
+        for (int i = 0; i < 100 && !kaivos->IsCurrentOreReadyToMine(); ++i) Run(0.1);
+    }
+    void Have(int pickaxes) { inventory->AddPickaxe(pickaxes - inventory->CommonPickaxes(), PickaxeType::common); }
+    MineEventModule& Module() { return *kaivos->eventModule; }
+    int InHand() { return Module().CurrentPickaxe() ? Module().CurrentPickaxe()->durability : 0; }
+
+    Ref<UpgradeControl> upgrades = pc->Object().Add<UpgradeControl>();
+    const PickaxesData& data = MineEventModule::Pickaxes();
+    const int taps = data.pickaxeTypes.front().startDurability;
+};
+
+TEST_F(PickaxesTest, TapsOnOresWearThemOut) {
+    int broken = 0;
+    Module().OnPickaxeFullyUsed.Add(Ref<Entity>(&*pc), [&] { ++broken; });
+    Have(2);
+    kaivos->OnMineClicked({}, false);
+    EXPECT_EQ(InHand(), 0) << "the ore is still on its way";
+    for (int i = 0; i < taps; ++i) {
+        WaitForOre();
+        EXPECT_EQ(broken, 0);
+        kaivos->OnMineClicked({}, i % 2);
+    }
+    EXPECT_EQ(broken, 1);
+    EXPECT_EQ(inventory->CommonPickaxes(), 1);
+
+    // The last blow of an explosive one breaks the ore as well.
+    for (int i = 1; i < taps; ++i) Module().MineWithCurrentPickaxe();
+    upgrades->ExplosivePickaxesAbility.SetExplosivePickaxes(2);
+    WaitForOre();
+    kaivos->OnMineClicked({}, false);
+    EXPECT_EQ(broken, 2);
+    EXPECT_FALSE(Module().CanUsePickaxe());
+    upgrades->ExplosivePickaxesAbility.UseExplosivePickaxe();
+    EXPECT_FALSE(upgrades->ExplosivePickaxesAbility.CanUse()) << "one was used";
+
+    WaitForOre();
+    const BigDouble left = kaivos->CurrentOreHPLeft();
+    kaivos->OnMineClicked({}, false);
+    EXPECT_EQ(kaivos->CurrentOreHPLeft(), left) << "bare hands don't dig";
+}
+
+TEST_F(PickaxesTest, NewOnesComeWhileHeHasFew) {
+    const float interval = data.pickaxeLoadInterval;
+    const int most = data.pickaxeMaxLoadedCapacity;
+    Have(most - 3);
+    timers->PassTime(1.5f * interval, false, false);
+    EXPECT_EQ(inventory->CommonPickaxes(), most - 2);
+    EXPECT_EQ(Module().Loader().TimeLeft(), 0.5 * interval);
+    timers->PassTime(100 * interval, false, false);
+    EXPECT_EQ(inventory->CommonPickaxes(), most) << "then it stops, also in the middle of the night";
+    EXPECT_FALSE(Module().Loader().IsRunning());
+
+    Module().MineWithCurrentPickaxe();
+    EXPECT_TRUE(Module().Loader().IsRunning());
+    EXPECT_EQ(Module().Loader().TimeLeft(), interval);
+    DataControl::SharedSave()->premiumPassActive = true;
+    timers->PassTime(100 * interval, false, false);
+    EXPECT_EQ(inventory->CommonPickaxes(), most + 3);
+
+    Have(0);
+    upgrades->StartAbility(AbilityType::pickaxeLoadSpeed);
+    Run(10);
+    EXPECT_NEAR(Module().Loader().TimeLeft(), interval - 10 * upgrades->AbilityPickaxeLoadSpeed, 1);
+}
+
+TEST_F(PickaxesTest, TheShopSellsThemInOrderAndGivesSomethingBesides) {
+    EXPECT_FALSE(Module().CanBuy());
+    inventory->AddCoins(1e30);
+    int bought = 0, gifts = 0;
+    while (Module().GetCurrentCoinPurchase()) {
+        const BigDouble coins = inventory->Coins(), price = Module().GetCurrentCoinPurchase()->price;
+        ASSERT_TRUE(Module().CanBuy());
+        EXPECT_EQ(Module().Buy().tyyppi, RewardType::pickaxe);
+        EXPECT_LE(inventory->Coins(), coins - price);
+        if (++bought < data.milestones.at(gifts).coinPurchasesNeeded) continue;
+        EXPECT_TRUE(Module().IsMilestoneReached());
+        EXPECT_FALSE(Module().CanBuy()) << "first he takes it";
+        Module().ClaimMilestone();
+        ++gifts;
+        bought = 0;
+    }
+    EXPECT_FALSE(Module().GetUnredeemedMilestone()) << "nobody can reach that";
+    EXPECT_FALSE(Module().CanBuy());
+}
+
+TEST_F(PickaxesTest, AreAsHeLeftThem) {
+    inventory->AddCoins(1e30);
+    Module().Buy();
+    Have(3);
+    for (int i = 0; i < 5; ++i) Module().MineWithCurrentPickaxe();
+    timers->PassTime(100, false, false);
+    Module().SaveData();
+    const MineEventModule restarted(&*kaivos);
+    EXPECT_EQ(restarted.CurrentPickaxe()->durability, taps - 5);
+    EXPECT_EQ(restarted.Loader().TimeLeft(), data.pickaxeLoadInterval - 100);
+    EXPECT_EQ(restarted.PurchasesTowardsMilestone(), 1);
+}
+
+}  // namespace
