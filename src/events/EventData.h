@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -53,7 +54,20 @@ struct KeyRewards {
     std::vector<RewardHolder> UnlockedRewards(int keys) const;
 };
 
-// One event, and what it has in place of the main game's own. Where it names nothing, the main game's own is used.
+// Who works in an event's mine, in the order in which he can be hired.
+struct EventMiner {
+    LocalizedString nimi;
+    std::string kuvat;     // the folder of his pictures
+    Asset<Sprite> kortti;  // and the one on his card
+    FIELDS(nimi, kuvat, kortti)
+};
+struct EventMiners {
+    std::vector<EventMiner> miners;
+    FIELDS(miners)
+};
+
+// One event, and what it has in place of the main game's own. Where it names nothing, the main game's own is used. What
+// all events share is written down once: an event's file only says how its world looks, and who lives there.
 struct EventData {
     EventMainInfo mainInfo;
     AClip mainMusic;
@@ -73,11 +87,21 @@ struct EventData {
     Asset<ChestLevelData> commonChestLevelData, uncommonChestLevelData;
     Asset<FortuneWheelData> fortuneWheelData;
     Asset<AbilitiesData> abilities;
+    Asset<EventMiners> miners;
     FIELDS(mainInfo, mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, shopData,
            spawnerData, powerupsData, keyRewards, leaderboards, commonChestLevelData, uncommonChestLevelData,
-           fortuneWheelData, abilities)
+           fortuneWheelData, abilities, miners)
+
+    // Lets its own miners work in the mine, and stand in the mine shop and on the cards.
+    void Complete();
 
     const ChestLevelData& GetChestLevelDataByType(ChestType type) const {
         return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
     }
+
+private:
+    // A copy of what all events share, to be changed for this one.
+    template <class Data>
+    Data& OwnCopy(Asset<Data>& shared);
+    std::vector<std::shared_ptr<const void>> ownCopies;
 };

@@ -41,7 +41,13 @@ std::vector<std::string> UnreadDataFiles() {
 
 void ReadAsset(const std::string& name, void* instance, const std::vector<Field>& fields) {
     Reader reader("data/" + name + ".json");
-    ReadFields(fields, ReadDataFile(reader.File()), instance, reader);
+    DataNode file = ReadDataFile(reader.File());
+    if (const DataNode* used = file.Find("use")) {
+        NoteNamedByData(used->Text());
+        ReadAsset(used->Text(), instance, fields);
+        file.Remove("use");
+    }
+    ReadFields(fields, file, instance, reader);
 }
 
 const RecordInfo& AssetClass(const std::string& name, const RecordInfo& own) {

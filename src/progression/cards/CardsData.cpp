@@ -34,6 +34,7 @@ void CardsData::Complete() {
             card.data.icon = miner.icon;
             card.ID = series.IDs + static_cast<int>(miner.autominer);
             card.unlockPlanet = miner.unlockPlanet;
+            card.unlockLevel = miner.unlockLevel;
             card.boostMultipliers = series.boostMultipliers;
         }
     }

@@ -28,8 +28,9 @@ struct MinerOnCards {
     AutominerName autominer = AutominerName::pickyTim;
     LocalizedString name;
     Asset<Sprite> icon;
-    int unlockPlanet = 1;
-    FIELDS(autominer, name, icon, unlockPlanet)
+    int unlockPlanet = 1;  // of the main game,
+    int unlockLevel = 0;   // or of an event's mine
+    FIELDS(autominer, name, icon, unlockPlanet, unlockLevel)
 };
 
 // All cards that there are, and what their levels cost: one catalogue for the main game, and one for each event.

@@ -1,0 +1,43 @@
+#include "events/EventData.h"
+
+#include "engine/app/Log.h"
+#include "mine/data/MineShopData.h"
+#include "progression/cards/CardsData.h"
+
+template <class Data>
+Data& EventData::OwnCopy(Asset<Data>& shared) {
+    auto copy = std::make_shared<Data>(*shared);
+    shared = copy.get();
+    ownCopies.push_back(copy);
+    return *copy;
+}
+
+void EventData::Complete() {
+    if (!miners) return;
+    const std::vector<EventMiner>& own = miners->miners;
+    MineShopData& shop = OwnCopy(mineShopData);
+    if (own.size() != shop.autominerhahmot.size()) {
+        Log::Error("{} has {} miners, but there are {} places", mainInfo.analyticsPrefix, own.size(),
+                   shop.autominerhahmot.size());
+        return;
+    }
+    for (std::size_t i = 0; i < own.size(); ++i) {
+        AutominerSkin skin{.ID = own[i].kuvat, .nimi = own[i].nimi, .kuvat = own[i].kuvat};
+        skin.FindPictures();
+        shop.autominerhahmot[i].displayNimi = own[i].nimi;
+        shop.autominerhahmot[i].skins = {skin};
+    }
+    for (MineUpgradeData& upgrade : shop.mineUpgradeData) {
+        const int miner = shop.HahmoInd(upgrade.typeData->autominerasetukset.targetAutominer);
+        if (!upgrade.typeData->autominerasetukset.autominerHahmo || miner < 0) continue;
+        MineUpgradeTypeData& type = OwnCopy(upgrade.typeData);
+        type.nimi = own[miner].nimi;
+        type.kuva = shop.autominerhahmot[miner].skins[0].kauppaKuva;
+    }
+    for (Card& card : OwnCopy(kortit).cards) {
+        const int miner = shop.HahmoInd(card.data.autominer);
+        if (!card.data.IsMinerCard() || miner < 0) continue;
+        card.data.name = own[miner].nimi;
+        card.data.icon = own[miner].kortti;
+    }
+}
