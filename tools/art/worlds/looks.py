@@ -1,4 +1,4 @@
-"""How a world looks from the town: its icon, the picture that invites there, its medal, and its stop in the car park.
+"""How a world looks from the town: its icon, its medal, and the picture that invites there.
 
 `looks` draws all of them from what the world has already, so run it after the rest.
 """
@@ -51,37 +51,13 @@ def launch(p, world, far, sign, landmark, sky, soil, deep, ore, crew, floor=None
     p.fill(edge, deep)
 
 
-def medal(p, icon, ribbon):
-    """The icon on a ribbon, and for once awake."""
-    for s in (-1, 1):
-        p.solid(chunk(f"{165 + s * 10},150:0 {165 + s * 54},150:0 {165 + s * 120},4:4 {165 + s * 58},4:4"), ribbon, edge=6, line=6,
-                inside=lambda: p.stroke(f"M{165 + s * 32} 150L{165 + s * 89} 0", "#FFD257", 12))
-    p.solid(oval(165, 238, 148), GOLD, edge=10, line=7)
-    p.fill(oval(165, 238, 126), GOLD.shade, .5)
-    p.line = 2
-    at(p, 165, 238, 4.1, lambda: at(p, -32, -32, 1, lambda: icon(p, True)))
-
-
-def stop(p, icon, frame):
-    """A bus stop; whatever goes there stands beside it. The time is written into its window."""
-    p.shadow(170, 428, 150, 14)
-    for x in (62, 278):
-        p.solid(box(x - 10, 150, 20, 278, 4), STEEL, edge=5, line=7)
-        p.solid(box(x - 22, 412, 44, 18, 6), DARKSTEEL, edge=4, line=6)
-    p.solid(box(12, 150, 316, 172, 20), frame, edge=9, line=8)
-    p.solid(box(34, 172, 272, 128, 12), Tone(*["#120E2C"] * 4), edge=0, line=6)
-    for i in range(9):
-        for y in (161, 311):
-            p.fill(oval(36 + i * 33.5, y, 5.5), "#FFE9A0" if (i + y) % 2 else "#FFC24D")
-    p.line = 3
-    at(p, 170, 84, 2.5, lambda: at(p, -32, -32, 1, lambda: icon(p, False)))
-
-
-def looks(world, icon, ribbon, frame, far, sign, landmark, sky, soil, deep, ore, crew, floor=None):
-    """`icon(p, glad)` is drawn on 64 by 64. `ore` and the two of the `crew` are names of this world's pictures."""
+def looks(world, icon, far, sign, landmark, sky, soil, deep, ore, crew, floor=None, below=None):
+    """`icon(p, glad)` is drawn on 64 by 64; glad, it is the medal. `ore` and the two of the `crew` are names of this world's
+    pictures. `below` draws what lies in the ground, near the edges of 640 by 460."""
     if not wanted("looks"):
         return
     thing(f"icons/worlds/{world}", 64, 64, lambda p: icon(p, False), 3)
+    thing(f"ui/worlds/{world}/medal", 260, 260, lambda p: at(p, 0, 0, 260 / 64, lambda: icon(p, True)), 2)
     thing(f"ui/worlds/{world}/launch", 640, 660, lambda p: launch(p, world, far, sign, landmark, sky, soil, deep, ore, crew, floor and (lambda: floor(p))), 0)
-    thing(f"ui/worlds/{world}/medal", 330, 400, lambda p: medal(p, icon, ribbon), 6)
-    thing(f"worlds/{world}/stop", 340, 440, lambda p: stop(p, icon, frame), 7, pivot="0.5 0.025")
+    if below:
+        thing(f"ui/worlds/{world}/below", 640, 460, below)

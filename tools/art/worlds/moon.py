@@ -91,7 +91,7 @@ def surface(p):
     p.fill(box(-20, 1500, 2040, 12), "#8478AE")
     for y in (1580, 1690):
         p.fill(box(-20, y - 26, 2040, 52), "#9084BA")
-        for x in range(0, S, 50):
+        for x in range(17, S, 50):
             p.stroke(f"M{x} {y - 18}l16 18l-16 18", "#776BA4", 9)
     luck = random.Random(8)
     for x in range(40, S, 80):
@@ -672,6 +672,12 @@ def cheese_moon(p, glad):
     p.fill(oval(15, 37, 3.8, 2.5) + oval(49, 37, 3.8, 2.5), "#F2745C", .45)
 
 
+def cheese_holes(p):
+    for x, y, r in ((26, 100, 22), (606, 46, 26), (330, 22, 9), (20, 290, 26), (560, 16, 8), (614, 330, 17), (596, 430, 30), (46, 438, 22), (320, 446, 12)):
+        p.fill(oval(x, y, r, r * .88), "#CF8528")
+        p.fill(oval(x + r * .13, y + r * .2, r * .83, r * .65), "#EDA838")
+
+
 def craters(p):
     for x, y, r in ((70, 545, 44), (580, 560, 50), (440, 500, 26), (200, 500, 22), (330, 620, 30), (150, 610, 20)):
         crater(p, x, y, r, "#8D81B8", "#A79CCC", "#F6F2FF")
@@ -681,8 +687,8 @@ HOLE = "M396 1182V1024Q396 934 476 934T556 1024V1182Z"
 
 
 if __name__ == "__main__":
-    draw("moon", far, surface, lander, HOLE, 400, rocket, home, {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog)})
+    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30 1352,910,26", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog)})
     draw_all("worlds/moon/ores", ORES)
     draw_crew("worlds/moon/miners", MINERS)
-    looks("moon", cheese_moon, Tone("#C7B6FF", "#8E7FE0", "#6B5BC4", "#453A92"), Tone("#8E7FE0", "#4E41A0", "#372C7C", "#231B57"), far, home, rocket,
-          "#1B1645", Tone("#FBF8FF", "#E9E3F7", "#BDB3DC", "#BDB3DC"), "#FFC94A", "moon-cheese", ("goldfish", "cow"), craters)
+    looks("moon", cheese_moon, far, home, rocket,
+          "#1B1645", Tone("#FBF8FF", "#E9E3F7", "#BDB3DC", "#BDB3DC"), "#FFC94A", "moon-cheese", ("goldfish", "cow"), craters, cheese_holes)

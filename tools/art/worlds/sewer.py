@@ -702,6 +702,12 @@ def grate(p, glad):
     p.solid(blob("5,40:0 12,38 22,48 32,46 44,50 54,38 59,40:0 52,56 44,58 40,63 35,58 22,59 18,62 12,54"), SLIME, edge=1.5, line=2.5)
 
 
+def bubbles(p):
+    for x, y, r in ((28, 70, 18), (60, 30, 9), (606, 40, 22), (572, 84, 8), (18, 270, 12), (620, 300, 14), (40, 430, 24), (84, 446, 10), (600, 430, 18), (330, 18, 8), (560, 448, 8)):
+        p.solid(oval(x, y, r), Tone("#F4FFC8", "#CBF56A", "#9BDD3C", "#5FA82A"), edge=3, line=4)
+    p.solid(blob("180,452:0 192,440 190,424 208,420 220,432 222,446 232,452:0"), YELLOW, edge=3, line=4)
+
+
 def flags(p):
     for x in range(-30, 700, 130):
         p.stroke(f"M{x} 400L{x + (x - 320) * .3} 700", "#4D4963", 6)
@@ -713,9 +719,9 @@ HOLE = oval(404, 972, 170, 208)
 
 
 if __name__ == "__main__":
-    draw("sewer", far, near, shaft, HOLE, 240, house, daylight, {
+    draw("sewer", far, near, shaft, HOLE, 240, house, daylight, lamps(("1316,1007,38,52 1378,1007,38,52 1378,1139,38,52", "#FFD76E"), ("366,930,9 400,930,9", "#FFF3A0")), {
         "light": lambda: part("worlds/sewer/light", (560, 380, 900, 1100), light, scale=0.5), "duck": lambda: thing("worlds/sewer/duck", 150, 140, duck), "mayor": lambda: thing("worlds/sewer/swimmer", 290, 100, swimmer),
         "drip": lambda: thing("worlds/sewer/drip", 40, 70, lambda p: p.solid("M20 4Q38 40 20 64Q2 40 20 4Z", SLIME, edge=3, line=5))})
     draw_all("worlds/sewer/ores", ORES)
     draw_crew("worlds/sewer/miners", MINERS)
-    looks("sewer", grate, Tone("#C4F57A", "#7FBF3A", "#5F9A2E", "#3F6F28"), tone("#CB6C3C", .45), far, daylight, house, "#0B2326", tone("#7B7686", .4), "#B7F04E", "rubber-duck", ("rat", "diver"), flags)
+    looks("sewer", grate, far, daylight, house, "#0B2326", tone("#7B7686", .4), "#B7F04E", "rubber-duck", ("rat", "diver"), flags, bubbles)

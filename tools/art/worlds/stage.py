@@ -17,7 +17,7 @@ sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), ".."))
 from hand import *  # noqa: E402
 from rocks import *  # noqa: E402
 from rocks import stone  # noqa: E402
-from town import track  # noqa: E402
+from town import light, track  # noqa: E402
 
 S = 2000
 HALL = Tone("#FFFFFF", "#F4FAFD", "#D3E7F0", "#94BACB")
@@ -28,6 +28,7 @@ GROUND = (0, 1120, S, 1300)
 SHAFT = (-60, 400, 800, 880)
 LANDMARK = (1132, 580, 440, 660)
 SIGN = (740, 330, 540, 540)
+LAMPS = (-60, 400, 1640, 880)
 
 
 def stops(p, name, *s):
@@ -152,9 +153,22 @@ def wanted(name):
     return len(sys.argv) == 1 or name in sys.argv
 
 
-def draw(world, far, near, shaft, hole, left, landmark, sign, more=None):
+def lamps(*places):
+    """What the night adds: the air around each lamp, and a light in it. "x,y,r" is a round one, "x,y,w,h" a window."""
+    def draw(p):
+        for where, colour in places:
+            for place in where.split():
+                x, y, *size = map(float, place.split(","))
+                shape = oval(x, y, *size) if len(size) == 1 else box(x - size[0] / 2, y - size[1] / 2, *size, size[0] * .35)
+                light(p, x, y, 60 + 2.6 * max(size), colour, .6)
+                p.fill(shape, mix(colour, WHITE, .35))
+    return draw
+
+
+def draw(world, far, near, shaft, hole, left, landmark, sign, lights, more=None):
     """`hole` is the shape of the shaft's mouth, and `left` where the track comes to an end in it. `sign` is what hangs in
-    the sky, drawn around the place (1010, 600), if that isn't part of `far`; `more` has further pictures by name."""
+    the sky, drawn around the place (1010, 600), if that isn't part of `far`; `lights`
+    come from `lamps`; `more` has further pictures by name."""
     folder = f"worlds/{world}/"
 
     def whole_shaft(p):
@@ -167,6 +181,7 @@ def draw(world, far, near, shaft, hole, left, landmark, sign, more=None):
         "shaft": lambda: (part(folder + "shaft", SHAFT, whole_shaft), part(folder + "shaft-front", SHAFT, lambda p: without(p, hole, shaft))),
         "landmark": lambda: part(folder + "landmark", LANDMARK, landmark),
         "sign": lambda: sign and part(folder + "sign", SIGN, sign, 0),
+        "lamps": lambda: part(folder + "lamps", LAMPS, lights, scale=0.5),
         **(more or {})}
     for name, make in parts.items():
         if wanted(name):

@@ -662,6 +662,15 @@ def high_noon(p, glad):
         p.stroke("M25 43q7 3 13 -1", INK, 2.8)
 
 
+def bones(p):
+    for x, y, w, c in ((0, 60, 130, "#D9683A"), (520, 34, 120, "#D9683A"), (0, 290, 70, "#8E3028"), (570, 320, 70, "#8E3028"), (0, 428, 190, "#D9683A"), (440, 440, 200, "#8E3028")):
+        p.fill(box(x, y, w, 14, 7), c, .6)
+    bone(p, 40, 112, 40, 28)
+    bone(p, 598, 90, 36, -40)
+    bone(p, 596, 408, 44, 16)
+    p.solid(oval(48, 408, 15), GOLD, edge=3, line=4)
+
+
 def ruts(p):
     for x, y, w in ((40, 540, 140), (420, 520, 160), (200, 640, 180), (480, 620, 130)):
         p.fill(box(x, y, w, 10, 5), "#C26A38", .6)
@@ -671,7 +680,7 @@ HOLE = "M230 1236V960Q230 880 380 880T540 960V1236Z"
 
 
 if __name__ == "__main__":
-    draw("west", far, near, shaft, HOLE, 236, water_tower, None, {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
+    draw("west", far, near, shaft, HOLE, 236, water_tower, None, lamps(("471,953,32,44", "#FFC24E")), {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
     draw_all("worlds/west/ores", ORES)
     draw_crew("worlds/west/miners", MINERS)
-    looks("west", high_noon, tone("#5F9A4E", .5), WOOD, far, None, water_tower, "#B2414A", tone("#F2A75E", .4), "#B5462F", "horseshoe", ("sheriff", "cactus"), ruts)
+    looks("west", high_noon, far, None, water_tower, "#B2414A", tone("#F2A75E", .4), "#B5462F", "horseshoe", ("sheriff", "cactus"), ruts, bones)
