@@ -31,6 +31,7 @@ std::vector<std::string> Strip(GameHarness& game) {
 TEST(AbilitiesOnScreen, AreOpenedByTheirCardStartedAndSeenAtWork) {
     GameHarness game({.scene = "Peli"});
     EnterEvent(game);
+    game.Run(2);
     game.Tap("UI/Hud/Panel/Mine Shop");
     game.Run(0.5);
     game.Tap("Tabs/Abilities");

@@ -123,9 +123,16 @@ void TyoukkoControl::SetMaterial(const std::shared_ptr<Material>& material) {
 void TyoukkoControl::OnAbilityChange(AbilityType type, bool isActive) {
     if (type == AbilityType::minerSpeed) UpdateAllMinersAnimInterval();
     if (type != AbilityType::randomMinerDmg) return;
-    if (!isActive) {
-        SetMaterial(nullptr);
-    } else if (Ref<Miner> lucky = HaeVastaavaMiner(UpgradeControl::Instance()->RandomMinerAbility.BoostedMinerID)) {
-        lucky->AsetaMat(eventRandomMinerAbilityMat);
-    }
+    if (!isActive) SetMaterial(DataControl::Kaivos().MinerManiaActive() ? minerboostMat : nullptr);
+    ShowStrongestMiner();
+}
+
+void TyoukkoControl::OnMinerBoostLopussa() {
+    SetMaterial(nullptr);
+    ShowStrongestMiner();
+}
+
+void TyoukkoControl::ShowStrongestMiner() {
+    const int strongest = UpgradeControl::Instance()->RandomMinerAbility.BoostedMinerID;
+    if (Ref<Miner> miner = HaeVastaavaMiner(strongest)) miner->AsetaMat(eventRandomMinerAbilityMat);
 }

@@ -45,10 +45,11 @@ private:
     static void UpdateMineAnimInterval(Miner& miner);
     // They glow while miner mania lasts.
     void OnMinerBoostAloitettu() { SetMaterial(minerboostMat); }
-    void OnMinerBoostLopussa() { SetMaterial(nullptr); }
+    void OnMinerBoostLopussa();
     void SetMaterial(const std::shared_ptr<Material>& material);
     // In an event, abilities speed them up, or make one of them stronger.
     void OnAbilityChange(AbilityType type, bool isActive);
+    void ShowStrongestMiner();
 
     std::vector<MinerPaikka> minerpaikat;
     std::shared_ptr<Material> minerboostMat, eventRandomMinerAbilityMat;
