@@ -10,7 +10,8 @@ function(add_playing_tool NAME)
 endfunction()
 
 # The player made of code, who also gives tools/bench a game to measure.
-set(PLAYER tools/player/Player.cpp tools/player/PlayerChores.cpp tools/player/Journal.cpp
+set(PLAYER tools/player/Player.cpp tools/player/PlayerChores.cpp tools/player/PlayerEvents.cpp
+    tools/player/Journal.cpp
     tests/tasks/tutorial/FollowFinger.cpp)
 
 # Each tool describes itself in a file of its own.

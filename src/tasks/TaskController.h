@@ -6,6 +6,7 @@
 
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
+#include "events/GameEvent.h"
 #include "foundation/SingletonDestroy.h"
 #include "tasks/TaskData.h"
 
@@ -108,6 +109,8 @@ private:
     void OnSeasonEnd();
     void AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level);
     void OnEventQuestClaimed(const Quest& quest);
+    void OnNewEventActive(GameEvent) { CheckEventQuest(); }
+    void OnEventEnd(GameEvent);
     void LoadRace();
     void SaveRace() const;
     void BeginRace(std::shared_ptr<Race> race);

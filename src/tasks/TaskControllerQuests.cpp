@@ -3,9 +3,11 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
+#include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
 #include "foundation/RandomPicks.h"
@@ -61,6 +63,8 @@ void TaskController::InitQuests() {
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &TaskController::OnDailyEvent);
     TimeDateHandler::Instance()->OnWeeklyTimer.Add(this, &TaskController::OnWeeklyEvent);
     VipPassControl::Instance()->OnVipPassReset.Add(this, &TaskController::OnSeasonEnd);
+    DataControl::PC().OnNewEventActive.Add(this, &TaskController::OnNewEventActive);
+    DataControl::PC().OnEventEnd.Add(this, &TaskController::OnEventEnd);
 }
 
 // They go together with the season pass, which stands still in an event.
@@ -109,6 +113,16 @@ void TaskController::CheckEventQuest() {
     VipPassControl::Instance()->EventQuestClaimedRewards = 0;
     const EventQuestSetup setup = GetRandomOrDefault(QuestsData::Instance().event);
     if (const ScoreRequirementLevel* first = setup.LevelData(0)) AddEventQuest(setup.tyyppi, *first);
+}
+
+// Who learns only now that he has done it is paid all the same.
+void TaskController::OnEventEnd(GameEvent) {
+    for (const auto& quest : Quests) {
+        if (quest->questType == QuestType::eventQuest && quest->CanBeClaimed()) {
+            DataControl::Inventory().AddReward(RewardHolder(RewardType::vipPassXp, quest->rankXp));
+        }
+    }
+    CheckEventQuest();
 }
 
 void TaskController::AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level) {

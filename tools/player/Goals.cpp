@@ -1,6 +1,7 @@
 #include "tools/player/Goals.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <cmath>
@@ -50,6 +51,22 @@ const std::vector<Goal> goals{
     {"galaxy 3, on day", 60, [](const Journal& j) { return ArrivalOn(j, 3, 1); }},
 };
 
+void PrintEvents(const std::vector<Journal>& players) {
+    bool any = false;
+    for (std::size_t player = 0; player < players.size(); ++player) {
+        for (const Journal::EventPlayed& event : players[player].Events()) {
+            if (!std::exchange(any, true)) {
+                fmt::print("\nTimed events:\n{:>8} {:12} {:>6} {:>5} {:>6} {:>9}  {:22} {}\n", "player", "", "late", "keys",
+                           "gold", "position", "level each night", "visits (without news, of the first days, purchase)");
+            }
+            fmt::print("{:8} {:12} {:5.0f}h {:5} {:6} {:9}  {:22} {} ({}, {}, {})\n", player + 1, event.name, event.late,
+                       event.keys, event.gold, event.position, fmt::format("{}", fmt::join(event.nights, " ")),
+                       event.visits, event.withoutNews, event.withoutNewsAtFirst, event.withoutPurchase);
+            for (const std::string& wait : event.waits) fmt::print("{:9}{}\n", "", wait);
+        }
+    }
+}
+
 }  // namespace
 
 void PrintGoals(const std::vector<Journal>& players) {
@@ -77,6 +94,8 @@ void PrintGoals(const std::vector<Journal>& players) {
         fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  from {} to {}\n", player, 1 + wait.day, wait.from / 60,
                    wait.Seconds(), wait.before, wait.after);
     }
+
+    PrintEvents(players);
 
     bool anyTask = false;
     for (std::size_t player = 0; player < players.size(); ++player) {

@@ -45,6 +45,21 @@ public:
     };
     void SeeTask(const std::string& ID, double played, double day);
 
+    // A timed event, once it is over.
+    struct EventPlayed {
+        std::string name;
+        double late = 0;          // hours, when he first came
+        std::vector<int> nights;  // the level that he had reached by each
+        int keys = 0, gold = 0, position = 0;
+        int visits = 0, withoutNews = 0, withoutPurchase = 0;
+        int withoutNewsAtFirst = 0;  // in the first two days
+        std::vector<std::string> waits;  // the longest for something new
+        FIELDS(name, late, nights, keys, gold, position, visits, withoutNews, withoutNewsAtFirst, withoutPurchase,
+               waits)
+    };
+    void End(const EventPlayed& event) { events.push_back(event); }
+    const std::vector<EventPlayed>& Events() const { return events; }
+
     const Visit& LastVisit() const { return visits.back(); }
     // What he has used of the "cards", "skills", "upgrades" or "epic" upgrades, each once.
     std::set<std::string> NamesOf(const std::string& family) const;
@@ -83,5 +98,6 @@ private:
     std::vector<Moment> moments;
     std::vector<Visit> visits;
     std::vector<Task> tasks;
-    FIELDS(entries, moments, visits, tasks)
+    std::vector<EventPlayed> events;
+    FIELDS(entries, moments, visits, tasks, events)
 };

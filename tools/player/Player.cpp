@@ -12,6 +12,7 @@
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Types.h"
+#include "events/mine/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -97,12 +98,13 @@ const std::vector<Player::Chore> Player::chores{
     {"season", &Player::ClaimSeason},     {"race", &Player::ClaimRace},      {"stars", &Player::ClaimStars},
     {"office", &Player::RunOffice},       {"street", &Player::TapStreet},    {"bosses", &Player::FightBoss},
     {"reserves", &Player::FetchReserves}, {"brains", &Player::TakeIdeas},    {"gifts", &Player::TakeGifts},
-    {"warps", &Player::UseTimeWarps},     {"money", &Player::SpendMoney},    {"planets", &Player::MoveOn},
+    {"warps", &Player::UseTimeWarps},     {"money", &Player::SpendMoney},    {"wheel", &Player::SpinWheel},
+    {"planets", &Player::MoveOn},
 };
 
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
     : habits(std::move(given)),
-      journal(journal),
+      journal(&journal),
       own(std::make_unique<GameHarness>(StartOptions{
           .scene = "Peli", .saveFolder = saveFolder, .cloud = habits.cloud, .width = 720, .height = 1280})),
       game(*own) {
@@ -111,7 +113,7 @@ Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
 }
 
 Player::Player(Habits given, Journal& journal, GameHarness& game)
-    : habits(std::move(given)), journal(journal), game(game) {
+    : habits(std::move(given)), journal(&journal), game(game) {
     game.SetFrameRate(framesPerSecond);
 }
 
@@ -152,7 +154,7 @@ void Player::Visit(double minutes) {
     PlayFor(minutes - (played - start) / 60);
     LookForNews();
     const Kaivos& mine = DataControl::Kaivos();
-    journal.End({.day = startDay,
+    journal->End({.day = startDay,
                  .from = start,
                  .until = played,
                  .bought = bought,
@@ -161,6 +163,7 @@ void Player::Visit(double minutes) {
                  .frozen = frozen,
                  .offers = int(offers.size())});
     ++visits;
+    VisitEvent(minutes);
 }
 
 void Player::PlayFor(double minutes) {
@@ -180,7 +183,7 @@ void Player::Count(double seconds) {
 }
 
 void Player::Note(const std::string& kind, const std::string& what) {
-    if (known.insert(kind + what).second) journal.Note({kind, what, played, Day()});
+    if (known.insert(kind + what).second) journal->Note({kind, what, played, Day()});
 }
 
 void Player::Moment() {
@@ -193,7 +196,7 @@ void Player::Moment() {
         // An answer may open the next question.
     } else if (played >= nextChores) {
         if (PC().windowState == WindowType::mining) CloseTopmost();
-        for (const Chore& chore : chores) {
+        for (const Chore& chore : PeliControl::IsEvent ? eventChores : chores) {
             if (Can(chore.name) && CanPlay() && !PC().IsAnyWindowOrUIActive()) (this->*chore.run)();
         }
         nextChores = played + secondsBetweenChores;
@@ -285,6 +288,8 @@ void Player::FollowLesson() {
 }
 
 void Player::TapOre() {
+    // With nothing to hit it with, he watches the others.
+    if (PeliControl::IsEvent && !DataControl::Kaivos().eventModule->CanUsePickaxe()) return Spend(0.5);
     const double pause = 1 / habits.tapsASecond;
     try {
         game.TapWorld(-108.9f, -101.2f);
@@ -312,14 +317,18 @@ void Player::LookAtOffers() {
 void Player::LookForNews() {
     if (!CanPlay()) return;
     const Kaivos& mine = DataControl::Kaivos();
-    journal.Mark({.played = played,
+    journal->Mark({.played = played,
                   .galaxy = PC().GalaxyNumber(),
                   .planet = PC().Planet(),
                   .level = mine.level ? mine.level->Level() : 1,
                   .earned = DataControl::Inventory().coinsEarned,
                   .income = UpgradeControl::Instance()->CalculateCPS()});
     const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
-    journal.SeeTask(task ? task->ID : "", played, Day());
+    journal->SeeTask(task ? task->ID : "", played, Day());
+    Note("ore", fmt::format("{}", mine.TotalOresUnlockedCache));
+    for (const Card& card : DataControl::CardsData().cards)
+        if (card.IsOwned()) Note("card found", card.data.name.Value());
+    if (PeliControl::IsEvent) return;
     Note("place", fmt::format("galaxy {} planet {}", PC().GalaxyNumber(), PC().Planet()));
     const DataNode points = WriteFields(FieldsOf<UnlockPoints>(), &DataControl::UnlockPoints());
     for (const auto& [name, node] : points.Children()) {
@@ -330,8 +339,5 @@ void Player::LookForNews() {
         const std::string& words = known == featureNames.end() ? name : known->second;
         if (!words.empty()) Note("feature", words);
     }
-    Note("ore", fmt::format("{}", mine.TotalOresUnlockedCache));
     if (!mine.MaxBossDefeated().IsEmpty()) Note("boss", mine.MaxBossDefeated().SimpleStr());
-    for (const Card& card : DataControl::CardsData().cards)
-        if (card.IsOwned()) Note("card found", card.data.name.Value());
 }

@@ -5,6 +5,7 @@
 #include <set>
 #include <string>
 
+#include "events/GameEvent.h"
 #include "tests/GameHarness.h"
 #include "tools/player/Journal.h"
 
@@ -44,6 +45,9 @@ public:
     // The same without an entry in the journal, whatever state he leaves the game in.
     void PlayFor(double minutes);
 
+    // An event begins now, whatever the calendar says and however far he has come.
+    void BeginEvent(GameEvent event);
+
     // Their names.
     static std::vector<std::string> Chores();
 
@@ -52,7 +56,7 @@ private:
         const char* name;  // for Habits::leavesOut
         void (Player::*run)();
     };
-    static const std::vector<Chore> chores;
+    static const std::vector<Chore> chores, eventChores;
 
     // Lets the game run while he looks, taps or reads.
     void Spend(double seconds);
@@ -98,6 +102,16 @@ private:
     void SpendMoney();
     void Buy(const std::string& sku);
 
+    // -- a timed event: PlayerEvents.cpp --
+    void VisitEvent(double minutes);
+    void TurnPage();
+    bool GoTo(bool toEvent);
+    void NoteEventEnd();
+    void BuyPickaxes();
+    void CallAbilities();
+    void SpinWheel();
+    void FetchFreeChest();
+
     static PeliControl& PC();
     void LookForNews();
     void LookAtOffers();
@@ -105,7 +119,7 @@ private:
     bool Can(const std::string& name) const { return !habits.leavesOut.contains(name); }
 
     Habits habits;
-    Journal& journal;
+    Journal* journal;
     std::unique_ptr<GameHarness> own;
     GameHarness& game;
     double played = 0, hoursSinceMidnight = 12;
@@ -118,4 +132,11 @@ private:
     int foughtOnLevel = 0;
     BigDouble foughtWith;         // damage in a second
     std::set<std::string> known;  // of all that he has noted
+    // Of the other game: the event's while he plays the main game, and the main game's in an event.
+    Journal eventJournal, *otherJournal = &eventJournal;
+    double playedElsewhere = 0;
+    std::set<std::string> knownElsewhere;
+    Journal::EventPlayed event;
+    int lastNight = 0;
+    bool comesToEvents = false;
 };

@@ -451,10 +451,7 @@ void Player::TakeGifts() {
         Spend(2);
         if (PC().IsAnyWindowOrUIActive()) return;
     }
-    if (!shop.IsDailyChestRewardAvailable()) return;
-    Note("gift", "chest");
-    shop.LunastaDailyReward();
-    Spend(2);
+    FetchFreeChest();
 }
 
 // Where they bring him levels, and not only coins.

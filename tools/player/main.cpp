@@ -20,6 +20,7 @@ constexpr const char* help =
     "tools/playthrough [--days N] [--kind casual|keen|sitting|spender] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "                  [--cloud FILE]\n"
+    "tools/playthrough --event Moon|SewerCity|... [--save FOLDER] [--days N] ...\n"
     "tools/playthrough --worth families|cards|skills|upgrades|epic|money [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
     "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
@@ -28,14 +29,16 @@ constexpr const char* help =
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
     "With --cloud the players tell there what they met, for tools/cloud.\n"
+    "With --event one begins at once, and is played to its end beside the main game.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them;\n"
     "with --worth money, how much sooner the pocket money brings them to planet 5.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
-    "        street reserves brains gifts warps money planets\n";
+    "        street reserves brains gifts warps money wheel planets events\n";
 
 struct Wishes {
     int days = 1, players = 1, luck = 1;
     std::string kind = "casual", picture, save, worth, cloud;
+    GameEvent event = GameEvent::None;
     std::set<std::string> without;
 };
 
@@ -61,6 +64,9 @@ Wishes Read(int count, char** given) {
             wishes.cloud = value;
         } else if (option == "--save") {
             wishes.save = value;
+        } else if (option == "--event") {
+            wishes.event = GameEvent(NamesOf(wishes.event).Value(value).value());
+            wishes.days = std::max(wishes.days, 6);
         } else if (option == "--worth") {
             wishes.worth = value;
         } else if (option == "--without") {
@@ -99,6 +105,7 @@ int main(int count, char** given) {
             journals = PlayTogether(players, wishes.days);
         } else {
             Player player(habits, journals[0], wishes.save);
+            if (wishes.event != GameEvent::None) player.BeginEvent(wishes.event);
             for (int day = 0; day < wishes.days; ++day) player.PlayDay();
             journals[0].PrintTimeline();
             journals[0].PrintHours();

@@ -73,7 +73,7 @@ TEST_F(QuestsTest, TargetsAreRoundAndSuitThePlanet) {
 
 TEST_F(QuestsTest, AnEventsQuestClimbsUntilTheEventEnds) {
     DataControl::SharedSave()->activeEvent = GameEvent::Moon;
-    inventory->AddEventKey(3);
+    inventory->AddEventKey(1);
     tasks->Init(false);
     pc->SetPrestige(1);
     const auto& levels = QuestsData::Instance().event.at(0).eventScoreRequirements.back().levels;
@@ -93,11 +93,14 @@ TEST_F(QuestsTest, AnEventsQuestClimbsUntilTheEventEnds) {
     tasks->CheckEventQuest();
     EXPECT_EQ(QuestsOf(QuestType::eventQuest).size(), 1u);
     DataControl::SharedSave()->activeEvent = GameEvent::None;
-    tasks->CheckEventQuest();
+    pc->OnEventEnd(GameEvent::Moon);
     EXPECT_TRUE(QuestsOf(QuestType::eventQuest).empty());
     DataControl::SharedSave()->activeEvent = GameEvent::WildWest;
-    tasks->CheckEventQuest();
-    EXPECT_FALSE(QuestsOf(QuestType::eventQuest).at(0)->isClaimed);
+    pc->OnNewEventActive(GameEvent::WildWest);
+    EXPECT_TRUE(QuestsOf(QuestType::eventQuest).at(0)->CanBeClaimed());
+    DataControl::SharedSave()->activeEvent = GameEvent::None;
+    pc->OnEventEnd(GameEvent::WildWest);
+    EXPECT_EQ(PassXp(), xp + levels[0].rankXp) << "who comes too late to claim it is paid all the same";
 }
 
 TEST_F(QuestsTest, WhatASaveHoldsThatNobodyKnowsIsLeftOut) {

@@ -1,0 +1,167 @@
+// How he plays a timed event, beside his main game.
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
+#include "events/EventController.h"
+#include "events/EventsData.h"
+#include "events/mine/AbilityData.h"
+#include "events/mine/EventAbilities.h"
+#include "events/mine/MineEventModule.h"
+#include "events/wheel/FortuneWheelSpinLoader.h"
+#include "foundation/NetworkTime.h"
+#include "mine/Kaivos.h"
+#include "mine/LevelContentCap.h"
+#include "shop/offers/OfferControl.h"
+#include "tests/events/EnterEvent.h"
+#include "tools/player/Player.h"
+#include "ui/UIControl.h"
+#include "world/BackgroundController.h"
+
+namespace {
+constexpr double secondsAtGate = 3;
+constexpr double duration = 100 * 3600.0;
+}  // namespace
+
+const std::vector<Player::Chore> Player::eventChores{
+    {"tasks", &Player::ClaimTask},       {"pit", &Player::ClaimPit},         {"cards", &Player::RaiseCards},
+    {"upgrades", &Player::BuyUpgrades},  {"pickaxes", &Player::BuyPickaxes}, {"abilities", &Player::CallAbilities},
+    {"gifts", &Player::FetchFreeChest},  {"wheel", &Player::SpinWheel},      {"street", &Player::TapStreet},
+};
+
+void Player::BeginEvent(GameEvent event) {
+    game.AwaitStreet();
+    PC().SetEventActive(event, NetworkTime::UtcNow() + duration);
+    comesToEvents = true;
+}
+
+// After each visit to the main game he stays as long again.
+void Player::VisitEvent(double minutes) {
+    if (!Can("events")) return;
+    NoteEventEnd();
+    const bool isOpen = comesToEvents || DataControl::UnlockPoints().gameEvents.IsUnlocked();
+    if (!isOpen || !PeliControl::IsEventInProgress()) return;
+    if (!GoTo(true)) return;
+    TurnPage();
+    if (!event.visits) {
+        event = {.name = ShortName(DataControl::SharedSave()->activeEvent)};
+        event.late = (duration - (DataControl::SharedSave()->activeEventEndDateUTC - NetworkTime::UtcNow())) / 3600;
+    }
+    const double start = played, startDay = Day();
+    const std::size_t newsBefore = known.size();
+    bought = 0;
+    const double until = start + minutes * 60;
+    while (played < until && PeliControl::IsEvent) Moment();
+    if (PeliControl::IsEvent) {
+        LookForNews();
+        const int night = int(std::floor(Day() + 0.5));
+        if (event.nights.empty() || night > lastNight) event.nights.push_back(0);
+        lastNight = night;
+        event.nights.back() = PC().MineLevel();
+    }
+    ++event.visits;
+    const bool hadNews = known.size() > newsBefore;
+    event.withoutNews += !hadNews;
+    event.withoutNewsAtFirst += !hadNews && event.nights.size() <= 2;
+    event.withoutPurchase += !bought;
+    journal->End({.day = startDay, .from = start, .until = played, .bought = bought});
+    TurnPage();
+    if (PeliControl::IsEvent) GoTo(false);
+}
+
+// The main game and the event each have a clock and a journal of their own.
+void Player::TurnPage() {
+    std::swap(journal, otherJournal);
+    std::swap(played, playedElsewhere);
+    std::swap(known, knownElsewhere);
+    nextChores = nextGlance = 0;
+}
+
+bool Player::GoTo(bool toEvent) {
+    try {
+        ChangeGame(game, toEvent);
+    } catch (const std::exception& error) {
+        Note("STUCK", error.what());
+    }
+    Count(secondsAtGate);
+    return PeliControl::IsEvent == toEvent;
+}
+
+// Back in the main game he finds what the event brought him.
+void Player::NoteEventEnd() {
+    Inventory& inventory = DataControl::Inventory();
+    const EventFinishData* finished = inventory.UnclaimedEventReward();
+    if (!finished) return;
+    event.keys = finished->keys;
+    event.gold = finished->gold;
+    event.position = finished->position;
+    std::vector<Journal::Wait> waits = eventJournal.Waits();
+    waits.resize(std::min<std::size_t>(waits.size(), 3));
+    for (const Journal::Wait& wait : waits) {
+        event.waits.push_back(fmt::format("day {:.1f}, {:.0f} s from {} to {}", 1 + wait.day, wait.Seconds(),
+                                          wait.before, wait.after));
+    }
+    journal->End(event);
+    event = {};
+    eventJournal = {};
+    knownElsewhere.clear();
+    Note("event", fmt::format("day {}: {} keys, position {}", day + 1, finished->keys, finished->position));
+    inventory.ClaimEventRewardsIfAvailable();
+    Spend(2);
+    for (int answers = 0; answers < 100 && inventory.UnclaimedEventReward(); ++answers) {
+        if (!AnswerWhatIsInFront()) Spend(1);
+    }
+}
+
+// -- his chores there --
+
+void Player::BuyPickaxes() {
+    MineEventModule& pickaxes = *DataControl::Kaivos().eventModule;
+    while (pickaxes.IsMilestoneReached()) {
+        DataControl::Inventory().AddReward(pickaxes.ClaimMilestone());
+        Spend(1.5);
+        while (PC().IsLootboxUIActive()) AnswerWhatIsInFront();
+    }
+    if (pickaxes.CanUsePickaxe() || !pickaxes.CanBuy()) return;
+    DataControl::Inventory().AddReward(pickaxes.Buy());
+    ++bought;
+    Spend(1.5);
+}
+
+void Player::CallAbilities() {
+    EventAbilities& abilities = *UpgradeControl::Instance()->abilities;
+    for (const AbilityData& ability : DataControl::AbilitiesData().abilities) {
+        const AbilityType type = ability.type;
+        if (!ability.IsUnlocked() || abilities.IsActive(type) || abilities.IsCoolingDown(type)) continue;
+        // The smith brings none while there are enough.
+        if (type == AbilityType::pickaxeLoadSpeed && DataControl::Inventory().Pickaxes(PickaxeType::common) > 4) continue;
+        Note("ability", std::string(EnumName(type)));
+        abilities.Start(type);
+        Spend(1);
+    }
+}
+
+void Player::SpinWheel() {
+    const auto& wheel = BackgroundController::Instance()->WheelSpinLoader();
+    if (!wheel || !wheel->IsUnlocked() || !wheel->IsFreeSpinAvailable()) return;
+    wheel->Spin();
+    Spend(6);
+    wheel->PayPrize();
+    Spend(1);
+}
+
+void Player::FetchFreeChest() {
+    OfferControl& shop = *OfferControl::Instance();
+    if (!shop.IsDailyChestRewardAvailable()) return;
+    Note("gift", "chest");
+    shop.LunastaDailyReward();
+    Spend(2);
+}
