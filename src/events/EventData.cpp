@@ -2,6 +2,7 @@
 
 #include "engine/app/Log.h"
 #include "mine/data/MineShopData.h"
+#include "mine/data/OresData.h"
 #include "progression/cards/CardsData.h"
 
 template <class Data>
@@ -13,6 +14,12 @@ Data& EventData::OwnCopy(Asset<Data>& shared) {
 }
 
 void EventData::Complete() {
+    if (kultamalmi) {
+        for (SpecialOre& ore : OwnCopy(oret).specialLevelOret) {
+            ore.kuva = kultamalmi;
+            ore.mineshaftSprites.levelIcon = kultamalmi;
+        }
+    }
     if (!miners) return;
     const std::vector<EventMiner>& own = miners->miners;
     MineShopData& shop = OwnCopy(mineShopData);
@@ -39,5 +46,6 @@ void EventData::Complete() {
         if (!card.data.IsMinerCard() || miner < 0) continue;
         card.data.name = own[miner].nimi;
         card.data.icon = own[miner].kortti;
+        card.data.description = own[miner].description;
     }
 }

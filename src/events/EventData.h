@@ -56,10 +56,10 @@ struct KeyRewards {
 
 // Who works in an event's mine, in the order in which he can be hired.
 struct EventMiner {
-    LocalizedString nimi;
+    LocalizedString nimi, description;
     std::string kuvat;     // the folder of his pictures
     Asset<Sprite> kortti;  // and the one on his card
-    FIELDS(nimi, kuvat, kortti)
+    FIELDS(nimi, description, kuvat, kortti)
 };
 struct EventMiners {
     std::vector<EventMiner> miners;
@@ -88,11 +88,12 @@ struct EventData {
     Asset<FortuneWheelData> fortuneWheelData;
     Asset<AbilitiesData> abilities;
     Asset<EventMiners> miners;
+    Asset<Sprite> kultamalmi;  // what gold lies in
     FIELDS(mainInfo, mainMusic, tileset, adData, adDataB, mineShopData, mineData, kortit, oret, mainTasks, shopData,
            spawnerData, powerupsData, keyRewards, leaderboards, commonChestLevelData, uncommonChestLevelData,
-           fortuneWheelData, abilities, miners)
+           fortuneWheelData, abilities, miners, kultamalmi)
 
-    // Lets its own miners work in the mine, and stand in the mine shop and on the cards.
+    // Lets its own miners work in the mine, and stand in the mine shop and on the cards; and gold lie in its own ground.
     void Complete();
 
     const ChestLevelData& GetChestLevelDataByType(ChestType type) const {

@@ -44,16 +44,29 @@ def between(values, i):
     return values[i or 0]
 
 
-def draw_crew(folder, miners):
-    """What the shop shows, and the six frames of the blow; the names after the script's own pick some."""
+def card(p, draw, face):
+    """Who looks at the player from his card."""
+    def portrait():
+        p.add(f'<g transform="translate(64 70) scale(0.7) translate({-face[0]} {-face[1]})">')
+        draw(p, None)
+        p.end()
+    p.solid(oval(64, 64, 58), Tone("#FFF3D6", "#BFE6F5", "#7AB3DC", "#5B8FBF"), edge=5, inside=portrait)
+
+
+def draw_crew(folder, miners, faces={}):
+    """What the shop shows, the six frames of the blow, and the card; the names after the script's own pick some. `faces` are
+    the places of those who are lower than others, or stand beside themselves."""
     for name, draw in miners.items():
-        if len(sys.argv) > 1 and name not in sys.argv:
+        if len(sys.argv) > 1 and name not in sys.argv and "miners" not in sys.argv:
             continue
         for i in (None, 0, 1, 2, 3, 4, 5):
             p = canvas()
             draw(p, i)
             p.end()
             p.save(f"{folder}/{name}/" + ("stand" if i is None else f"hit-{i + 1}"))
+        p = Picture(128, 128, 5.2)
+        card(p, draw, faces.get(name, (8, -128)))
+        p.save(f"icons/cards/{folder.split('/')[1]}/{name}")
 
 
 def worker(look, poses=PICK, at=(0, 0), size=1.0):
