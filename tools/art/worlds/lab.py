@@ -11,6 +11,7 @@ import people
 from crew import *
 from hand import *
 from rocks import *
+from stage import *
 
 GLASS = Tone("#FFFFFF", "#DFF8FC", "#B5E3EE", "#6FB2C6")
 WHITEWARE = Tone("#FFFFFF", "#F4FAFD", "#D3E7F0", "#94BACB")
@@ -649,6 +650,315 @@ MINERS = {
 }
 
 
+# --- The street
+
+WORLD = "worlds/lab/"
+
+
+def clone(p, x, y, s, wrong=0, lying=False):
+    """Everybody you know, asleep: one grew green, one upside down."""
+    p.add(f'<g transform="translate({x} {y}) scale({s} {-s if wrong == 2 else s})">')
+    suit, hat, skin = (("#8C6FD0", "#FFC93F", "#FFDCC2"), ("#4FAE63", "#FF7A4A", "#B8F08C"), ("#8C6FD0", "#FFC93F", "#FFDCC2"))[wrong]
+    p.fill(blob("-34,20 -40,70 -30,130 30,130 40,70 34,20"), suit)
+    for k in (-1, 1):
+        p.fill(box(k * 18 - 13, 110, 26, 56, 12), suit)
+        p.fill(box(k * 42 - 11, 30, 22, 66, 11), suit)
+    p.fill(oval(0, -10, 44, 42), skin)
+    p.fill("M-46 -18Q-46 -66 0 -66T46 -18Z", hat)
+    p.fill(box(-52, -24, 104, 12, 6), hat)
+    p.stroke("M-22 2q7 6 14 0M8 2q7 6 14 0M-6 18q6 4 12 0", "#8A4B6A", 4)
+    p.end()
+
+
+def wall(p):
+    """480 wide, and repeats: panels, and light without a shadow."""
+    p.fill(box(0, 0, 480, 1500), stops(p, "wall", (0, "#F7FDFF"), (.4, "#E9F8FC"), (.68, "#C6EAF3"), (1, "#C6EAF3")))
+    for x in (0, 240):
+        p.fill(box(x, 0, 8, 1500), "#B5DFEA", .8)
+        p.fill(box(x + 8, 0, 5, 1500), WHITE, .9)
+    for y in (220, 670, 1100):
+        p.fill(box(0, y, 480, 8), "#B5DFEA", .8)
+    p.fill(oval(124, 432, 108, 28), "#8FD3E4")
+    p.fill(oval(124, 438, 97, 22), WHITE)
+
+
+def tanks(p):
+    """1110 wide, and repeats: rows of five, each with one mistake."""
+    p.fill(box(0, 430, 1110, 130), stops(p, "base", (0, "#7CBFD2"), (1, "#A9DCE8")))
+    for i in range(5):
+        x, wrong = 111 + i * 222, (0, 0, 2, 0, 1)[i]
+        p.fill(chunk(f"{x - 84},408 {x + 84},408 {x + 92},490 {x - 92},490", 10), "#8FCBDB")
+        p.fill(box(x - 76, 54, 152, 364, 70), stops(p, f"t{i}", (0, "#FFD0E8"), (1, "#FF85C1")))
+        clone(p, x, 176 if wrong != 2 else 290, .8, wrong)
+        p.fill(box(x - 60, 92, 18, 280, 9), WHITE, .7)
+        p.fill(box(x - 34, 126, 7, 170, 4), WHITE, .5)
+        for bx, by, r in ((38, 116, 9), (50, 160, 6), (30, 340, 8), (-20, 376, 6)):
+            p.fill(oval(x + bx, by, r), WHITE, .6)
+        p.fill(chunk(f"{x - 80},72 {x - 62},14 {x + 62},14 {x + 80},72", 12), "#8FCBDB")
+        p.fill(chunk(f"{x - 76},56 {x - 62},14 {x + 20},14 {x + 10},56", 10), "#C9EEF5")
+        p.fill(oval(x, 450, 11), "#6CF08A" if not wrong else "#FF4F5E")
+
+
+def tanks_lit(p):
+    for i in range(5):
+        x = 111 + i * 222
+        p.fill(box(x - 76, 54, 152, 364, 70), "#FF6FB5", .5)
+        p.fill(oval(x, 236, 110, 230), p.gradient("#FF9AD0/0.85", "#FF9AD0/0", "out"))
+
+
+def cells(p, x, y, r, line=0, awake=False):
+    """What the lab is about: one became two, and one of them came out green."""
+    pink, green = tone("#FF8FC4", .6), tone("#8BE07A", .6)
+    ink = INK if line else "#A83F7E"
+    for k, t, dark in ((1, green, "#3F9A4E"), (-1, pink, "#D9509A")):
+        cx, cy = x + k * r * .44, y + k * r * .10
+        p.solid(oval(cx, cy, r * .58, r * .62), t, edge=r * .07, line=line)
+        p.fill(oval(cx + k * r * .06, cy + r * .02, r * .40, r * .41), mix(t.top, "#FFFFFF", .25), .6)
+        w = r * .075
+        for e in (-1, 1):
+            ex = cx + e * r * .2
+            if awake or (k == 1 and e == 1):
+                p.fill(oval(ex, cy - r * .05, r * .055, r * .085), ink)
+            else:
+                p.stroke(f"M{num(ex - r * .1)} {num(cy - r * .05)}q{num(r * .1)} {num(r * .1)} {num(r * .2)} 0", ink, w)
+        p.stroke(f"M{num(cx - r * .11)} {num(cy + r * .2)}q{num(r * .11)} {num(r * (.12 if k < 0 else -.1))} {num(r * .22)} 0", ink, w)
+
+
+def sign(p):
+    """A window into the microscope: 400 wide."""
+    halo(p, 200, 200, 200, "#FFFFFF", 1)
+    p.fill(oval(200, 200, 176), "#5FB3C9")
+    p.fill(oval(197, 196, 170), "#A5E2EE")
+    p.fill(oval(200, 200, 150), "#3E8FA8")
+    p.fill(oval(200, 200, 143), stops(p, "lens", (0, "#FFFDF0"), (1, "#D9F8EE")))
+    for a in range(0, 360, 30):
+        t = math.radians(a)
+        p.fill(oval(200 + 160 * math.cos(t), 200 + 160 * math.sin(t), 6), "#3E8FA8")
+    cells(p, 200, 200, 126)
+    for x, y, s in ((200, 92, 9), (118, 268, 7), (286, 140, 8), (246, 300, 10), (140, 116, 6)):
+        p.fill(oval(x, y, s), "#8C6FD0", .5)
+    p.stroke("M84 160A122 122 0 0 1 134 96", WHITE, 14, .95)
+
+
+def claw(p):
+    """Brings a new arrival. Everybody has to start somewhere."""
+    p.fill(box(86, 0, 108, 46, 10), "#E8489A")
+    p.fill(box(86, 0, 108, 14, 7), "#FF9CCB")
+    p.stroke("M140 46V108", "#3E8FA8", 10)
+    clone(p, 140, 208, .8, 0)
+    p.stroke("M140 104L92 142L104 190M140 104L188 142L176 190", "#3E8FA8", 13)
+
+
+def bubble(p):
+    p.fill(oval(10, 10, 9), WHITE, .6)
+    p.fill(oval(7, 7, 3), WHITE)
+
+
+def rail(p):
+    p.fill(box(0, 0, 100, 24), "#5FB3C9")
+    p.fill(box(0, 0, 100, 8), "#A5E2EE")
+    p.fill(oval(50, 15, 4), "#3E8FA8")
+
+
+def floor(p):
+    """3400 wide. It is wiped twice a day, once with the wrong end of the mop."""
+    p.fill(box(0, 0, 3400, 390), stops(p, "floor", (0, "#D3EEF5"), (1, "#F8FEFF")))
+    p.fill(box(0, 0, 3400, 12), WHITE)
+    for y in (14, 62, 126, 214, 326):
+        p.fill(box(0, y, 3400, 6), "#9FD6E3")
+    for i in range(-22, 23):
+        p.stroke(f"M{1700 + i * 110} 14L{1700 + i * 200} 390", "#9FD6E3", 5)
+    for x, w in ((700, 70), (1330, 70), (1820, 60), (2140, 70), (2600, 70)):
+        p.fill(f"M{x} 16H{x + w}L{x + w * 1.6 + (x - 1700) * .5:.0f} 380H{x + (x - 1700) * .5 - w * .4:.0f}Z", "#FF8FC4", .2)
+
+
+def hazard(p, y, w):
+    p.fill(box(0, y, w, 34), "#FFD23F")
+    for x in range(-70, w + 70, 70):
+        p.fill(f"M{x} {y + 34}L{x + 30} {y}H{x + 62}L{x + 32} {y + 34}Z", INK)
+    p.stroke(f"M-20 {y}H{w + 20}M-20 {y + 34}H{w + 20}", INK, 6)
+
+
+def belt(p):
+    """280 wide, and repeats."""
+    p.fill(box(0, 0, 280, 262), stops(p, "belt", (0, "#3A4568"), (1, "#4C5A86")))
+    for x in range(20, 280, 56):
+        p.fill(box(x, 34, 6, 228), "#2A3350")
+    hazard(p, 3, 280)
+
+
+def mugs(p):
+    """1250 wide, and repeats. The order said: five mugs, pink."""
+    for i in range(5):
+        x, y = 81 + i * 250, 116
+        p.shadow(x + 44, y + 10, 62, 11)
+        c = tone("#FF7DBB" if i != 3 else "#7FDD6E", .55)
+        for ink, w in ((INK, 21), (c.bottom, 10)):
+            p.stroke(f"M{x + 90} {y - 68}q34 0 32 26t-34 22", ink, w)
+        p.solid(box(x, y - 92, 88, 96, 14), c, edge=8, line=7)
+        p.fill(oval(x + 44, y - 82, 32, 7), "#6B3A5A")
+        p.stroke(f"M{x + 22} {y - 44}q8 7 16 0M{x + 50} {y - 44}q8 7 16 0M{x + 36} {y - 24}q8 {6 if i != 3 else -7} 16 0", mix(c.shade, INK, .3), 5)
+
+
+def cut(p):
+    """1200 wide, and repeats: cables, each of them important."""
+    p.fill(box(0, 0, 1200, 500), "#23406A")
+    for y, c in ((78, "#FF6FB5"), (116, "#4FD6E8"), (158, "#FFD23F"), (204, "#8C6FD0"), (252, "#7DF07A"), (306, "#FF6FB5"), (356, "#4FD6E8"), (412, "#FFD23F")):
+        d = f"M-120 {y}" + "".join(f"q60 {(-1) ** i * 26} 120 0" for i in range(12))
+        p.stroke(d, "#152848", 26)
+        p.stroke(d, c, 15)
+    # the one that was not important
+    p.solid(chunk("560,98 640,90 644,140 566,146", 4), YELLOW, edge=4, line=6)
+    p.stroke("M602 104v16M602 130v1", INK, 8)
+    p.fill(box(0, 0, 1200, 44), p.gradient("#E3E9F2", "#939EB3"))
+    p.stroke("M-20 3H1220M-20 44H1220", INK, 7)
+    for x in range(60, 1200, 120):
+        p.fill(oval(x, 24, 7), STEEL.shade)
+
+
+HOLE = oval(396, 406, 168)
+
+
+def shaft(p):
+    """An airlock, so that nothing gets in. Things get out all the time."""
+    p.solid(chunk("100,640:10 100,160:90 200,50:90 560,50:90 640,160:70 640,640:10"), WHITEWARE, edge=15, line=8, inside=lambda: p.stroke("M470 0V130M110 560H640M600 560V640", "#B5D3DF", 6))
+    p.solid(oval(396, 406, 222), Tone("#B8F4FA", "#5CD3E4", "#34AEC6", "#20809C"), edge=12, line=8)
+    for i in range(12):
+        p.add(f'<g transform="rotate({i * 30} 396 406)">')
+        p.fill(box(378, 192, 36, 30, 5), INK if i % 2 else "#FFD23F")
+        p.end()
+    p.solid(HOLE, Tone(*["#2B1440"] * 4), edge=0, line=8)
+    halo(p, 396, 406, 166, "#FF4FA8", .95)
+    p.stroke(oval(396, 406, 120), "#FF9AD0", 7, .8)
+    p.stroke(oval(396, 406, 76), "#FFC6E4", 6, .8)
+    p.solid(box(214, 610, 380, 34, 6), STEEL, edge=6)
+    p.solid(box(560, 90, 62, 84, 12), DARKSTEEL, edge=5)
+    p.solid(oval(591, 130, 20), GREEN, edge=3, line=5)
+    # the way in for the cat, who was never cloned. Once was enough
+    p.solid(box(140, 534, 66, 76, 16), tone(CYAN), edge=5, line=6)
+    p.solid("M158 606V580L164 562L172 572H182L190 562L194 582V606Z", Tone(*[INK] * 4), edge=0, line=0)
+    p.fill(oval(170, 582, 3.5) + oval(183, 582, 3.5), "#FFD23F")
+
+
+def shaft_lit(p):
+    halo(p, 396, 406, 250, "#FF6FB5", .75)
+    p.fill(oval(396, 406, 120), "#FF9AD0", .35)
+    halo(p, 591, 130, 50, "#8CF08A", .95)
+
+
+def column(p):
+    """The recipe, in a jar. 260 wide, its foot at 510."""
+    x = 130
+    p.fill(box(x - 88, 40, 176, 440, 30), "#DFF8FC", .75)
+    n = 26
+    for k in range(0, n, 2):
+        t = k / (n - 1)
+        y, a = 66 + t * 392, t * math.tau * 1.5
+        u, v = x + 62 * math.sin(a), x - 62 * math.sin(a)
+        for c, w in ((INK, 13), ((YOLK, VIOLET, "#7DF07A")[k // 2 % 3], 6)):
+            p.stroke(f"M{num(u)} {num(y)}H{num(v)}", c, w)
+    for side, c in ((1, "#FF5FAE"), (-1, CYAN)):
+        d = "M" + "L".join(f"{num(x + side * 62 * math.sin(t / 60 * math.tau * 1.5))} {num(66 + t / 60 * 392)}" for t in range(61))
+        p.stroke(d, INK, 29)
+        p.stroke(d, c, 18)
+        p.add('<g transform="translate(-3 -3)">')
+        p.stroke(d, tone(c, .6).lit, 5)
+        p.end()
+    p.stroke(box(x - 88, 40, 176, 440, 30), INK, 7)
+    p.fill(box(x - 72, 80, 18, 340, 9), WHITE, .85)
+    p.solid(chunk(f"{x - 104},10:14 {x + 104},10:14 {x + 104},66:8 {x - 104},66:8"), WHITEWARE, edge=8)
+    p.solid(chunk(f"{x - 110},460:8 {x + 110},460:8 {x + 120},514:8 {x - 120},514:8"), WHITEWARE, edge=8)
+    for k, c in enumerate(("#FF5FAE", "#FFD23F", "#7DF07A")):
+        p.solid(oval(x - 40 + k * 40, 489, 11), tone(c), edge=2, line=4.5)
+
+
+def column_lit(p):
+    halo(p, 130, 260, 130, "#FF9AD0", .5, 260)
+    for k, c in enumerate(("#FF5FAE", "#FFD23F", "#7DF07A")):
+        halo(p, 90 + k * 40, 489, 26, c, 1)
+
+
+PIECES = (
+    ("far/", "wall", 480, 1500, wall, None, 0), ("far/", "tanks", 1110, 560, tanks, None, 0), ("far/", "tanks-lit", 1110, 560, tanks_lit, None, 0), ("far/", "sign", 400, 400, sign, None, 0),
+    ("far/", "claw", 280, 400, claw, None, 0), ("far/", "rail", 100, 24, rail, None, 0), ("far/", "bubble", 20, 20, bubble, None, 0),
+    ("", "ground", 3400, 390, floor, None, 0), ("", "way", 280, 262, belt, None, 7), ("", "mugs", 1250, 150, mugs, None, 7), ("", "cut", 1200, 500, cut, None, 7),
+    ("", "shaft", 720, 660, shaft, 18, 8), ("", "shaft-front", 720, 660, before_the_track(shaft, HOLE), 18, 8), ("", "shaft-lit", 720, 660, shaft_lit, 18, 0),
+    ("", "landmark", 260, 534, column, 20, 7), ("", "landmark-lit", 260, 534, column_lit, 20, 0))
+
+
+# --- How it looks from outside
+
+def icon(p):
+    cells(p, 32, 31, 33, 2.8)
+
+
+def medal(p):
+    p.solid(oval(130, 130, 124), GOLD, edge=9, line=7)
+    p.solid(oval(130, 130, 102), Tone("#FFFFFF", "#EFFFFA", "#BFEFE6", "#6FB2C6"), edge=6, line=6)
+    cells(p, 130, 126, 98, 6, True)
+    p.glint(66, 64, 24)
+
+
+def launch(p):
+    """Sky and sign above, then a tank, an ore and two who dig it up."""
+    p.fill(box(0, 0, 640, 660), stops(p, "far", (0, "#F7FDFF"), (.12, "#F7FDFF"), (.75, "#C6EAF3"), (1, "#C6EAF3")))
+    for x in range(20, 640, 150):
+        p.fill(box(x, 70, 5, 420), p.gradient("#B5DFEA/0", "#B5DFEA"))
+    at(p, -60, 226, .62, lambda: tanks(p))
+    at(p, 96, 66, .72, lambda: sign(p))
+    p.fill(box(0, 458, 640, 190), p.gradient("#D3EEF5", "#F8FEFF"))
+    for y in (458, 486, 526, 580):
+        p.fill(box(0, y, 640, 4), "#9FD6E3")
+    for i in range(-9, 10):
+        p.stroke(f"M{320 + i * 74} 460L{320 + i * 140} 640", "#9FD6E3", 4)
+    p.shadow(530, 510, 84, 10)
+    at(p, 434, 124, .74, lambda: column(p), line=7)
+    p.shadow(316, 612, 132, 16)
+    at(p, 186, 376, .84, lambda: robot_heart(p), line=8)
+    at(p, 116, 606, .95, lambda: MINERS["professor"](p, 0), line=5.5)
+    at(p, 512, 612, .95, lambda: MINERS["green-tim"](p, 2), line=5.5, flip=True)
+    p.fill(box(0, 628, 640, 40), "#23406A")
+    p.solid(box(-10, 620, 660, 20, 3), STEEL, edge=4, line=5)
+
+
+def below(p):
+    """Cables, each of them important."""
+    for y, c in ((30, "#FF6FB5"), (62, "#4FD6E8"), (398, "#FFD23F"), (432, "#8C6FD0")):
+        d = f"M-20 {y}" + "".join(f"q30 {(-1) ** i * 14} 60 0" for i in range(12))
+        p.stroke(d, "#152848", 17)
+        p.stroke(d, c, 9)
+    for x, y in ((18, 230), (622, 300)):
+        p.stroke(f"M{x} {y - 60}V{y + 60}", "#152848", 12)
+        p.fill(oval(x, y, 10), "#7DF07A")
+
+
+def bus(p):
+    """Seats four, or eight of two people."""
+    p.shadow(176, 322, 168, 13)
+
+    def van(s, tint):
+        body = WHITEWARE
+        for x in (74, 248):
+            p.solid(oval(x, 178, 32), DARKSTEEL, edge=6, line=7 / s)
+            p.solid(oval(x, 178, 13), tone(tint), edge=3, line=5 / s)
+        p.solid("M14 172V92Q14 14 96 14H210Q284 14 308 92L320 118V172Q320 178 312 178H284A36 36 0 0 0 212 178H110A36 36 0 0 0 38 178H22Q14 178 14 172Z", body, edge=10, line=7 / s, inside=lambda: p.fill(box(0, 128, 340, 16), tint))
+        p.solid("M212 34H222Q268 40 286 96H212Z", ICE, edge=4, line=6 / s)
+        p.solid(box(44, 38, 146, 60, 26), Tone("#FFE0F0", "#FFA8D2", "#FF6FB5", "#C9408A"), edge=5, line=6 / s, inside=lambda: [clone(p, x, 74, .34, w) for x, w in ((84, 0), (118, 0), (152, 1))])
+        p.glint(66, 56, 16)
+        p.solid(oval(308, 132, 10), YELLOW, edge=3, line=5 / s)
+    at(p, 10, 110, 1, lambda: van(1, "#5CD3E4"))
+    # its copy, which had been asked for the right way up
+    at(p, 92, 116, .5, lambda: van(.6, "#FF6FB5"), mirror=True)
+
+
+FACE = (
+    ("icons/events/lab", 64, 64, icon, None, 3), ("icons/events/lab-medal", 260, 260, medal, None, 6),
+    ("ui/events/lab-launch", 640, 660, launch, None, 7), ("ui/events/lab-below", 640, 460, below, None, 5),
+    ("worlds/lab/bus", 350, 338, bus, 16, 7))
+
+
 if __name__ == "__main__":
     draw_all("worlds/lab/ores", ORES)
     draw_crew("worlds/lab/miners", MINERS)
+    draw_pieces(WORLD, PIECES)
+    draw_face(FACE)

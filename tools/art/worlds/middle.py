@@ -11,6 +11,7 @@ import people
 from crew import *
 from hand import *
 from rocks import *
+from stage import *
 
 ROCK = "#A79F94"
 EARTH = "#8A6A4C"
@@ -769,6 +770,359 @@ MINERS = {
 }
 
 
+# --- The street
+
+WORLD = "worlds/middle/"
+
+
+def sky(p):
+    """840 wide, and repeats: gold leaf, where the budget allowed."""
+    p.fill(box(0, 0, 840, 1500), stops(p, "sky", (0, "#1A348A"), (.16, "#1F3E9C"), (.33, "#2F5FC8"), (.54, "#6E9FE4"), (.76, "#F3E4B4"), (1, "#F3E4B4")))
+    for j in range(-2, 6):
+        for i in range(6):
+            sparkle(p, 35 + i * 140 + (j % 2) * 70, 300 + j * 92, 13, mix("#6E9FE4" if j > 3 else "#2F5FC8", "#FFD968", .8 - max(j, 0) * .12))
+
+
+def sun_rays(p, x, y, s, line=0):
+    for i in range(16):
+        p.add(f'<g transform="translate({x} {y}) rotate({i * 22.5}) scale({s})">')
+        d = "M-22 -108L0 -196L22 -108Z" if i % 2 else "M-20 -104q30 -30 8 -48t12 -46q-2 24 18 46t-4 50Z"
+        if line:
+            p.solid(d, GOLD, edge=5, line=line / s)
+        else:
+            p.fill(d, "#FFC83E")
+        p.end()
+
+
+def sun_face(p, x, y, s, line=0, awake=False):
+    p.add(f'<g transform="translate({x} {y}) scale({s})">')
+    if line:
+        p.solid(oval(0, 0, 112), Tone("#FFFBD0", "#FFE27A", "#FFB93A", "#D9861E"), edge=12, line=line / s)
+    else:
+        p.fill(oval(0, 0, 112), "#E59A26")
+        p.fill(oval(0, 0, 103), stops(p, "sun", (0, "#FFE68A"), (1, "#FFC038")))
+    dark = "#A85A1C" if not line else "#8A3F14"
+    p.stroke("M-52 -26q18 -14 36 0M16 -26q18 -14 36 0M0 -18q-16 34 4 38M-34 48q34 20 62 -6", dark, 8 if not line else 11)
+    p.fill(oval(-33, -10, 8, 9) + oval(35, -10, 8, 9), dark)
+    p.fill(oval(-58, 22, 18, 11) + oval(62, 22, 18, 11), "#F08A4A", .7)
+    p.end()
+
+
+def rays(p):
+    sun_rays(p, 200, 200, 1)
+
+
+def sign(p):
+    sun_face(p, 120, 120, 1)
+
+
+def cloud(p):
+    """As monks draw them: with a snail's shell at each end. 320 wide."""
+    p.add('<g transform="translate(155 116)">')
+    p.fill(oval(-92, 0, 52) + oval(-20, -34, 66) + oval(64, -16, 60) + oval(128, 10, 34) + box(-92, 0, 220, 52, 26), "#FFF9E6")
+    p.fill(box(-104, 32, 236, 18, 9), "#E4D3A8", .8)
+    for cx, cy, r in ((-92, 2, 34), (-16, -32, 44), (66, -12, 40)):
+        p.stroke(f"M{cx - r} {cy}A{r} {r} 0 1 1 {cx + r * .5} {cy + r * .7}A{r * .62} {r * .62} 0 1 1 {cx - r * .1} {cy - r * .5}A{r * .4} {r * .4} 0 0 1 {cx + r * .2} {cy + r * .2}", "#7FA3DA", 8)
+    p.end()
+
+
+def lollipop(p, x, y, s, c="#3F8E4E", lit="#6BB65A"):
+    p.fill(box(x - 6 * s, y - 40 * s, 12 * s, 44 * s), "#8A5A3C")
+    p.fill(oval(x, y - 66 * s, 34 * s, 40 * s), c)
+    p.fill(oval(x - 6 * s, y - 73 * s, 25 * s, 29 * s), lit)
+    for a, b in ((-12, -80), (8, -64), (-4, -52), (12, -88)):
+        p.fill(oval(x + a * s, y + b * s, 4.5 * s), "#F2C14A")
+
+
+def castle(p, x, y, s):
+    p.add(f'<g transform="translate({x} {y}) scale({s})">')
+    face, shade, roof = "#F6E9C8", "#D8C29A", "#D2404A"
+
+    def tower(tx, w, h, c=roof):
+        p.fill(box(tx, -h, w, h), face)
+        p.fill(box(tx + w * .62, -h, w * .38, h), shade)
+        p.fill(box(tx - 8, -h - 2, w + 16, 16), face)
+        p.fill(f"M{tx - 14} {-h}L{tx + w / 2} {-h - w * 1.7}L{tx + w + 14} {-h}Z", c)
+        p.fill(f"M{tx + w / 2} {-h - w * 1.7}L{tx + w + 14} {-h}H{tx + w * .62}Z", mix(c, "#3A1E4A", .35))
+        p.stroke(f"M{tx + w / 2} {-h - w * 1.7}v-34", "#8A5A3C", 5)
+        p.fill(f"M{tx + w / 2} {-h - w * 1.7 - 34}l44 12l-44 14Z", "#F2C14A")
+        p.fill(f"M{tx + w * .3} {-h + 66}v-22q{w * .1} -18 {w * .2} 0v22Z", "#3B4A7A")
+    tower(-190, 74, 220)
+    tower(126, 66, 190, "#3E62B8")
+    tower(-100, 62, 300, "#3E62B8")
+    tower(-20, 92, 370)
+    p.fill(box(-200, -130, 400, 130), face)
+    p.fill(box(60, -130, 140, 130), shade)
+    for k in range(10):
+        p.fill(box(-200 + k * 41, -152, 24, 26), face)
+    p.fill("M-40 0V-60Q-40 -96 0 -96T40 -60V0Z", "#3B3550")
+    for bx, c in ((-130, "#D2404A"), (94, "#3E62B8")):
+        p.fill(f"M{bx} -112h40v66l-20 -16l-20 16Z", c)
+    p.end()
+
+
+def mill(p, x, y, s):
+    """Four sails, two of them for show."""
+    p.add(f'<g transform="translate({x} {y}) scale({s})">')
+    p.fill("M-40 0L-26 -130H26L40 0Z", "#F6E9C8")
+    p.fill("M8 0V-130H26L40 0Z", "#D8C29A")
+    p.fill("M-34 -126Q0 -190 34 -126Z", "#D2404A")
+    for a in (20, 110, 200, 290):
+        p.add(f'<g transform="translate(0 -134) rotate({a})">')
+        p.fill(box(-4, -100, 8, 100), "#8A5A3C")
+        p.fill(box(2, -96, 26, 74, 3), "#FFF9E6")
+        p.end()
+    p.end()
+
+
+def far_land(p):
+    """3400 wide: a castle on its own hill, and a smaller one for the neighbours."""
+    p.add('<g transform="translate(0 200)">')
+    land(p, "-60,420:0 240,380 470,430 700,370 960,420 1180,380 1480,400 1680,318 1900,310 2080,380 2340,420 2560,370 2800,400 3000,340 3460,420:0", "#CFE3A6", "#A6CF92", "#8CBF86", 880)
+    castle(p, 1800, 352, .8)
+    castle(p, 3010, 360, .5)
+    mill(p, 740, 392, .9)
+    land(p, "-60,520:0 260,450 560,510 860,450 1060,500 1260,450 1480,520 1700,460 1920,440 2130,510 2390,450 2700,520 3000,450 3460,510:0", "#A9D672", "#74B75C", "#5FA552", 880)
+    for x, y, s in ((1180, 520, 1), (1260, 510, .8), (1700, 520, .9), (1790, 510, 1.15), (1090, 540, 1.2), (2100, 550, 1.2), (2180, 540, .9), (2320, 510, 1), (860, 490, 1), (420, 520, 1.1), (330, 530, .8), (130, 520, 1), (2760, 530, 1.1), (2850, 520, .8), (3120, 500, 1), (3230, 520, 1.2)):
+        lollipop(p, x, y, s)
+    land(p, "-60,600:0 500,580 900,610 1320,586 1720,610 2200,584 2800,610 3460,590:0", "#8CCB5A", "#4E9A48", "#3F8644", 880)
+    p.end()
+
+
+def flower(p, x, y, c, s=1.0):
+    p.stroke(f"M{x} {y}v{num(26 * s)}", "#1F5A38", 5 * s)
+    p.fill("".join(oval(x + 9 * s * math.cos(a), y + 9 * s * math.sin(a), 7 * s) for a in (k * math.tau / 5 for k in range(5))), c)
+    p.fill(oval(x, y, 5 * s), "#FFE07A")
+
+
+def meadow(p):
+    """1220 wide, and repeats: sown by somebody with a ruler."""
+    p.fill(box(0, 0, 1220, 340), stops(p, "ground", (0, "#3F8F4A"), (.6, "#2F7A44"), (1, "#2F7A44")))
+    p.fill(box(0, 0, 1220, 9), "#8CD05A")
+    luck = random.Random(11)
+    for j in range(4):
+        for i in range(10):
+            x, y = 44 + i * 119 + (j % 2) * 58 + luck.uniform(-10, 10), 46 + j * 68 + luck.uniform(-8, 8)
+            flower(p, round(x), round(y), luck.choice(("#F2576A", "#FFFFFF", "#FFC83E", "#8FB4FF")), .85 + j * .13)
+
+
+def cobbles(p):
+    """1000 wide, and repeats: each laid by a different apprentice."""
+    luck = random.Random(11)
+    p.fill(box(0, 0, 1000, 300), "#8A8072")
+    for j in range(5):
+        y, widths = 44 + j * 50, []
+        while sum(widths) < 920:
+            widths.append(luck.uniform(66, 104))
+        scale = 1000 / sum(widths)
+        x = 0 if j % 2 else -46
+        colours = [luck.choice(("#D9CDB4", "#C9BCA4", "#E6DCC4", "#B9AE9C")) for _ in widths]
+        for w, c in list(zip(widths, colours)) + [(widths[0], colours[0])]:
+            w *= scale
+            p.fill(box(x + 4, y, w - 8, 44, 18), mix(c, "#5A4E5E", .35))
+            p.fill(box(x + 4, y, w - 11, 38, 17), c)
+            p.fill(box(x + 12, y + 4, w * .4, 7, 4), "#FFF8E4", .7)
+            x += w
+    t = tone("#CFC3A8", .5)
+    p.fill(box(0, 0, 1000, 42), p.gradient(t.lit, t.bottom))
+    p.stroke("M-20 3H1020M-20 42H1020", INK, 7)
+    for x in range(62, 1000, 125):
+        p.stroke(f"M{x} 8v30", "#8A8072", 6)
+
+
+def cut(p):
+    """1200 wide, and repeats: roots, and a king who was mislaid."""
+    luck = random.Random(3)
+    p.fill(box(0, 0, 1200, 500), stops(p, "below", (0, "#7A4E34"), (1, "#4E3030")))
+    for _ in range(32):
+        p.fill(oval(luck.uniform(24, 1176), luck.uniform(84, 480), luck.uniform(9, 20), 9), luck.choice(("#9A6A48", "#5E3C30")))
+    p.solid(blob("560,150 570,108 620,102 640,136 628,170 580,174"), PAPER, edge=5, line=7)
+    p.fill(oval(588, 138, 8) + oval(616, 138, 8), INK)
+    p.solid("M560 112L552 66L578 88L600 58L620 86L646 62L640 106Z", GOLD, edge=5, line=7)
+    grass = tone("#4E9A48", .6)
+    d = "M-60 -30V12" + "".join(f"q30 {(34, 20, 28, 40)[i % 4]} 60 0q30 {(-8, 0, -14, -4)[i % 4]} 60 0" for i in range(11)) + "V-30Z"
+    p.fill(d, grass.shade)
+    p.fill(d, p.gradient(grass.top, grass.bottom), extra=' transform="translate(0 -8)"')
+    p.stroke(d, INK, 6)
+
+
+HOLE = "M316 660V400Q316 270 450 270T584 400V660Z"
+
+
+def shaft(p):
+    """A gate. The password is a cough."""
+    stone_ = tone("#D9CBAA", .55)
+
+    def masonry(x0, x1, y0, y1):
+        for j, y in enumerate(range(y0, y1, 56)):
+            p.stroke(f"M{x0} {y}H{x1}", stone_.shade, 5, .7)
+            for x in range(x0 + (j % 2) * 46, x1, 92):
+                p.stroke(f"M{x} {y}v56", stone_.shade, 5, .7)
+    p.solid(box(250, 180, 400, 480, 4), stone_, edge=12, line=8, inside=lambda: masonry(250, 650, 180, 660))
+    p.solid(chunk("230,190:3 230,120:3 288,120:3 288,154:2 338,154:2 338,120:3 400,120:3 400,154:2 450,154:2 450,120:3 512,120:3 512,154:2 562,154:2 562,120:3 670,120:3 670,190:3"), stone_, edge=9, line=8)
+    p.solid(HOLE, Tone(*["#1E1830"] * 4), edge=0, line=8)
+    halo(p, 460, 460, 140, "#FFB04A", .7)
+    for x in (350, 400, 450, 500, 550):
+        p.stroke(f"M{x} 270V430", INK, 17)
+        p.stroke(f"M{x} 270V426", DARKSTEEL.top, 8)
+        p.fill(f"M{x - 11} 424h22l-11 30Z", INK)
+    p.stroke("M322 330H578M318 386H582", INK, 17)
+    p.stroke("M322 330H578M318 386H582", DARKSTEEL.top, 8)
+    for c, w in ((INK, 40), (stone_.shade, 27), (stone_.lit, 14)):
+        p.stroke("M316 660V400Q316 270 450 270T584 400V660", c, w)
+    for tx, w, top, c in ((580, 146, 220, RED), (140, 150, 220, BLUE)):
+        p.solid(box(tx, top, w, 660 - top, 4), stone_, edge=11, line=8, inside=lambda: masonry(tx, tx + w, top, 660))
+        p.solid(f"M{tx - 24} {top + 8}L{tx + w / 2} {top - 200}L{tx + w + 24} {top + 8}Z", c, edge=12, line=8)
+        p.solid(f"M{tx + w * .36} {top + 110}v-50q{w * .14} -34 {w * .28} 0v50Z", Tone("#FFF", "#FFE58A", "#FFC24E", "#C9782A"), edge=0, line=7)
+    p.solid("M610 350H696V520L653 486L610 520Z", RED, edge=6, line=7)
+    p.fill("M653 378l12 26l28 3l-20 19l6 28l-26 -14l-26 14l6 -28l-20 -19l28 -3Z", "#FFD257")
+    # the guard is at lunch
+    p.solid(chunk("170,480:5 258,474:5 262,540:5 174,546:5"), WOOD, edge=4, line=6)
+    p.solid(oval(202, 512, 17, 13), PAPER, edge=3, line=5)
+    p.solid("M228 500l14 -2l3 24l-14 2Z", SILVER, edge=2, line=4.5)
+
+
+def shaft_lit(p):
+    for x, y in ((653, 306), (215, 306)):
+        halo(p, x, y, 84, "#FFD27A", .9)
+        p.solid(f"M{x - 20} {y + 24}v-50q20 -34 41 0v50Z", Tone("#FFF", "#FFF0A8", "#FFD257", "#FFB63E"), edge=0, line=7)
+    halo(p, 460, 460, 190, "#FFB04A", .7)
+
+
+def tent(p):
+    """For the tournament. Today: miners against dragon, return match. 360 wide, its foot at 560."""
+    x = 180
+    p.solid(chunk(f"{x - 118},286:4 {x + 118},286:4 {x + 140},560:8 {x - 140},560:8"), PAPER, edge=10, line=7, inside=lambda: [
+        p.fill(f"M{x + a * 40 - 19} 276H{x + a * 40 + 19}L{x + a * 47 + 23} 566H{x + a * 47 - 23}Z", "#D2404A") for a in (-2, 0, 2)])
+    p.solid(f"M{x} 96Q{x + 50} 236 {x + 158} 288H{x - 158}Q{x - 50} 236 {x} 96Z", RED, edge=10, line=7, inside=lambda: [
+        p.fill(f"M{x} 86L{x + a * 62 - 26} 296H{x + a * 62 + 26}Z", "#F8F0E3") for a in (-1.05, 1.05)])
+    p.solid(f"M{x - 158} 286" + "q20 52 39.5 0" * 8 + "Z", GOLD, edge=4, line=6)
+    p.solid(f"M{x - 40} 560L{x} 366L{x + 40} 560Z", Tone(*["#2A1E38"] * 4), edge=0, line=6)
+    # the dragon is early
+    for e in (-11, 11):
+        p.fill(oval(x + e, 480, 7, 8), "#FFD95A")
+        p.fill(oval(x + e, 481, 2, 7), INK)
+    p.stroke(f"M{x} 102V8", INK, 13)
+    p.stroke(f"M{x} 102V8", GOLD.top, 5)
+
+
+def pennant(p, i):
+    """96 wide: it flies in four frames."""
+    a = (0, 5, 0, -5)[i]
+    p.solid(blob(f"6,8:0 40,{12 + a} 92,{30 - a}:0 44,{44 + a} 6,54:0"), BLUE, edge=5, line=6)
+
+
+def tent_lit(p):
+    halo(p, 180, 430, 150, "#FFC05A", .75)
+    p.fill("M142 560L180 372L218 560Z", "#FFB84A", .8)
+    for e in (-11, 11):
+        p.fill(oval(180 + e, 480, 7, 8), INK)
+
+
+def passing_snail(p):
+    """Late for the tournament since last year."""
+    p.add('<g transform="translate(120 150)">')
+    snail(p, None)
+    p.end()
+
+
+PIECES = (
+    ("far/", "sky", 840, 1500, sky, None, 0), ("far/", "land", 3400, 1080, far_land, None, 0), ("far/", "rays", 400, 400, rays, None, 0), ("far/", "sign", 240, 240, sign, None, 0),
+    ("far/", "cloud", 320, 180, cloud, None, 0),
+    ("", "ground", 1220, 340, meadow, None, 0), ("", "way", 1000, 300, cobbles, None, 7), ("", "cut", 1200, 500, cut, None, 7),
+    ("", "shaft", 780, 680, shaft, 20, 8), ("", "shaft-front", 780, 680, before_the_track(shaft, HOLE), 20, 8), ("", "shaft-lit", 780, 680, shaft_lit, 20, 0),
+    ("", "landmark", 360, 580, tent, 20, 7), ("", "landmark-lit", 360, 580, tent_lit, 20, 0), ("", "snail", 290, 190, passing_snail, 40, 6),
+    *(("", f"pennant-{i + 1}", 100, 64, lambda p, i=i: pennant(p, i), None, 6) for i in range(4)))
+
+
+# --- How it looks from outside
+
+def icon(p):
+    sun_rays(p, 32, 32, .158, 2.6)
+    sun_face(p, 32, 32, .19, 2.8)
+
+
+def medal(p):
+    p.solid(oval(130, 130, 124), tone("#3E62B8", .5), edge=9, line=7)
+    sun_rays(p, 130, 130, .58, 5.5)
+    p.add('<g transform="translate(130 130) scale(.66)">')
+    p.solid(oval(0, 0, 112), Tone("#FFFBD0", "#FFE27A", "#FFB93A", "#D9861E"), edge=12, line=9)
+    for x in (-36, 36):
+        p.fill(oval(x, -16, 11, 16), INK)
+        p.fill(oval(x - 4, -23, 4.5), WHITE)
+    p.stroke("M-56 -46q18 -14 36 -2M20 -48q18 -12 36 2", "#A85A1C", 9)
+    p.solid("M-42 22Q0 38 42 22Q40 66 0 66T-42 22Z", tone("#8A3B2A"), edge=0, line=7, inside=lambda: p.fill(oval(2, 66, 26, 16), "#F2745C"))
+    p.fill(oval(-70, 20, 18, 12) + oval(70, 20, 18, 12), "#F2745C", .6)
+    p.end()
+
+
+def launch(p):
+    p.fill(box(0, 0, 640, 660), stops(p, "far", (0, "#2F5FC8"), (.1, "#2F5FC8"), (.42, "#6E9FE4"), (.68, "#F3E4B4"), (1, "#F3E4B4")))
+    for j in range(3):
+        for i in range(6):
+            sparkle(p, 60 + i * 104 + (j % 2) * 52, 60 + j * 62, 9, mix("#2F5FC8", "#FFD968", .8 - j * .2))
+    at(p, 420, 70, .62, lambda: cloud(p))
+    at(p, 172, 14, .84, lambda: rays(p))
+    at(p, 239, 81, .84, lambda: sign(p))
+    at(p, -980, 150, .6, lambda: far_land(p))
+    at(p, 0, 452, .55, lambda: meadow(p))
+    p.shadow(516, 516, 96, 11)
+    at(p, 390, 118, .7, lambda: tent(p), line=7)
+    at(p, 514, 134, .7, lambda: pennant(p, 1), line=6)
+    p.shadow(316, 612, 138, 15)
+    at(p, 182, 380, .84, lambda: crown(p), line=8)
+    at(p, 104, 606, .95, lambda: MINERS["knight"](p, 0), line=5.5)
+    at(p, 524, 612, .8, lambda: snail(p, 4), line=5.5, flip=True)
+    grass = tone("#4E9A48", .6)
+    d = "M-30 600V634" + "".join(f"q15 {(18, 10, 15, 20)[i % 4]} 30 0q15 {(-5, 0, -7, -2)[i % 4]} 30 0" for i in range(12)) + "V600Z"
+    p.fill(box(0, 626, 640, 40), "#7A4E34")
+    p.solid(d, grass, edge=5, line=5)
+
+
+def below(p):
+    """Roots, and who had been mislaid."""
+    luck = random.Random(5)
+    for k in range(16):
+        x, y = (20 + k * 40, (16, 36)[k % 2]) if k < 15 else (24, 230)
+        p.fill(oval(x, y, luck.uniform(7, 14), 7), luck.choice(("#9A6A48", "#5E3C30")))
+    for x, y in ((18, 130), (30, 300), (616, 96), (608, 330), (96, 436), (180, 420), (470, 430), (560, 412)):
+        p.fill(oval(x, y, luck.uniform(7, 14), 7), luck.choice(("#9A6A48", "#5E3C30")))
+    at(p, 288, 392, .8, lambda: (p.solid(blob("0,62 10,20 60,14 80,48 68,82 20,86"), PAPER, edge=5, line=6), p.fill(oval(28, 50, 8) + oval(56, 50, 8), INK),
+                                 p.solid("M0 24L-8 -22L18 0L40 -30L60 -2L86 -26L80 18Z", GOLD, edge=5, line=6)))
+
+
+def bus(p):
+    """One horsepower, as soon as the horse is back. 420 wide."""
+    p.shadow(226, 352, 210, 13)
+    at(p, 318, 352, .8, lambda: snail(p, None))
+    p.stroke("M196 292Q244 322 280 308", INK, 13)
+    p.stroke("M196 292Q244 322 280 308", "#D2404A", 6)
+    body = tone("#D2404A", .5)
+    p.add('<g transform="translate(0 30)">')
+    p.solid("M24 96Q20 40 70 36H164Q214 40 210 96L196 226Q192 250 168 250H66Q42 250 38 226Z", body, edge=11, line=7, inside=lambda: (
+        p.fill(box(0, 168, 240, 14), "#FFC83E"), p.fill(lily(117, 214), "#FFC83E")))
+    for x in (54, 130):
+        p.solid(f"M{x} 150V92Q{x} 66 {x + 26} 66T{x + 52} 92V150Z", ICE, edge=5, line=6)
+        p.glint(x + 15, 86, 14)
+    p.solid("M62 40L50 -4L84 18L117 -14L150 18L184 -4L172 40Z", GOLD, edge=7, line=7)
+    p.end()
+    for x, r in ((64, 46), (176, 40)):
+        wheel(p, x, 352 - r, r)
+
+
+def lily(x, y):
+    """A lily, for the coat of arms."""
+    return blob(f"{x},{y - 24}:0 {x + 12},{y - 4} {x + 6},{y + 12} {x},{y + 22}:0 {x - 6},{y + 12} {x - 12},{y - 4}") + blob(f"{x + 8},{y + 8}:0 {x + 22},{y - 12} {x + 30},{y}:0 {x + 20},{y + 12}") + blob(f"{x - 8},{y + 8}:0 {x - 22},{y - 12} {x - 30},{y}:0 {x - 20},{y + 12}")
+
+
+FACE = (
+    ("icons/events/middle", 64, 64, icon, None, 3), ("icons/events/middle-medal", 260, 260, medal, None, 6),
+    ("ui/events/middle-launch", 640, 660, launch, None, 7), ("ui/events/middle-below", 640, 460, below, None, 5),
+    ("worlds/middle/bus", 450, 368, bus, 16, 7))
+
+
 if __name__ == "__main__":
     draw_all("worlds/middle/ores", ORES)
     draw_crew("worlds/middle/miners", MINERS)
+    draw_pieces(WORLD, PIECES)
+    draw_face(FACE)

@@ -11,6 +11,7 @@ import people
 from crew import *
 from hand import *
 from rocks import *
+from stage import *
 
 MARBLE = Tone("#FFFFFF", "#FFFBF6", "#F3DEE9", "#CFA9CC")
 ROSE = tone("#FF8FBC", .6)
@@ -418,7 +419,7 @@ ORES = (gift_pebble, warm_sand, polite_stone, soft_flint, rose_quartz, sugar_lum
 
 # --- Miners
 
-def halo(p, y=-92):
+def ring_of_light(p, y=-92):
     p.stroke(oval(0, y, 40, 11), INK, 15)
     p.stroke(oval(0, y, 40, 11), GOLD.top, 7)
 
@@ -428,7 +429,7 @@ def flower_crown(p, look):
     for x, y, c in ((-42, -26, "#FF7DAE"), (-24, -46, "#FFD257"), (2, -54, "#9CD2FF"), (28, -48, "#FF7DAE"), (44, -32, "#FFD257")):
         p.solid("".join(oval(x + 8 * math.cos(a), y + 8 * math.sin(a), 7) for a in (k * math.tau / 5 for k in range(5))), tone(c, .6), edge=0, line=3.5)
         p.fill(oval(x, y, 7), "#FFF6C0")
-    halo(p)
+    ring_of_light(p)
 
 
 def angel_wings(p, look, top):
@@ -804,6 +805,253 @@ MINERS = {
 }
 
 
+# --- The street
+
+WORLD = "worlds/utopia/"
+
+
+def sky(p):
+    p.fill(box(0, 0, 64, 1500), stops(p, "sky", (0, "#957BE6"), (.16, "#A58CF0"), (.33, "#CDA6F5"), (.54, "#FFB9DA"), (.71, "#FFD9D2"), (.85, "#FFF4D8"), (1, "#FFF4D8")))
+
+
+def rainbow(p):
+    """It never rains, but the bow had been ordered. 1400 wide."""
+    for i, c in enumerate(RAINBOW):
+        r = 680 - i * 30
+        p.stroke(f"M{700 - r} 700A{r} {r} 0 0 1 {700 + r} 700", c, 31, .8)
+
+
+def puffs(p):
+    """360 wide."""
+    lumps = ((-120, 10, 50), (-60, -24, 66), (20, -44, 78), (96, -12, 62), (150, 16, 40))
+    p.add('<g transform="translate(172 126)">')
+    for d, r, colour in (((0, 0), 0, "#F3BEDC"), ((-4, -9), 5, "#FFE3EF"), ((-12, -20), 20, "#FFFFFF")):
+        p.fill("".join(oval(a + d[0], b + d[1], q - r) for a, b, q in lumps) + (box(-120, 10, 270, 50, 25) if not r else ""), colour)
+    p.end()
+
+
+def island(p, x, y, s):
+    """The city. Perfect, but for one hole."""
+    p.add(f'<g transform="translate({num(x)} {num(y)}) scale({s})">')
+    rock = "M-150 0H150C142 40 116 56 104 70C86 90 70 96 52 116C36 136 20 176 6 176C-10 176 -18 130 -40 116C-60 102 -90 92 -108 66C-124 46 -144 40 -150 0Z" + "M-32 62a34 34 0 1 0 68 0a34 34 0 1 0 -68 0Z"
+    for tx, w, h in ((-84, 24, 130), (-34, 30, 190), (28, 38, 290), (96, 24, 150)):
+        p.fill(f"M{tx - w} 4C{tx - w * .5} {-h * .5} {tx - w * .7} {-h * .7} {tx} {-h}C{tx + w * .7} {-h * .7} {tx + w * .5} {-h * .5} {tx + w} 4Z", "#FFFDF8")
+        p.fill(f"M{tx} {-h}C{tx + w * .7} {-h * .7} {tx + w * .5} {-h * .5} {tx + w} 0H{tx + w * .3}Q{tx + w * .1} {-h * .5} {tx} {-h}Z", "#F0CFE6")
+        p.stroke(f"M{tx - w * .62} {-h * .52}q{w * .62} 16 {w * 1.24} 0", "#FFD27A", 9)
+    p.fill(rock, p.gradient("#E0C6F8", "#B08AE0"), extra=' fill-rule="evenodd"')
+    p.fill("M-132 14H-30C-52 30 -54 60 -46 90C-70 80 -90 70 -100 52C-112 38 -128 34 -132 14Z", "#F1E0FF", .7)
+    p.fill(box(-156, -10, 312, 24, 12), "#A8EBC8")
+    p.fill(box(-150, -10, 200, 8, 4), "#DFFFEA")
+    p.fill("M84 12h26l6 130q-18 20 -36 0Z", "#D8F6FF", .9)
+    p.end()
+
+
+def sign(p):
+    """340 wide."""
+    island(p, 170, 320, 1)
+
+
+def islet(p):
+    """200 wide."""
+    p.fill("M22 70H178C168 108 130 112 112 140Q100 168 92 140C74 112 32 108 22 70Z", p.gradient("#E0C6F8", "#C09AE8"))
+    p.fill(box(16, 60, 168, 18, 9), "#A8EBC8")
+    p.fill(box(96, 30, 7, 32), "#FFF7EE")
+    p.fill(heart(100, 26, 24), "#F7A8CF")
+
+
+def far_land(p):
+    """3400 wide."""
+    land(p, "-60,130:0 300,70 650,130 1000,80 1400,140 1800,70 2200,130 2600,80 3000,140 3460,90:0", "#E9FBD8", "#BFEFD0", "#A4E3C6", 480)
+    for i in range(27):
+        x, h = 40 + i * 128, 60 + (i * 37) % 70
+        y = 186 - h * .2
+        p.fill(box(x - 5, y - 4, 10, 44), "#FFF7EE")
+        p.fill(heart(x, y - 26, 38), "#F7A8CF")
+        p.fill(heart(x - 6, y - 32, 25), "#FFD0E6")
+    land(p, "-60,226:0 600,206 1300,230 2100,206 2800,230 3460,210:0", "#F2FFE4", "#B2EFC4", "#8FE0B4", 480)
+
+
+def lawn(p):
+    """3400 wide: mown in stripes, by somebody who liked it."""
+    p.fill(box(0, 0, 3400, 340), stops(p, "lawn", (0, "#A2EBBE"), (1, "#74D6A4")))
+    p.fill(box(0, 0, 3400, 11), "#EFFFE6")
+    for i in range(-18, 19):
+        p.fill(f"M{1700 + i * 130} 11H{1765 + i * 130}L{1700 + (i + .5) * 230} 340H{1700 + i * 230}Z", "#C6F7D2", .65)
+    for x, y in ((1340, 270), (2100, 84), (1460, 70), (1950, 270), (1150, 214), (820, 90), (620, 260), (2420, 240), (2760, 100), (300, 180), (3100, 220)):
+        p.fill(heart(x, y, 20), "#FF8FB8")
+
+
+def river(p):
+    """1200 wide, and repeats: marble, warm from below, and then lemonade."""
+    p.fill(box(0, 0, 1200, 300), stops(p, "river", (0, "#F583B6"), (.3, "#FF9CC6"), (1, "#FFC4DC")))
+    for x, y, w in ((40, 92, 180), (330, 132, 160), (640, 98, 210), (930, 138, 170), (180, 212, 200), (560, 244, 190), (900, 222, 160)):
+        p.fill(box(x, y, w, 12, 6), WHITE, .8)
+    luck = random.Random(4)
+    for _ in range(20):
+        p.fill(oval(luck.uniform(12, 1188), luck.uniform(82, 280), luck.uniform(4, 9)), "#FFF3F8", .9)
+    p.fill(box(0, 0, 1200, 52), p.gradient("#FFFFFF", "#F3DDE6"))
+    p.stroke("M-20 3H1220M-20 52H1220", INK, 7)
+    for x in range(50, 1200, 200):
+        p.stroke(f"M{x} 8v40", "#E4C0D4", 5)
+        p.fill(heart(x + 100, 27, 12), "#FFD27A")
+
+
+def floating_swan(p):
+    """Keeps to the right. 170 wide."""
+    p.add('<g transform="translate(88 124) scale(1.15)">')
+    p.fill(oval(-8, 6, 74, 9), "#E56FA4", .5)
+    p.solid(blob("-60,0:0 -76,-34 -50,-26 -30,-40 10,-36 20,-20 26,-60 12,-88 30,-104 50,-90 46,-60 48,-10 20,10 -40,10"), MARBLE, edge=7, line=6)
+    p.solid(blob("46,-92 70,-84 46,-78"), tone("#FF9A3D"), edge=2, line=5)
+    p.fill(oval(36, -90, 5), INK)
+    p.end()
+
+
+def cut(p):
+    """1040 wide, and repeats: clouds. Nobody has asked what holds them."""
+    p.fill(box(0, 0, 1040, 500), stops(p, "below", (0, "#E9B6E4"), (1, "#B79CF0")))
+    for y, c, off in ((120, "#F3CDEB", 0), (176, "#FFE3F3", 65), (246, "#FFFFFF", 0)):
+        for x in range(off - 130, 1240, 130):
+            p.fill(oval(x, y, 82, 50), c)
+        p.fill(box(0, y, 1040, 500), c)
+    for x in (260, 780):
+        p.stroke(f"M{x - 24} 240q10 12 20 0M{x + 6} 240q10 12 20 0M{x - 10} 262q10 9 20 0", "#C79BC4", 6)
+    p.fill(box(0, 0, 1040, 40), p.gradient("#FFF4E0", "#FFD98A"))
+    p.stroke("M-20 3H1060M-20 40H1060", INK, 7)
+
+
+HOLE = "M210 660V350Q210 180 380 180T550 350V660Z"
+
+
+def shaft(p):
+    """There's a hole in paradise, so it got a frame."""
+    p.solid("M110 660V320Q110 60 380 60T650 320V660Z", MARBLE, edge=15, line=8)
+    p.solid(HOLE, Tone(*["#5A3F8C"] * 4), edge=0, line=8)
+    halo(p, 380, 460, 190, "#FFC6E6", .8)
+    p.stroke("M172 656V340Q172 132 380 132T588 340V656", GOLD.bottom, 13)
+    p.stroke("M169 656V338Q169 128 380 128", GOLD.lit, 5)
+    for side in (-1, 1):
+        p.solid(blob(f"{380 + side * 164},300:0 {380 + side * 60},270 {380 + side * 20},210:0 {380 + side * 130},220 {380 + side * 172},320 {380 + side * 166},540:0 {380 + side * 112},550:0 {380 + side * 124},410"), tone("#FF8FBC", .6), edge=8, line=7)
+        p.solid(box(380 + side * 138 - 36, 436, 72, 22, 8), GOLD, edge=4, line=5)
+    for x, y in ((118, 510), (108, 380), (150, 240), (640, 540), (654, 400), (612, 256), (250, 110), (520, 120), (380, 60)):
+        p.solid(oval(x, y, 28), tone("#FF7DAE", .6), edge=5, line=5)
+        p.stroke(f"M{x - 10} {y}q10 -14 18 0t-14 8", "#C93F7E", 4.5)
+        p.solid(blob(f"{x + 22},{y + 16}:0 {x + 44},{y + 14} {x + 54},{y + 30}:0 {x + 34},{y + 34}"), LEAF, edge=2, line=4.5)
+
+
+def shaft_lit(p):
+    halo(p, 380, 440, 250, "#FFC6E6", .75)
+    for x, y in ((118, 510), (108, 380), (150, 240), (640, 540), (654, 400), (612, 256), (250, 110), (520, 120), (380, 60)):
+        halo(p, x, y, 46, "#FFE6A8", .9)
+        p.fill(oval(x, y, 11), "#FFF8D8")
+
+
+def tree(p):
+    """Without a fault. 340 wide, its foot at 530."""
+    x = 170
+    p.solid(f"M{x - 22} 530C{x - 10} 414 {x - 14} 334 {x - 16} 264H{x + 16}C{x + 14} 334 {x + 10} 414 {x + 22} 530Z", MARBLE, edge=7, line=7)
+    p.solid(f"M{x} 314C{x - 190} 204 {x - 190} 14 {x - 80} 14C{x - 30} 14 {x - 4} 48 {x} 76C{x + 4} 48 {x + 30} 14 {x + 80} 14C{x + 190} 14 {x + 190} 204 {x} 314Z", tone("#FF9CCB", .65), edge=16, line=8, inside=lambda: [
+        p.fill(oval(a, b, 30, 20), "#FFC9E2", .8) for a, b in ((x - 90, 84), (x - 30, 144), (x + 60, 94), (x + 20, 204), (x - 70, 175))])
+    for a, b in ((-70, 124), (20, 174), (84, 114), (-10, 244)):
+        p.solid(oval(x + a, b, 17), GOLD, edge=3, line=5)
+        p.glint(x + a - 5, b - 6, 8)
+
+
+def tree_lit(p):
+    for a, b in ((-70, 124), (20, 174), (84, 114), (-10, 244)):
+        halo(p, 170 + a, b, 56, "#FFE08A", .9)
+        p.fill(oval(170 + a, b, 15), "#FFF6C9")
+
+
+PIECES = (
+    ("far/", "sky", 64, 1500, sky, None, 0), ("far/", "rainbow", 1400, 700, rainbow, None, 0), ("far/", "land", 3400, 480, far_land, None, 0), ("far/", "sign", 340, 510, sign, None, 0),
+    ("far/", "islet", 200, 180, islet, None, 0), ("far/", "cloud", 364, 200, puffs, None, 0),
+    ("", "ground", 3400, 340, lawn, None, 0), ("", "way", 1200, 300, river, None, 7), ("", "cut", 1040, 500, cut, None, 7),
+    ("", "shaft", 720, 680, shaft, 20, 8), ("", "shaft-front", 720, 680, before_the_track(shaft, HOLE), 20, 8), ("", "shaft-lit", 720, 680, shaft_lit, 20, 0),
+    ("", "landmark", 340, 550, tree, 20, 8), ("", "landmark-lit", 340, 550, tree_lit, 20, 0), ("", "swan", 176, 150, floating_swan, 26, 6))
+
+
+# --- How it looks from outside
+
+def bow(p, x, y, r, wide, line):
+    """The rainbow, and the cloud that it comes out of."""
+    out = f"M{num(x - r)} {y}A{r} {r} 0 0 1 {num(x + r)} {y}H{num(x + r - wide)}A{num(r - wide)} {num(r - wide)} 0 0 0 {num(x - r + wide)} {y}Z"
+    band = wide / 6
+    p.solid(out, PAPER, edge=0, line=line, inside=lambda: [
+        p.stroke(f"M{num(x - r + (i + .5) * band)} {y + band}V{y}A{num(r - (i + .5) * band)} {num(r - (i + .5) * band)} 0 0 1 {num(x + r - (i + .5) * band)} {y}V{y + band}", c, band + .6) for i, c in enumerate(("#FF7D9C", "#FFAE6E", "#FFE070", "#8FE39C", "#7CC6FF", "#BC8FF5"))])
+
+
+def icon(p):
+    """What one sees of it from here: the rainbow."""
+    bow(p, 32, 42, 29, 17, 2.8)
+    fluff(p, 15, 46, 16, line=2.8)
+    fluff(p, 47, 44, 19, line=2.8)
+    p.stroke("M41 45q2.500 3 5 0M50 45q2.500 3 5 0", INK, 2.4)
+
+
+def medal(p):
+    """Its cloud has woken up for this."""
+    p.solid(oval(130, 130, 124), GOLD, edge=9, line=7)
+    p.solid(oval(130, 130, 102), tone("#CDA6F5", .6), edge=6, line=6)
+    bow(p, 130, 146, 84, 44, 5.5)
+    fluff(p, 130, 160, 74, line=6)
+    for x in (108, 152):
+        p.fill(oval(x, 152, 7, 10), INK)
+        p.fill(oval(x - 2.5, 148, 2.8), WHITE)
+    p.fill(oval(92, 168, 10, 6) + oval(168, 168, 10, 6), "#FF8FB8", .9)
+    p.solid("M114 166Q130 172 146 166Q144 186 130 186T114 166Z", tone("#8A2F5A"), edge=0, line=5, inside=lambda: p.fill(oval(131, 186, 10, 6), "#FF7DA0"))
+
+
+def launch(p):
+    p.fill(box(0, 0, 640, 660), stops(p, "far", (0, "#CDA6F5"), (.1, "#CDA6F5"), (.4, "#FFB9DA"), (.58, "#FFD9D2"), (.7, "#FFF4D8"), (1, "#FFF4D8")))
+    at(p, -130, 130, .62, lambda: rainbow(p))
+    at(p, 10, 86, .55, lambda: puffs(p))
+    at(p, 440, 60, .5, lambda: puffs(p))
+    at(p, 112, 36, .82, lambda: sign(p))
+    at(p, -700, 326, .62, lambda: far_land(p))
+    at(p, -540, 452, .506, lambda: lawn(p))
+    p.shadow(521, 516, 70, 10)
+    at(p, 402, 146, .7, lambda: tree(p), line=8)
+    p.shadow(306, 612, 138, 15)
+    at(p, 176, 384, .82, lambda: cloud_nine(p), line=8)
+    at(p, 102, 606, .95, lambda: MINERS["angel"](p, 0), line=5.5)
+    at(p, 520, 612, .95, lambda: MINERS["butler"](p, 2), line=5.5, flip=True)
+    p.fill(box(0, 632, 640, 40), "#F9DCEE")
+    p.solid(box(-10, 616, 660, 24, 4), Tone("#FFFFFF", "#FFF4E0", "#FFD98A", "#E5A95A"), edge=4, line=5)
+
+
+def below(p):
+    """Nobody has asked what holds them."""
+    for y, c in ((30, "#FFEAF6"), (410, "#FFFFFF")):
+        for x in range(-20, 700, 84):
+            p.fill(oval(x, y + (x // 84) % 2 * 14, 56, 34), c)
+    p.fill(box(0, 410, 640, 60), WHITE)
+    for x in (44, 596):
+        p.stroke(f"M{x - 20} 420q8 10 16 0M{x + 4} 420q8 10 16 0M{x - 9} 438q9 8 18 0", "#C79BC4", 5)
+
+
+def bus(p):
+    """Leaves when everybody has had a good breakfast. 300 wide."""
+    p.shadow(150, 520, 74, 12)
+    for x in (-1, 1):
+        p.stroke(f"M{150 + x * 74} 270L{150 + x * 40} 420M{150 + x * 22} 300L{150 + x * 22} 420", INK, 5)
+    p.solid(heart(150, 172, 146), ROSE, edge=18, line=8, inside=lambda: (
+        [p.fill(f"M150 340C{150 + a} 200 {150 + a} 90 {150 + a * .8} 20H{150 + b * .8}C{150 + b} 90 {150 + b} 200 150 340Z", "#FFE0EE", .9) for a, b in ((-130, -78), (-26, 26), (78, 130))]))
+    p.glint(62, 92, 40, -50)
+    p.solid(chunk("98,412 202,412 192,512 108,512", 12), WOOD, edge=8, line=7, inside=lambda: [p.stroke(f"M90 {y}H210", WOOD.shade, 5, .7) for y in (440, 464, 488)])
+    p.solid(box(88, 402, 124, 22, 10), GOLD, edge=5, line=6)
+    p.solid(box(92, 506, 116, 16, 7), GOLD, edge=4, line=6)
+    p.solid(chunk("140,442 184,438 186,470 142,474", 3), PAPER, edge=3, line=5)
+    p.stroke("M150 450h24M150 461h14", "#E5604D", 4.5)
+
+
+FACE = (
+    ("icons/events/utopia", 64, 64, icon, None, 3), ("icons/events/utopia-medal", 260, 260, medal, None, 6),
+    ("ui/events/utopia-launch", 640, 660, launch, None, 7), ("ui/events/utopia-below", 640, 460, below, None, 5),
+    ("worlds/utopia/bus", 300, 540, bus, 16, 7))
+
+
 if __name__ == "__main__":
     draw_all("worlds/utopia/ores", ORES)
     draw_crew("worlds/utopia/miners", MINERS)
+    draw_pieces(WORLD, PIECES)
+    draw_face(FACE)
