@@ -5,8 +5,10 @@ import sys
 
 sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
 
+import miners as m
 from hand import *
-from miners import canvas, human, nothing, STAND, PICK, AXE, CALM, PAN, HOP, HACK, LUNGE, swing
+from miners import human, nothing, STAND, PICK, AXE, CALM, PAN, HOP, HACK, LUNGE
+from stage import part, rails, thing, wanted, without, SHAFT
 
 
 def no_eyes(p, blink, effort):
@@ -44,33 +46,42 @@ def between(values, i):
     return values[i or 0]
 
 
-def card(p, draw, face):
-    """Who looks at the player from his card."""
-    def portrait():
-        p.add(f'<g transform="translate(64 70) scale(0.7) translate({-face[0]} {-face[1]})">')
-        draw(p, None)
-        p.end()
-    p.solid(oval(64, 64, 58), Tone("#FFF3D6", "#BFE6F5", "#7AB3DC", "#5B8FBF"), edge=5, inside=portrait)
-
-
-def draw_crew(folder, miners, faces={}):
-    """What the shop shows, the six frames of the blow, and the card; the names after the script's own pick some. `faces` are
-    the places of those who are lower than others, or stand beside themselves."""
-    for name, draw in miners.items():
-        if len(sys.argv) > 1 and name not in sys.argv and "miners" not in sys.argv:
-            continue
-        for i in (None, 0, 1, 2, 3, 4, 5):
-            p = canvas()
-            draw(p, i)
-            p.end()
-            p.save(f"{folder}/{name}/" + ("stand" if i is None else f"hit-{i + 1}"))
-        p = Picture(128, 128, 5.2)
-        card(p, draw, faces.get(name, (8, -128)))
-        p.save(f"icons/cards/{folder.split('/')[1]}/{name}")
-
-
 def worker(look, poses=PICK, at=(0, 0), size=1.0):
-    """Somebody of the common build who hits in these poses."""
-    def draw(p, i):
-        human({**look, "frame": i or 0}, dict(STAND if i is None else poses[i]), at, size)(p)
-    return draw
+    """Somebody of the common build who hits in these poses: who draws him, and his looks."""
+    return m.worker(poses, at, size), look
+
+
+# --- pictures that show others
+
+def at(p, x, y, scale, draw, line=None, flip=False, mirror=False):
+    """Another drawing within this one: what it calls (0, 0) lies on (x, y)."""
+    own = p.line
+    p.line = line or own
+    p.add(f'<g transform="translate({x} {y}) scale({-scale if flip else scale} {-scale if mirror else scale})">')
+    draw()
+    p.end()
+    p.line = own
+
+
+def draw_pieces(pictures):
+    """Each has its name, its size, who draws it, how far its foot is above the lower edge, if it has one, and its outline."""
+    for name, w, h, draw, foot, line in pictures:
+        if wanted(name.rsplit("/", 1)[1]):
+            scale = {"scale": 0.6} if w > 2040 and not name.startswith("far/") else {}
+            thing(name, w, h, draw, line, **({} if foot is None else {"pivot": f"0.5 {foot / h:.3f}"}), **scale)
+
+
+def draw_shaft(world, shaft, hole, left, x, y):
+    """The shaft, drawn from the stage's (x, y), and again without its hole."""
+    def placed(p):
+        p.add(f'<g transform="translate({x} {y})">')
+        shaft(p)
+        p.end()
+
+    def whole(p):
+        p.shadow(380, 1238, 320, 18)
+        placed(p)
+        rails(p, left)
+    if wanted("shaft"):
+        part(f"worlds/{world}/shaft", SHAFT, whole, 8)
+        part(f"worlds/{world}/shaft-front", SHAFT, lambda p: without(p, hole, placed), 8)

@@ -1,17 +1,10 @@
 #!/usr/bin/env python3
 """Clone Lab, where everything exists twice, once wrongly: its ores, miners and street."""
 
-import os
-import sys
-
-sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
-
+from stage import *
+from crew import *
 import miners as m
 import people
-from crew import *
-from hand import *
-from rocks import *
-from stage import *
 
 GLASS = Tone("#FFFFFF", "#DFF8FC", "#B5E3EE", "#6FB2C6")
 WHITEWARE = Tone("#FFFFFF", "#F4FAFD", "#D3E7F0", "#94BACB")
@@ -469,7 +462,7 @@ def bite(p):
     p.solid(chunk("-24,-62:5 24,-62:5 22,-92:12 0,-116:8 -22,-92:12"), tone("#7DD869"), edge=4, line=5, inside=lambda: p.stroke("M0 -60V-90", GREEN.shade, 5))
 
 
-def upside_down(p, i):
+def upside_down(p, look, i):
     """He says that it's the others."""
     kick = between((26, 18, 0, -14, -20, 10), i)
     pose = dict(STAND if i is None else HACK[i], legs=((-16 - kick, 8), (20 + kick, 22)))
@@ -498,7 +491,7 @@ def wool(colour):
     return draw
 
 
-def sheep_twice(p, i):
+def sheep_twice(p, look, i):
     """The first one was in all the papers. So was the second."""
     for x, y, hide, face, late in ((58, -10, "#5B5F78", "#F2DCCB", 3), (-58, 0, "#FBF6EC", "#5B4F66", 0)):
         look = masked(sheep_head(hide, face), shirt=face, trousers=face, boots="#3B4058", apron=wool(hide))
@@ -568,7 +561,7 @@ def clipboard(p):
     p.solid(box(-14, -102, 28, 14, 4), STEEL, edge=2, line=4.5)
 
 
-def half_a_twin(p, i):
+def half_a_twin(p, look, i):
     """The other half is in the post."""
     def pot(p, look, top):
         p.solid(f"M52 {top + 40}H160L150 {top + 88}H62Z", GLASS, edge=6, line=6, inside=lambda: p.fill(box(40, top + 50, 130, 50), PINK, .75))
@@ -640,19 +633,17 @@ MINERS = {
     "tim": worker(TIM),
     "other-tim": worker(dict(TIM, tool=wrong_end, apron=m.napkin), HACK),
     "green-tim": worker(dict(TIM, skin="#9BE07F", hat=sprouting, hatColour="#FF7A4A", hair="#3F7F48", tool=bite), AXE),
-    "upside-down-tim": upside_down,
-    "sheep": sheep_twice,
+    "upside-down-tim": (upside_down, {}),
+    "sheep": (sheep_twice, {}),
     "intern": worker(masked(hazard_hood, shirt="#FFD23F", trousers="#FFD23F", boots="#3B4058", clothes=hazard_suit, behind=air_bottle, tool=tongs), CALM),
     "lab-rat": worker(masked(rat_head, shirt="#FFFFFF", trousers="#DCE6EE", boots="#F7A4BC", clothes=m.white_coat, behind=rat_tail, tool=clipboard) | dict(skin="#F7A4BC"), PAN, size=.94),
-    "half-a-twin": half_a_twin,
+    "half-a-twin": (half_a_twin, {}),
     "soulful-robot": worker(masked(screen_head, shirt="#F4FAFD", trousers="#8E99B0", boots="#5B6377", clothes=empty_chest, tool=spanner) | dict(skin="#C6D2E0"), PICK, size=1.04),
     "cleaner": worker(dict(skin="brown", shirt="#5CC4E0", trousers="#5CC4E0", boots="#F8F0E3", hat=scarf_and_rollers, hair="#5A3A3A", face=m.lips, eyes=m.glasses, clothes=m.nothing, apron=keys, tool=mop), AXE, size=.96),
 }
 
 
 # --- The street
-
-WORLD = "worlds/lab/"
 
 
 def clone(p, x, y, s, wrong=0, lying=False):
@@ -702,8 +693,8 @@ def tanks(p):
 def tanks_lit(p):
     for i in range(5):
         x = 111 + i * 222
-        p.fill(box(x - 76, 54, 152, 364, 70), "#FF6FB5", .5)
-        p.fill(oval(x, 236, 110, 230), p.gradient("#FF9AD0/0.85", "#FF9AD0/0", "out"))
+        p.fill(box(x - 76, 54, 152, 364, 70), "#FF6FB5", .16)
+        p.fill(oval(x, 236, 110, 230), p.gradient("#FF9AD0/0.5", "#FF9AD0/0", "out"))
 
 
 def cells(p, x, y, r, line=0, awake=False):
@@ -816,7 +807,7 @@ def cut(p):
         p.fill(oval(x, 24, 7), STEEL.shade)
 
 
-HOLE = oval(396, 406, 168)
+HOLE = oval(396, 1006, 168)
 
 
 def shaft(p):
@@ -827,7 +818,7 @@ def shaft(p):
         p.add(f'<g transform="rotate({i * 30} 396 406)">')
         p.fill(box(378, 192, 36, 30, 5), INK if i % 2 else "#FFD23F")
         p.end()
-    p.solid(HOLE, Tone(*["#2B1440"] * 4), edge=0, line=8)
+    p.solid(oval(396, 406, 168), Tone(*["#2B1440"] * 4), edge=0, line=8)
     halo(p, 396, 406, 166, "#FF4FA8", .95)
     p.stroke(oval(396, 406, 120), "#FF9AD0", 7, .8)
     p.stroke(oval(396, 406, 76), "#FFC6E4", 6, .8)
@@ -879,14 +870,19 @@ def column_lit(p):
 
 
 PIECES = (
-    ("far/", "wall", 480, 1500, wall, None, 0), ("far/", "tanks", 1110, 560, tanks, None, 0), ("far/", "tanks-lit", 1110, 560, tanks_lit, None, 0), ("far/", "sign", 400, 400, sign, None, 0),
-    ("far/", "claw", 280, 400, claw, None, 0), ("far/", "rail", 100, 24, rail, None, 0), ("far/", "bubble", 20, 20, bubble, None, 0),
-    ("", "ground", 3400, 390, floor, None, 0), ("", "way", 280, 262, belt, None, 7), ("", "mugs", 1250, 150, mugs, None, 7), ("", "cut", 1200, 500, cut, None, 7),
-    ("", "shaft", 720, 660, shaft, 18, 8), ("", "shaft-front", 720, 660, before_the_track(shaft, HOLE), 18, 8), ("", "shaft-lit", 720, 660, shaft_lit, 18, 0),
-    ("", "landmark", 260, 534, column, 20, 7), ("", "landmark-lit", 260, 534, column_lit, 20, 0))
+    ("far/worlds/lab/wall", 480, 1500, wall, None, 0), ("far/worlds/lab/tanks", 1110, 560, tanks, None, 0), ("far/worlds/lab/tanks-lit", 1110, 560, tanks_lit, None, 0), ("far/worlds/lab/sign", 400, 400, sign, None, 0),
+    ("far/worlds/lab/claw", 280, 400, claw, None, 0), ("far/worlds/lab/rail", 100, 24, rail, None, 0), ("far/worlds/lab/bubble", 20, 20, bubble, None, 0),
+    ("worlds/lab/ground", 3400, 390, floor, None, 0), ("worlds/lab/way", 280, 262, belt, None, 7), ("worlds/lab/mugs", 1250, 150, mugs, None, 7), ("worlds/lab/cut", 1200, 500, cut, None, 7),
+    ("worlds/lab/shaft-lit", 720, 660, shaft_lit, 18, 0),
+    ("worlds/lab/landmark", 260, 534, column, 20, 7), ("worlds/lab/landmark-lit", 260, 534, column_lit, 20, 0))
 
 
 # --- How it looks from outside
+
+def digger(p, name, i):
+    draw, look = MINERS[name]
+    draw(p, look, i)
+
 
 def icon(p):
     cells(p, 32, 31, 33, 2.8)
@@ -915,8 +911,8 @@ def launch(p):
     at(p, 434, 124, .74, lambda: column(p), line=7)
     p.shadow(316, 612, 132, 16)
     at(p, 186, 376, .84, lambda: robot_heart(p), line=8)
-    at(p, 116, 606, .95, lambda: MINERS["professor"](p, 0), line=5.5)
-    at(p, 512, 612, .95, lambda: MINERS["green-tim"](p, 2), line=5.5, flip=True)
+    at(p, 116, 606, .95, lambda: digger(p, "professor", 0), line=5.5)
+    at(p, 512, 612, .95, lambda: digger(p, "green-tim", 2), line=5.5, flip=True)
     p.fill(box(0, 628, 640, 40), "#23406A")
     p.solid(box(-10, 620, 660, 20, 3), STEEL, edge=4, line=5)
 
@@ -958,7 +954,7 @@ FACE = (
 
 
 if __name__ == "__main__":
-    draw_all("worlds/lab/ores", ORES)
-    draw_crew("worlds/lab/miners", MINERS)
-    draw_pieces(WORLD, PIECES)
-    draw_face(FACE)
+    ores("lab", ORES)
+    miners("lab", MINERS)
+    draw_shaft("lab", shaft, HOLE, 300, 0, 600)
+    draw_pieces(PIECES + FACE)

@@ -1,17 +1,10 @@
 #!/usr/bin/env python3
 """The Middle Ages, as monks drew them: ores, miners and the street."""
 
-import os
-import sys
-
-sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
-
+from stage import *
+from crew import *
 import miners as m
 import people
-from crew import *
-from hand import *
-from rocks import *
-from stage import *
 
 ROCK = "#A79F94"
 EARTH = "#8A6A4C"
@@ -481,7 +474,7 @@ def tabard(p, look, top):
     p.fill(oval(110, top + 22, 10), "#FFD257")
 
 
-def snail(p, i):
+def snail(p, look, i):
     """Enters for every tournament. Has always just missed it."""
     body, shell = tone("#E9C98A"), tone("#C95A6A", .45)
     push = between((22, 16, 4, -8, -12, 6), i) if i is not None else 0
@@ -671,7 +664,7 @@ def thermometer(p):
     p.glint(-4, -105, 9)
 
 
-def dragon(p, i):
+def dragon(p, look, i):
     """Fire comes tomorrow, says his mother. Today there's smoke, and a bit of fire."""
     g, belly, wing = tone("#5DBB6A"), "#F6E9A8", tone("#D2404A")
     lean = between((14, 9, -4, -14, -17, 0), i) if i is not None else 0
@@ -757,22 +750,20 @@ def gown(p, look, top):
 
 MINERS = {
     "knight": worker(masked(great_helm, shirt="#A5AFC1", trousers="#7D879C", boots="#6A748B", clothes=tabard), m.swing((66, 76, 98), (160, 196, -48), (5, -5), legs=((-10, 0), (12, 0)))),
-    "snail": snail,
+    "snail": (snail, {}),
     "jester": worker(dict(skin="pale", shirt="#D2404A", trousers="#3E62B8", boots="#FFC83E", hat=fools_cap, hair="#8A4B27", face=m.grin, clothes=motley, tool=marotte), HOP),
     "monk": worker(dict(skin="pale", shirt="#8A5A3C", trousers="#8A5A3C", hat=tonsure, hair="#B57E4C", face=hiccup, clothes=nothing, apron=habit, tool=tankard), PAN, size=1.02),
     "witch": worker(dict(skin="#B5DB8A", shirt="#5B4A9C", trousers="#5B4A9C", boots="#3B3A55", hat=witch_hat, hair="#F08A4B", face=wart, eyes=m.lashes, clothes=nothing, apron=m.skirt("#5B4A9C", 222, "#FFC83E", 4), tool=broom), AXE),
     "king": worker(dict(skin="pale", shirt="#A88F62", trousers="#7A6248", hat=disguise, hair="#4A3530", face=people.moustache, eyes=joke_glasses, clothes=sackcloth, tool=hoe), AXE),
     "bard": worker(dict(skin="tan", shirt="#3F9A6E", trousers="#D2404A", boots="#FFC83E", hat=beret, hatColour="#3F9A6E", hair="#6B4226", back=m.long_hair, face=people.smile, eyes=m.lashes, clothes=doublet, tool=lute), LUNGE),
     "plague-doctor": worker(masked(beak_mask, shirt="#4A4560", trousers="#3B3A55", boots="#2F3448", clothes=nothing, apron=handkerchief, tool=thermometer), CALM, size=1.04),
-    "dragon": dragon,
+    "dragon": (dragon, {}),
     "headsman": worker(masked(executioner, shirt="#F9C9A2", trousers="#5B3F6E", boots="#3B3A55", clothes=m.plain, tool=big_axe), FAINT, size=1.12),
     "damsel": worker(dict(skin="brown", shirt="#4C8FE0", trousers="#4C8FE0", boots="#FFC83E", hat=hennin, hair="#4A2F3A", back=m.braid, face=m.lips, eyes=m.lashes, clothes=m.pearls, apron=gown, tool=sword), LUNGE),
 }
 
 
 # --- The street
-
-WORLD = "worlds/middle/"
 
 
 def sky(p):
@@ -876,16 +867,15 @@ def mill(p, x, y, s):
 
 
 def far_land(p):
-    """3400 wide: a castle on its own hill, and a smaller one for the neighbours."""
+    """2000 wide, and repeats: a castle on its own hill, a mill, and an orchard in between."""
     p.add('<g transform="translate(0 200)">')
-    land(p, "-60,420:0 240,380 470,430 700,370 960,420 1180,380 1480,400 1680,318 1900,310 2080,380 2340,420 2560,370 2800,400 3000,340 3460,420:0", "#CFE3A6", "#A6CF92", "#8CBF86", 880)
-    castle(p, 1800, 352, .8)
-    castle(p, 3010, 360, .5)
-    mill(p, 740, 392, .9)
-    land(p, "-60,520:0 260,450 560,510 860,450 1060,500 1260,450 1480,520 1700,460 1920,440 2130,510 2390,450 2700,520 3000,450 3460,510:0", "#A9D672", "#74B75C", "#5FA552", 880)
-    for x, y, s in ((1180, 520, 1), (1260, 510, .8), (1700, 520, .9), (1790, 510, 1.15), (1090, 540, 1.2), (2100, 550, 1.2), (2180, 540, .9), (2320, 510, 1), (860, 490, 1), (420, 520, 1.1), (330, 530, .8), (130, 520, 1), (2760, 530, 1.1), (2850, 520, .8), (3120, 500, 1), (3230, 520, 1.2)):
+    land(p, "0,384 180,410 380,420 580,340 800,300 990,330 1160,400 1420,360 1640,400 1840,410", "#CFE3A6", "#A6CF92", "#8CBF86", 880)
+    castle(p, 810, 344, .8)
+    mill(p, 1640, 420, .9)
+    land(p, "0,470 220,520 420,450 640,510 860,450 1080,500 1280,450 1500,520 1760,450", "#A9D672", "#74B75C", "#5FA552", 880)
+    for x, y, s in ((620, 540, 1), (690, 530, .8), (940, 510, .9), (1030, 520, 1.15), (530, 520, 1.2), (1180, 530, 1.2), (1260, 520, .9), (1420, 530, 1), (300, 540, 1.1), (210, 540, .8), (90, 510, 1), (1800, 510, 1.1), (1890, 520, .8)):
         lollipop(p, x, y, s)
-    land(p, "-60,600:0 500,580 900,610 1320,586 1720,610 2200,584 2800,610 3460,590:0", "#8CCB5A", "#4E9A48", "#3F8644", 880)
+    land(p, "0,600 320,584 700,610 1100,586 1500,610", "#8CCB5A", "#4E9A48", "#3F8644", 880)
     p.end()
 
 
@@ -946,7 +936,7 @@ def cut(p):
     p.stroke(d, INK, 6)
 
 
-HOLE = "M316 660V400Q316 270 450 270T584 400V660Z"
+HOLE = "M216 1240V980Q216 850 350 850T484 980V1240Z"
 
 
 def shaft(p):
@@ -960,7 +950,7 @@ def shaft(p):
                 p.stroke(f"M{x} {y}v56", stone_.shade, 5, .7)
     p.solid(box(250, 180, 400, 480, 4), stone_, edge=12, line=8, inside=lambda: masonry(250, 650, 180, 660))
     p.solid(chunk("230,190:3 230,120:3 288,120:3 288,154:2 338,154:2 338,120:3 400,120:3 400,154:2 450,154:2 450,120:3 512,120:3 512,154:2 562,154:2 562,120:3 670,120:3 670,190:3"), stone_, edge=9, line=8)
-    p.solid(HOLE, Tone(*["#1E1830"] * 4), edge=0, line=8)
+    p.solid("M316 660V400Q316 270 450 270T584 400V660Z", Tone(*["#1E1830"] * 4), edge=0, line=8)
     halo(p, 460, 460, 140, "#FFB04A", .7)
     for x in (350, 400, 450, 500, 550):
         p.stroke(f"M{x} 270V430", INK, 17)
@@ -1022,20 +1012,25 @@ def tent_lit(p):
 def passing_snail(p):
     """Late for the tournament since last year."""
     p.add('<g transform="translate(120 150)">')
-    snail(p, None)
+    snail(p, {}, None)
     p.end()
 
 
 PIECES = (
-    ("far/", "sky", 840, 1500, sky, None, 0), ("far/", "land", 3400, 1080, far_land, None, 0), ("far/", "rays", 400, 400, rays, None, 0), ("far/", "sign", 240, 240, sign, None, 0),
-    ("far/", "cloud", 320, 180, cloud, None, 0),
-    ("", "ground", 1220, 340, meadow, None, 0), ("", "way", 1000, 300, cobbles, None, 7), ("", "cut", 1200, 500, cut, None, 7),
-    ("", "shaft", 780, 680, shaft, 20, 8), ("", "shaft-front", 780, 680, before_the_track(shaft, HOLE), 20, 8), ("", "shaft-lit", 780, 680, shaft_lit, 20, 0),
-    ("", "landmark", 360, 580, tent, 20, 7), ("", "landmark-lit", 360, 580, tent_lit, 20, 0), ("", "snail", 290, 190, passing_snail, 40, 6),
-    *(("", f"pennant-{i + 1}", 100, 64, lambda p, i=i: pennant(p, i), None, 6) for i in range(4)))
+    ("far/worlds/middle/sky", 840, 1500, sky, None, 0), ("far/worlds/middle/land", 2000, 1080, far_land, None, 0), ("far/worlds/middle/rays", 400, 400, rays, None, 0), ("far/worlds/middle/sign", 240, 240, sign, None, 0),
+    ("far/worlds/middle/cloud", 320, 180, cloud, None, 0),
+    ("worlds/middle/ground", 1220, 340, meadow, None, 0), ("worlds/middle/way", 1000, 300, cobbles, None, 7), ("worlds/middle/cut", 1200, 500, cut, None, 7),
+    ("worlds/middle/shaft-lit", 780, 680, shaft_lit, 20, 0),
+    ("worlds/middle/landmark", 360, 580, tent, 20, 7), ("worlds/middle/landmark-lit", 360, 580, tent_lit, 20, 0), ("worlds/middle/snail", 290, 190, passing_snail, 40, 6),
+    *((f"worlds/middle/pennant-{i + 1}", 100, 64, lambda p, i=i: pennant(p, i), None, 6) for i in range(4)))
 
 
 # --- How it looks from outside
+
+def digger(p, name, i):
+    draw, look = MINERS[name]
+    draw(p, look, i)
+
 
 def icon(p):
     sun_rays(p, 32, 32, .158, 2.6)
@@ -1064,15 +1059,15 @@ def launch(p):
     at(p, 420, 70, .62, lambda: cloud(p))
     at(p, 172, 14, .84, lambda: rays(p))
     at(p, 239, 81, .84, lambda: sign(p))
-    at(p, -980, 150, .6, lambda: far_land(p))
+    at(p, -380, 150, .6, lambda: far_land(p))
     at(p, 0, 452, .55, lambda: meadow(p))
     p.shadow(516, 516, 96, 11)
     at(p, 390, 118, .7, lambda: tent(p), line=7)
     at(p, 514, 134, .7, lambda: pennant(p, 1), line=6)
     p.shadow(316, 612, 138, 15)
     at(p, 182, 380, .84, lambda: crown(p), line=8)
-    at(p, 104, 606, .95, lambda: MINERS["knight"](p, 0), line=5.5)
-    at(p, 524, 612, .8, lambda: snail(p, 4), line=5.5, flip=True)
+    at(p, 104, 606, .95, lambda: digger(p, "knight", 0), line=5.5)
+    at(p, 524, 612, .8, lambda: snail(p, {}, 4), line=5.5, flip=True)
     grass = tone("#4E9A48", .6)
     d = "M-30 600V634" + "".join(f"q15 {(18, 10, 15, 20)[i % 4]} 30 0q15 {(-5, 0, -7, -2)[i % 4]} 30 0" for i in range(12)) + "V600Z"
     p.fill(box(0, 626, 640, 40), "#7A4E34")
@@ -1094,7 +1089,7 @@ def below(p):
 def bus(p):
     """One horsepower, as soon as the horse is back. 420 wide."""
     p.shadow(226, 352, 210, 13)
-    at(p, 318, 352, .8, lambda: snail(p, None))
+    at(p, 318, 352, .8, lambda: snail(p, {}, None))
     p.stroke("M196 292Q244 322 280 308", INK, 13)
     p.stroke("M196 292Q244 322 280 308", "#D2404A", 6)
     body = tone("#D2404A", .5)
@@ -1122,7 +1117,7 @@ FACE = (
 
 
 if __name__ == "__main__":
-    draw_all("worlds/middle/ores", ORES)
-    draw_crew("worlds/middle/miners", MINERS)
-    draw_pieces(WORLD, PIECES)
-    draw_face(FACE)
+    ores("middle", ORES)
+    miners("middle", MINERS)
+    draw_shaft("middle", shaft, HOLE, 222, -100, 580)
+    draw_pieces(PIECES + FACE)

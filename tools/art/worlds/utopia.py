@@ -1,17 +1,10 @@
 #!/usr/bin/env python3
 """Utopia, which is perfect but for one hole: its ores, miners and street."""
 
-import os
-import sys
-
-sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
-
+from stage import *
+from crew import *
 import miners as m
 import people
-from crew import *
-from hand import *
-from rocks import *
-from stage import *
 
 MARBLE = Tone("#FFFFFF", "#FFFBF6", "#F3DEE9", "#CFA9CC")
 ROSE = tone("#FF8FBC", .6)
@@ -445,7 +438,7 @@ def duster(p):
     p.solid(blob("0,-46 22,-56 34,-76 24,-92 30,-112 8,-108 0,-124 -10,-108 -30,-112 -24,-92 -34,-76 -22,-56"), LILAC, edge=5, line=5)
 
 
-def butler(p, i):
+def butler(p, look, i):
     """The ore is served."""
     white = Tone("#FFFFFF", "#FBFBFF", "#DCDCF2", "#9A98C8")
     lean = 4 if i is None else (18, 13, 0, -9, -12, 4)[i]
@@ -470,7 +463,7 @@ def butler(p, i):
     p.end()
 
 
-def unicorn(p, i):
+def unicorn(p, look, i):
     """Was born with it. The thread he had cut later."""
     coat, mane = MARBLE, ("#FF9CC4", "#C9A5F7", "#9CD2FF")
     reach_, dip = (0, 0) if i is None else ((24, 34), (20, 30), (2, 8), (-12, -10), (-16, -16), (6, 16))[i]
@@ -517,7 +510,7 @@ def unicorn(p, i):
         p.stroke("M122 -96l18 -12M128 -72l22 4M120 -50l14 14", YELLOW.top, 7)
 
 
-def yogi(p, i):
+def yogi(p, look, i):
     """Was asked once whether he could get out again. He's still considering it."""
     skin, cloth = tone("#A86C45", .45), tone("#FF9A3D")
     hover = 26 + (0, 3, 7, 9, 7, 3)[i or 0]
@@ -568,7 +561,7 @@ def gong_stick(p):
     p.stroke("M-14 -66Q0 -58 14 -66", GOLD.top, 4)
 
 
-def cloud(p, i):
+def cloud(p, look, i):
     """House-trained. Nearly."""
     y = -122 + (0, 2, 8, 12, 8, 2)[i or 0]
     p.shadow(10, 0, 66, 8)
@@ -624,7 +617,7 @@ def garden_apron(p, look, top):
         p.stroke(f"M{102 + k * 9} {top + 48}v-14", "#3F9A5A", 5)
 
 
-def swan(p, i):
+def swan(p, look, i):
     """Would you mind awfully if I pecked this?"""
     white = MARBLE
     # where the head is, and how it is turned
@@ -713,7 +706,7 @@ def watering_can(p):
     p.solid(oval(2, -60, 10), Tone("#E9FFB0", "#B8F04A", "#7DCB3A", "#4A8F2E"), edge=2, line=4.5)
 
 
-def cupid(p, i):
+def cupid(p, look, i):
     """Love at first strike."""
     skin = tone("#F9C9A2")
     hover = 52 + (0, 4, 8, 10, 8, 4)[i or 0]
@@ -792,22 +785,20 @@ def newspaper(p):
 
 MINERS = {
     "angel": worker(dict(skin="brown", shirt="#FFFBF2", trousers="#BFEFD0", boots="#FFD27A", hat=flower_crown, hair="#6B3F5A", face=people.smile, eyes=m.lashes, clothes=m.robe, behind=angel_wings, tool=duster, back=m.long_hair), PAN),
-    "butler": butler,
-    "unicorn": unicorn,
-    "yogi": yogi,
-    "cloud": cloud,
+    "butler": (butler, {}),
+    "unicorn": (unicorn, {}),
+    "yogi": (yogi, {}),
+    "cloud": (cloud, {}),
     "gardener": worker(dict(skin="tan", shirt="#FFC9DE", trousers="#9C86D6", boots="#FFD27A", hat=sun_hat, hair="#E8743B", back=m.ponytail, face=people.smile, eyes=m.glasses, apron=garden_apron, tool=scissors), CALM),
-    "swan": swan,
+    "swan": (swan, {}),
     "philosopher": worker(dict(skin="pale", shirt="#FFFBF6", trousers="#FFFBF6", boots="#D9A45E", hat=laurels, hair="#F4F1EA", face=people.beard, clothes=nothing, apron=toga, tool=column_stick), NOD),
     "villain": worker(dict(skin="#D9CDEB", shirt="#5CB88C", trousers="#6B5B8F", boots="#FF9CC4", hat=evil_hat, hair="#3B2F4E", face=m.handlebar, clothes=cardigan, behind=m.cape("#6B2F7E", 84), tool=watering_can), AXE),
-    "cupid": cupid,
+    "cupid": (cupid, {}),
     "grump": worker(dict(skin="pale", shirt="#8E8AA6", trousers="#6B6785", boots="#4A4560", hat=private_weather, hair="#8A8296", face=grumble, clothes=rosette, tool=newspaper), HACK),
 }
 
 
 # --- The street
-
-WORLD = "worlds/utopia/"
 
 
 def sky(p):
@@ -860,15 +851,15 @@ def islet(p):
 
 
 def far_land(p):
-    """3400 wide."""
-    land(p, "-60,130:0 300,70 650,130 1000,80 1400,140 1800,70 2200,130 2600,80 3000,140 3460,90:0", "#E9FBD8", "#BFEFD0", "#A4E3C6", 480)
-    for i in range(27):
-        x, h = 40 + i * 128, 60 + (i * 37) % 70
+    """2000 wide, and repeats."""
+    land(p, "0,130 250,70 560,130 860,80 1200,140 1500,74 1760,124", "#E9FBD8", "#BFEFD0", "#A4E3C6", 480)
+    for i in range(16):
+        x, h = 62 + i * 125, 60 + (i * 37) % 70
         y = 186 - h * .2
         p.fill(box(x - 5, y - 4, 10, 44), "#FFF7EE")
         p.fill(heart(x, y - 26, 38), "#F7A8CF")
         p.fill(heart(x - 6, y - 32, 25), "#FFD0E6")
-    land(p, "-60,226:0 600,206 1300,230 2100,206 2800,230 3460,210:0", "#F2FFE4", "#B2EFC4", "#8FE0B4", 480)
+    land(p, "0,226 400,206 900,230 1400,206", "#F2FFE4", "#B2EFC4", "#8FE0B4", 480)
 
 
 def lawn(p):
@@ -919,13 +910,13 @@ def cut(p):
     p.stroke("M-20 3H1060M-20 40H1060", INK, 7)
 
 
-HOLE = "M210 660V350Q210 180 380 180T550 350V660Z"
+HOLE = "M210 1240V930Q210 760 380 760T550 930V1240Z"
 
 
 def shaft(p):
     """There's a hole in paradise, so it got a frame."""
     p.solid("M110 660V320Q110 60 380 60T650 320V660Z", MARBLE, edge=15, line=8)
-    p.solid(HOLE, Tone(*["#5A3F8C"] * 4), edge=0, line=8)
+    p.solid("M210 660V350Q210 180 380 180T550 350V660Z", Tone(*["#5A3F8C"] * 4), edge=0, line=8)
     halo(p, 380, 460, 190, "#FFC6E6", .8)
     p.stroke("M172 656V340Q172 132 380 132T588 340V656", GOLD.bottom, 13)
     p.stroke("M169 656V338Q169 128 380 128", GOLD.lit, 5)
@@ -963,14 +954,19 @@ def tree_lit(p):
 
 
 PIECES = (
-    ("far/", "sky", 64, 1500, sky, None, 0), ("far/", "rainbow", 1400, 700, rainbow, None, 0), ("far/", "land", 3400, 480, far_land, None, 0), ("far/", "sign", 340, 510, sign, None, 0),
-    ("far/", "islet", 200, 180, islet, None, 0), ("far/", "cloud", 364, 200, puffs, None, 0),
-    ("", "ground", 3400, 340, lawn, None, 0), ("", "way", 1200, 300, river, None, 7), ("", "cut", 1040, 500, cut, None, 7),
-    ("", "shaft", 720, 680, shaft, 20, 8), ("", "shaft-front", 720, 680, before_the_track(shaft, HOLE), 20, 8), ("", "shaft-lit", 720, 680, shaft_lit, 20, 0),
-    ("", "landmark", 340, 550, tree, 20, 8), ("", "landmark-lit", 340, 550, tree_lit, 20, 0), ("", "swan", 176, 150, floating_swan, 26, 6))
+    ("far/worlds/utopia/sky", 64, 1500, sky, None, 0), ("far/worlds/utopia/rainbow", 1400, 700, rainbow, None, 0), ("far/worlds/utopia/land", 2000, 480, far_land, None, 0), ("far/worlds/utopia/sign", 340, 510, sign, None, 0),
+    ("far/worlds/utopia/islet", 200, 180, islet, None, 0), ("far/worlds/utopia/cloud", 364, 200, puffs, None, 0),
+    ("worlds/utopia/ground", 3400, 340, lawn, None, 0), ("worlds/utopia/way", 1200, 300, river, None, 7), ("worlds/utopia/cut", 1040, 500, cut, None, 7),
+    ("worlds/utopia/shaft-lit", 720, 680, shaft_lit, 20, 0),
+    ("worlds/utopia/landmark", 340, 550, tree, 20, 8), ("worlds/utopia/landmark-lit", 340, 550, tree_lit, 20, 0), ("worlds/utopia/swan", 176, 150, floating_swan, 26, 6))
 
 
 # --- How it looks from outside
+
+def digger(p, name, i):
+    draw, look = MINERS[name]
+    draw(p, look, i)
+
 
 def bow(p, x, y, r, wide, line):
     """The rainbow, and the cloud that it comes out of."""
@@ -1007,14 +1003,14 @@ def launch(p):
     at(p, 10, 86, .55, lambda: puffs(p))
     at(p, 440, 60, .5, lambda: puffs(p))
     at(p, 112, 36, .82, lambda: sign(p))
-    at(p, -700, 326, .62, lambda: far_land(p))
+    at(p, -300, 326, .62, lambda: far_land(p))
     at(p, -540, 452, .506, lambda: lawn(p))
     p.shadow(521, 516, 70, 10)
     at(p, 402, 146, .7, lambda: tree(p), line=8)
     p.shadow(306, 612, 138, 15)
     at(p, 176, 384, .82, lambda: cloud_nine(p), line=8)
-    at(p, 102, 606, .95, lambda: MINERS["angel"](p, 0), line=5.5)
-    at(p, 520, 612, .95, lambda: MINERS["butler"](p, 2), line=5.5, flip=True)
+    at(p, 102, 606, .95, lambda: digger(p, "angel", 0), line=5.5)
+    at(p, 520, 612, .95, lambda: digger(p, "butler", 2), line=5.5, flip=True)
     p.fill(box(0, 632, 640, 40), "#F9DCEE")
     p.solid(box(-10, 616, 660, 24, 4), Tone("#FFFFFF", "#FFF4E0", "#FFD98A", "#E5A95A"), edge=4, line=5)
 
@@ -1051,7 +1047,7 @@ FACE = (
 
 
 if __name__ == "__main__":
-    draw_all("worlds/utopia/ores", ORES)
-    draw_crew("worlds/utopia/miners", MINERS)
-    draw_pieces(WORLD, PIECES)
-    draw_face(FACE)
+    ores("utopia", ORES)
+    miners("utopia", MINERS)
+    draw_shaft("utopia", shaft, HOLE, 216, 0, 580)
+    draw_pieces(PIECES + FACE)
