@@ -597,6 +597,15 @@ def save(name, draw, width=128, height=128, line=5.2):
     p.save(name)
 
 
+def portrait(draw_miner, look, x, y, zoom):
+    """A miner as his card shows him."""
+    def head(p):
+        p.add(f'<g transform="translate(64 70) scale({zoom}) translate({-x} {-y})">')
+        draw_miner(p, look, None)
+        p.end()
+    return lambda p: p.solid(oval(64, 64, 58), Tone("#FFF3D6", "#BFE6F5", "#7AB3DC", "#5B8FBF"), edge=5, inside=lambda: head(p))
+
+
 def main():
     for draw in PICTURES:
         # A little smaller, so that hammers and tails don't stick out.
@@ -608,16 +617,7 @@ def main():
     save("icons/cards/miner-speed", badge(BLUE, coffee), 64, 64, 3.2)
     save("icons/cards/miner-damage", badge(RED, spinach), 64, 64, 3.2)
     for name, (draw_miner, wardrobe) in miners.MINERS.items():
-        x, y, zoom = HEADS.get(name, HEADS["picky-tim"])
-
-        def head(p):
-            p.solid(oval(64, 64, 58), Tone("#FFF3D6", "#BFE6F5", "#7AB3DC", "#5B8FBF"), edge=5, inside=lambda: portrait(p))
-
-        def portrait(p):
-            p.add(f'<g transform="translate(64 70) scale({zoom}) translate({-x} {-y})">')
-            draw_miner(p, next(iter(wardrobe.values())), None)
-            p.end()
-        save("icons/cards/" + name, head)
+        save("icons/cards/" + name, portrait(draw_miner, next(iter(wardrobe.values())), *HEADS.get(name, HEADS["picky-tim"])))
     for rarity, (colour, gems) in RARITIES.items():
         save("ui/cards/front-" + rarity, front(colour, gems), 200, 280)
         save("ui/cards/back-" + rarity, back(colour, gems), 200, 280)

@@ -5,6 +5,7 @@ import sys
 
 sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
 
+import cards
 import miners as m
 from hand import *
 from miners import human, nothing, STAND, PICK, AXE, CALM, PAN, HOP, HACK, LUNGE
@@ -49,6 +50,13 @@ def between(values, i):
 def worker(look, poses=PICK, at=(0, 0), size=1.0):
     """Somebody of the common build who hits in these poses: who draws him, and his looks."""
     return m.worker(poses, at, size), look
+
+
+def draw_cards(world, people, heads):
+    """The pictures on their cards; `heads` as in cards.py, for those whose head is elsewhere."""
+    for name, (person, look) in people.items():
+        if wanted("cards"):
+            cards.save(f"icons/cards/{world}/{name}", cards.portrait(person, look, *heads.get(name, (8, -128, .7))))
 
 
 # --- pictures that show others

@@ -642,6 +642,9 @@ MINERS = {
     "cleaner": worker(dict(skin="brown", shirt="#5CC4E0", trousers="#5CC4E0", boots="#F8F0E3", hat=scarf_and_rollers, hair="#5A3A3A", face=m.lips, eyes=m.glasses, clothes=m.nothing, apron=keys, tool=mop), AXE, size=.96),
 }
 
+# What their cards show of them: the middle of the head, and its size.
+HEADS = {"upside-down-tim": (2, -72, .7), "sheep": (-60, -106, .8), "lab-rat": (20, -122, .7), "intern": (8, -130, .64), "soulful-robot": (8, -134, .62)}
+
 
 # --- The street
 
@@ -956,5 +959,6 @@ FACE = (
 if __name__ == "__main__":
     ores("lab", ORES)
     miners("lab", MINERS)
+    draw_cards("lab", MINERS, HEADS)
     draw_shaft("lab", shaft, HOLE, 300, 0, 600)
     draw_pieces(PIECES + FACE)

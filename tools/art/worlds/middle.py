@@ -762,6 +762,9 @@ MINERS = {
     "damsel": worker(dict(skin="brown", shirt="#4C8FE0", trousers="#4C8FE0", boots="#FFC83E", hat=hennin, hair="#4A2F3A", back=m.braid, face=m.lips, eyes=m.lashes, clothes=m.pearls, apron=gown, tool=sword), LUNGE),
 }
 
+# What their cards show of them: the middle of the head, and its size.
+HEADS = {"snail": (72, -116, .8), "dragon": (8, -134, .7), "jester": (0, -140, .56), "witch": (0, -142, .56), "king": (4, -144, .6), "damsel": (-6, -146, .54), "headsman": (8, -148, .62), "plague-doctor": (20, -140, .58), "knight": (2, -138, .62)}
+
 
 # --- The street
 
@@ -1119,5 +1122,6 @@ FACE = (
 if __name__ == "__main__":
     ores("middle", ORES)
     miners("middle", MINERS)
+    draw_cards("middle", MINERS, HEADS)
     draw_shaft("middle", shaft, HOLE, 222, -100, 580)
     draw_pieces(PIECES + FACE)

@@ -797,6 +797,9 @@ MINERS = {
     "grump": worker(dict(skin="pale", shirt="#8E8AA6", trousers="#6B6785", boots="#4A4560", hat=private_weather, hair="#8A8296", face=grumble, clothes=rosette, tool=newspaper), HACK),
 }
 
+# What their cards show of them: the middle of the head, and its size.
+HEADS = {"angel": (4, -142, .6), "butler": (2, -164, .74), "unicorn": (44, -142, .62), "yogi": (0, -150, .72), "cloud": (14, -124, .6), "swan": (32, -146, .8), "villain": (8, -146, .56), "cupid": (-18, -156, .72), "grump": (8, -148, .56), "gardener": (6, -132, .62)}
+
 
 # --- The street
 
@@ -1049,5 +1052,6 @@ FACE = (
 if __name__ == "__main__":
     ores("utopia", ORES)
     miners("utopia", MINERS)
+    draw_cards("utopia", MINERS, HEADS)
     draw_shaft("utopia", shaft, HOLE, 216, 0, 580)
     draw_pieces(PIECES + FACE)
