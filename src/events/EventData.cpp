@@ -45,6 +45,7 @@ void EventData::Complete() {
         const int miner = shop.HahmoInd(card.data.autominer);
         if (!card.data.IsMinerCard() || miner < 0) continue;
         card.data.name = own[miner].nimi;
+        if (!own[miner].description.key.empty()) card.data.description = own[miner].description;
         card.data.icon = own[miner].kortti;
         card.data.description = own[miner].description;
     }

@@ -56,9 +56,9 @@ struct KeyRewards {
 
 // Who works in an event's mine, in the order in which he can be hired.
 struct EventMiner {
-    LocalizedString nimi, description;
-    std::string kuvat;     // the folder of his pictures
-    Asset<Sprite> kortti;  // and the one on his card
+    LocalizedString nimi, description;  // what his card tells of him, if he has something to tell
+    std::string kuvat;                  // the folder of his pictures
+    Asset<Sprite> kortti;               // and the one on his card
     FIELDS(nimi, description, kuvat, kortti)
 };
 struct EventMiners {
