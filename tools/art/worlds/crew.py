@@ -6,9 +6,8 @@ import sys
 sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
 
 import cards
-import miners as m
 from hand import *
-from miners import human, nothing, STAND, PICK, AXE, CALM, PAN, HOP, HACK, LUNGE
+from miners import canvas, human, nothing, STAND, PICK, AXE, CALM, PAN, HOP, HACK, LUNGE, swing
 from stage import part, rails, thing, wanted, without, SHAFT
 
 
@@ -47,28 +46,30 @@ def between(values, i):
     return values[i or 0]
 
 
+def draw_crew(folder, miners):
+    """What the shop shows, and the six frames of the blow; the names after the script's own pick some."""
+    for name, draw in miners.items():
+        if len(sys.argv) > 1 and name not in sys.argv:
+            continue
+        for i in (None, 0, 1, 2, 3, 4, 5):
+            p = canvas()
+            draw(p, i)
+            p.end()
+            p.save(f"{folder}/{name}/" + ("stand" if i is None else f"hit-{i + 1}"))
+
+
 def worker(look, poses=PICK, at=(0, 0), size=1.0):
-    """Somebody of the common build who hits in these poses: who draws him, and his looks."""
-    return m.worker(poses, at, size), look
+    """Somebody of the common build who hits in these poses."""
+    def draw(p, i):
+        human({**look, "frame": i or 0}, dict(STAND if i is None else poses[i]), at, size)(p)
+    return draw
 
 
-def draw_cards(world, people, heads):
+def draw_cards(world, miners, heads):
     """The pictures on their cards; `heads` as in cards.py, for those whose head is elsewhere."""
-    for name, (person, look) in people.items():
+    for name, draw in miners.items():
         if wanted("cards"):
-            cards.save(f"icons/cards/{world}/{name}", cards.portrait(person, look, *heads.get(name, (8, -128, .7))))
-
-
-# --- pictures that show others
-
-def at(p, x, y, scale, draw, line=None, flip=False, mirror=False):
-    """Another drawing within this one: what it calls (0, 0) lies on (x, y)."""
-    own = p.line
-    p.line = line or own
-    p.add(f'<g transform="translate({x} {y}) scale({-scale if flip else scale} {-scale if mirror else scale})">')
-    draw()
-    p.end()
-    p.line = own
+            cards.save(f"icons/cards/{world}/{name}", cards.portrait(lambda p, look, i: draw(p, i), None, *heads.get(name, (8, -128, .7))))
 
 
 def draw_pieces(pictures):

@@ -3,6 +3,8 @@
 
 from stage import *
 from crew import *
+from looks import at
+import looks
 import miners as m
 import people
 
@@ -462,7 +464,7 @@ def bite(p):
     p.solid(chunk("-24,-62:5 24,-62:5 22,-92:12 0,-116:8 -22,-92:12"), tone("#7DD869"), edge=4, line=5, inside=lambda: p.stroke("M0 -60V-90", GREEN.shade, 5))
 
 
-def upside_down(p, look, i):
+def upside_down(p, i):
     """He says that it's the others."""
     kick = between((26, 18, 0, -14, -20, 10), i)
     pose = dict(STAND if i is None else HACK[i], legs=((-16 - kick, 8), (20 + kick, 22)))
@@ -491,7 +493,7 @@ def wool(colour):
     return draw
 
 
-def sheep_twice(p, look, i):
+def sheep_twice(p, i):
     """The first one was in all the papers. So was the second."""
     for x, y, hide, face, late in ((58, -10, "#5B5F78", "#F2DCCB", 3), (-58, 0, "#FBF6EC", "#5B4F66", 0)):
         look = masked(sheep_head(hide, face), shirt=face, trousers=face, boots="#3B4058", apron=wool(hide))
@@ -561,7 +563,7 @@ def clipboard(p):
     p.solid(box(-14, -102, 28, 14, 4), STEEL, edge=2, line=4.5)
 
 
-def half_a_twin(p, look, i):
+def half_a_twin(p, i):
     """The other half is in the post."""
     def pot(p, look, top):
         p.solid(f"M52 {top + 40}H160L150 {top + 88}H62Z", GLASS, edge=6, line=6, inside=lambda: p.fill(box(40, top + 50, 130, 50), PINK, .75))
@@ -633,11 +635,11 @@ MINERS = {
     "tim": worker(TIM),
     "other-tim": worker(dict(TIM, tool=wrong_end, apron=m.napkin), HACK),
     "green-tim": worker(dict(TIM, skin="#9BE07F", hat=sprouting, hatColour="#FF7A4A", hair="#3F7F48", tool=bite), AXE),
-    "upside-down-tim": (upside_down, {}),
-    "sheep": (sheep_twice, {}),
+    "upside-down-tim": upside_down,
+    "sheep": sheep_twice,
     "intern": worker(masked(hazard_hood, shirt="#FFD23F", trousers="#FFD23F", boots="#3B4058", clothes=hazard_suit, behind=air_bottle, tool=tongs), CALM),
     "lab-rat": worker(masked(rat_head, shirt="#FFFFFF", trousers="#DCE6EE", boots="#F7A4BC", clothes=m.white_coat, behind=rat_tail, tool=clipboard) | dict(skin="#F7A4BC"), PAN, size=.94),
-    "half-a-twin": (half_a_twin, {}),
+    "half-a-twin": half_a_twin,
     "soulful-robot": worker(masked(screen_head, shirt="#F4FAFD", trousers="#8E99B0", boots="#5B6377", clothes=empty_chest, tool=spanner) | dict(skin="#C6D2E0"), PICK, size=1.04),
     "cleaner": worker(dict(skin="brown", shirt="#5CC4E0", trousers="#5CC4E0", boots="#F8F0E3", hat=scarf_and_rollers, hair="#5A3A3A", face=m.lips, eyes=m.glasses, clothes=m.nothing, apron=keys, tool=mop), AXE, size=.96),
 }
@@ -882,20 +884,22 @@ PIECES = (
 
 # --- How it looks from outside
 
-def digger(p, name, i):
-    draw, look = MINERS[name]
-    draw(p, look, i)
-
-
 def icon(p):
-    cells(p, 32, 31, 33, 2.8)
+    cells(p, 32, 31, 29, 2.8)
+
+
+def glad(p):
+    p.solid(oval(130, 130, 124), Tone("#FFFFFF", "#EFFFFA", "#BFEFE6", "#6FB2C6"), edge=8, line=7)
+    cells(p, 130, 125, 106, 7, True)
+    p.glint(66, 64, 24)
 
 
 def medal(p):
-    p.solid(oval(130, 130, 124), GOLD, edge=9, line=7)
-    p.solid(oval(130, 130, 102), Tone("#FFFFFF", "#EFFFFA", "#BFEFE6", "#6FB2C6"), edge=6, line=6)
-    cells(p, 130, 126, 98, 6, True)
-    p.glint(66, 64, 24)
+    looks.medal(p, lambda p, _: at(p, 0, 0, 64 / 260, lambda: glad(p)), Tone("#FFC1E0", "#FF6FB5", "#E0509A", "#A8326E"))
+
+
+def stop(p):
+    looks.stop(p, lambda p, _: icon(p), Tone("#B8F4FA", "#5CD3E4", "#34AEC6", "#20809C"))
 
 
 def launch(p):
@@ -914,8 +918,8 @@ def launch(p):
     at(p, 434, 124, .74, lambda: column(p), line=7)
     p.shadow(316, 612, 132, 16)
     at(p, 186, 376, .84, lambda: robot_heart(p), line=8)
-    at(p, 116, 606, .95, lambda: digger(p, "professor", 0), line=5.5)
-    at(p, 512, 612, .95, lambda: digger(p, "green-tim", 2), line=5.5, flip=True)
+    at(p, 116, 606, .95, lambda: MINERS["professor"](p, 0), line=5.5)
+    at(p, 512, 612, .95, lambda: MINERS["green-tim"](p, 2), line=5.5, flip=True)
     p.fill(box(0, 628, 640, 40), "#23406A")
     p.solid(box(-10, 620, 660, 20, 3), STEEL, edge=4, line=5)
 
@@ -951,14 +955,14 @@ def bus(p):
 
 
 FACE = (
-    ("icons/events/lab", 64, 64, icon, None, 3), ("icons/events/lab-medal", 260, 260, medal, None, 6),
-    ("ui/events/lab-launch", 640, 660, launch, None, 7), ("ui/events/lab-below", 640, 460, below, None, 5),
-    ("worlds/lab/bus", 350, 338, bus, 16, 7))
+    ("icons/worlds/lab", 64, 64, icon, None, 3), ("ui/worlds/lab/medal", 330, 400, medal, None, 6),
+    ("ui/worlds/lab/launch", 640, 660, launch, None, 7), ("ui/worlds/lab/below", 640, 460, below, None, 5),
+    ("worlds/lab/stop", 340, 440, stop, 11, 7), ("worlds/lab/bus", 350, 338, bus, 16, 7))
 
 
 if __name__ == "__main__":
-    ores("lab", ORES)
-    miners("lab", MINERS)
+    draw_all("worlds/lab/ores", ORES)
+    draw_crew("worlds/lab/miners", MINERS)
     draw_cards("lab", MINERS, HEADS)
     draw_shaft("lab", shaft, HOLE, 300, 0, 600)
     draw_pieces(PIECES + FACE)

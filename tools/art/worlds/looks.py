@@ -25,10 +25,14 @@ def place(p, name, x, y, scale=1, turn=0, flip=False):
     p.end()
 
 
-def at(p, x, y, scale, draw, turn=0):
-    p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({turn}) scale({scale})">')
+def at(p, x, y, scale, draw, turn=0, line=None, flip=False, mirror=False):
+    """Another drawing within this one: what it calls (0, 0) lies on (x, y). It may have an outline of its own."""
+    own = p.line
+    p.line = line or own
+    p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({turn}) scale({-scale if flip else scale} {-scale if mirror else scale})">')
     draw()
     p.end()
+    p.line = own
 
 
 def launch(p, world, far, sign, landmark, sky, soil, deep, ore, crew, floor=None):

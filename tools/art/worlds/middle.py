@@ -3,6 +3,8 @@
 
 from stage import *
 from crew import *
+from looks import at
+import looks
 import miners as m
 import people
 
@@ -474,7 +476,7 @@ def tabard(p, look, top):
     p.fill(oval(110, top + 22, 10), "#FFD257")
 
 
-def snail(p, look, i):
+def snail(p, i):
     """Enters for every tournament. Has always just missed it."""
     body, shell = tone("#E9C98A"), tone("#C95A6A", .45)
     push = between((22, 16, 4, -8, -12, 6), i) if i is not None else 0
@@ -664,7 +666,7 @@ def thermometer(p):
     p.glint(-4, -105, 9)
 
 
-def dragon(p, look, i):
+def dragon(p, i):
     """Fire comes tomorrow, says his mother. Today there's smoke, and a bit of fire."""
     g, belly, wing = tone("#5DBB6A"), "#F6E9A8", tone("#D2404A")
     lean = between((14, 9, -4, -14, -17, 0), i) if i is not None else 0
@@ -750,14 +752,14 @@ def gown(p, look, top):
 
 MINERS = {
     "knight": worker(masked(great_helm, shirt="#A5AFC1", trousers="#7D879C", boots="#6A748B", clothes=tabard), m.swing((66, 76, 98), (160, 196, -48), (5, -5), legs=((-10, 0), (12, 0)))),
-    "snail": (snail, {}),
+    "snail": snail,
     "jester": worker(dict(skin="pale", shirt="#D2404A", trousers="#3E62B8", boots="#FFC83E", hat=fools_cap, hair="#8A4B27", face=m.grin, clothes=motley, tool=marotte), HOP),
     "monk": worker(dict(skin="pale", shirt="#8A5A3C", trousers="#8A5A3C", hat=tonsure, hair="#B57E4C", face=hiccup, clothes=nothing, apron=habit, tool=tankard), PAN, size=1.02),
     "witch": worker(dict(skin="#B5DB8A", shirt="#5B4A9C", trousers="#5B4A9C", boots="#3B3A55", hat=witch_hat, hair="#F08A4B", face=wart, eyes=m.lashes, clothes=nothing, apron=m.skirt("#5B4A9C", 222, "#FFC83E", 4), tool=broom), AXE),
     "king": worker(dict(skin="pale", shirt="#A88F62", trousers="#7A6248", hat=disguise, hair="#4A3530", face=people.moustache, eyes=joke_glasses, clothes=sackcloth, tool=hoe), AXE),
     "bard": worker(dict(skin="tan", shirt="#3F9A6E", trousers="#D2404A", boots="#FFC83E", hat=beret, hatColour="#3F9A6E", hair="#6B4226", back=m.long_hair, face=people.smile, eyes=m.lashes, clothes=doublet, tool=lute), LUNGE),
     "plague-doctor": worker(masked(beak_mask, shirt="#4A4560", trousers="#3B3A55", boots="#2F3448", clothes=nothing, apron=handkerchief, tool=thermometer), CALM, size=1.04),
-    "dragon": (dragon, {}),
+    "dragon": dragon,
     "headsman": worker(masked(executioner, shirt="#F9C9A2", trousers="#5B3F6E", boots="#3B3A55", clothes=m.plain, tool=big_axe), FAINT, size=1.12),
     "damsel": worker(dict(skin="brown", shirt="#4C8FE0", trousers="#4C8FE0", boots="#FFC83E", hat=hennin, hair="#4A2F3A", back=m.braid, face=m.lips, eyes=m.lashes, clothes=m.pearls, apron=gown, tool=sword), LUNGE),
 }
@@ -1015,7 +1017,7 @@ def tent_lit(p):
 def passing_snail(p):
     """Late for the tournament since last year."""
     p.add('<g transform="translate(120 150)">')
-    snail(p, {}, None)
+    snail(p, None)
     p.end()
 
 
@@ -1030,17 +1032,14 @@ PIECES = (
 
 # --- How it looks from outside
 
-def digger(p, name, i):
-    draw, look = MINERS[name]
-    draw(p, look, i)
-
-
 def icon(p):
-    sun_rays(p, 32, 32, .158, 2.6)
-    sun_face(p, 32, 32, .19, 2.8)
+    """On blue, as in the book that it's cut out of."""
+    p.solid(oval(32, 32, 29.5), tone("#3E62B8", .5), edge=2.5, line=3)
+    sun_rays(p, 32, 32, .134, 1.6)
+    sun_face(p, 32, 32, .15, 2)
 
 
-def medal(p):
+def glad(p):
     p.solid(oval(130, 130, 124), tone("#3E62B8", .5), edge=9, line=7)
     sun_rays(p, 130, 130, .58, 5.5)
     p.add('<g transform="translate(130 130) scale(.66)">')
@@ -1052,6 +1051,14 @@ def medal(p):
     p.solid("M-42 22Q0 38 42 22Q40 66 0 66T-42 22Z", tone("#8A3B2A"), edge=0, line=7, inside=lambda: p.fill(oval(2, 66, 26, 16), "#F2745C"))
     p.fill(oval(-70, 20, 18, 12) + oval(70, 20, 18, 12), "#F2745C", .6)
     p.end()
+
+
+def medal(p):
+    looks.medal(p, lambda p, _: at(p, 0, 0, 64 / 260, lambda: glad(p)), RED)
+
+
+def stop(p):
+    looks.stop(p, lambda p, _: icon(p), BLUE)
 
 
 def launch(p):
@@ -1069,8 +1076,8 @@ def launch(p):
     at(p, 514, 134, .7, lambda: pennant(p, 1), line=6)
     p.shadow(316, 612, 138, 15)
     at(p, 182, 380, .84, lambda: crown(p), line=8)
-    at(p, 104, 606, .95, lambda: digger(p, "knight", 0), line=5.5)
-    at(p, 524, 612, .8, lambda: snail(p, {}, 4), line=5.5, flip=True)
+    at(p, 104, 606, .95, lambda: MINERS["knight"](p, 0), line=5.5)
+    at(p, 524, 612, .8, lambda: snail(p, 4), line=5.5, flip=True)
     grass = tone("#4E9A48", .6)
     d = "M-30 600V634" + "".join(f"q15 {(18, 10, 15, 20)[i % 4]} 30 0q15 {(-5, 0, -7, -2)[i % 4]} 30 0" for i in range(12)) + "V600Z"
     p.fill(box(0, 626, 640, 40), "#7A4E34")
@@ -1092,7 +1099,7 @@ def below(p):
 def bus(p):
     """One horsepower, as soon as the horse is back. 420 wide."""
     p.shadow(226, 352, 210, 13)
-    at(p, 318, 352, .8, lambda: snail(p, {}, None))
+    at(p, 318, 352, .8, lambda: snail(p, None))
     p.stroke("M196 292Q244 322 280 308", INK, 13)
     p.stroke("M196 292Q244 322 280 308", "#D2404A", 6)
     body = tone("#D2404A", .5)
@@ -1114,14 +1121,14 @@ def lily(x, y):
 
 
 FACE = (
-    ("icons/events/middle", 64, 64, icon, None, 3), ("icons/events/middle-medal", 260, 260, medal, None, 6),
-    ("ui/events/middle-launch", 640, 660, launch, None, 7), ("ui/events/middle-below", 640, 460, below, None, 5),
-    ("worlds/middle/bus", 450, 368, bus, 16, 7))
+    ("icons/worlds/middle", 64, 64, icon, None, 3), ("ui/worlds/middle/medal", 330, 400, medal, None, 6),
+    ("ui/worlds/middle/launch", 640, 660, launch, None, 7), ("ui/worlds/middle/below", 640, 460, below, None, 5),
+    ("worlds/middle/stop", 340, 440, stop, 11, 7), ("worlds/middle/bus", 450, 368, bus, 16, 7))
 
 
 if __name__ == "__main__":
-    ores("middle", ORES)
-    miners("middle", MINERS)
+    draw_all("worlds/middle/ores", ORES)
+    draw_crew("worlds/middle/miners", MINERS)
     draw_cards("middle", MINERS, HEADS)
     draw_shaft("middle", shaft, HOLE, 222, -100, 580)
     draw_pieces(PIECES + FACE)

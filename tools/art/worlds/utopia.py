@@ -3,6 +3,8 @@
 
 from stage import *
 from crew import *
+from looks import at
+import looks
 import miners as m
 import people
 
@@ -438,7 +440,7 @@ def duster(p):
     p.solid(blob("0,-46 22,-56 34,-76 24,-92 30,-112 8,-108 0,-124 -10,-108 -30,-112 -24,-92 -34,-76 -22,-56"), LILAC, edge=5, line=5)
 
 
-def butler(p, look, i):
+def butler(p, i):
     """The ore is served."""
     white = Tone("#FFFFFF", "#FBFBFF", "#DCDCF2", "#9A98C8")
     lean = 4 if i is None else (18, 13, 0, -9, -12, 4)[i]
@@ -463,7 +465,7 @@ def butler(p, look, i):
     p.end()
 
 
-def unicorn(p, look, i):
+def unicorn(p, i):
     """Was born with it. The thread he had cut later."""
     coat, mane = MARBLE, ("#FF9CC4", "#C9A5F7", "#9CD2FF")
     reach_, dip = (0, 0) if i is None else ((24, 34), (20, 30), (2, 8), (-12, -10), (-16, -16), (6, 16))[i]
@@ -510,7 +512,7 @@ def unicorn(p, look, i):
         p.stroke("M122 -96l18 -12M128 -72l22 4M120 -50l14 14", YELLOW.top, 7)
 
 
-def yogi(p, look, i):
+def yogi(p, i):
     """Was asked once whether he could get out again. He's still considering it."""
     skin, cloth = tone("#A86C45", .45), tone("#FF9A3D")
     hover = 26 + (0, 3, 7, 9, 7, 3)[i or 0]
@@ -561,7 +563,7 @@ def gong_stick(p):
     p.stroke("M-14 -66Q0 -58 14 -66", GOLD.top, 4)
 
 
-def cloud(p, look, i):
+def cloud(p, i):
     """House-trained. Nearly."""
     y = -122 + (0, 2, 8, 12, 8, 2)[i or 0]
     p.shadow(10, 0, 66, 8)
@@ -617,7 +619,7 @@ def garden_apron(p, look, top):
         p.stroke(f"M{102 + k * 9} {top + 48}v-14", "#3F9A5A", 5)
 
 
-def swan(p, look, i):
+def swan(p, i):
     """Would you mind awfully if I pecked this?"""
     white = MARBLE
     # where the head is, and how it is turned
@@ -706,7 +708,7 @@ def watering_can(p):
     p.solid(oval(2, -60, 10), Tone("#E9FFB0", "#B8F04A", "#7DCB3A", "#4A8F2E"), edge=2, line=4.5)
 
 
-def cupid(p, look, i):
+def cupid(p, i):
     """Love at first strike."""
     skin = tone("#F9C9A2")
     hover = 52 + (0, 4, 8, 10, 8, 4)[i or 0]
@@ -785,15 +787,15 @@ def newspaper(p):
 
 MINERS = {
     "angel": worker(dict(skin="brown", shirt="#FFFBF2", trousers="#BFEFD0", boots="#FFD27A", hat=flower_crown, hair="#6B3F5A", face=people.smile, eyes=m.lashes, clothes=m.robe, behind=angel_wings, tool=duster, back=m.long_hair), PAN),
-    "butler": (butler, {}),
-    "unicorn": (unicorn, {}),
-    "yogi": (yogi, {}),
-    "cloud": (cloud, {}),
+    "butler": butler,
+    "unicorn": unicorn,
+    "yogi": yogi,
+    "cloud": cloud,
     "gardener": worker(dict(skin="tan", shirt="#FFC9DE", trousers="#9C86D6", boots="#FFD27A", hat=sun_hat, hair="#E8743B", back=m.ponytail, face=people.smile, eyes=m.glasses, apron=garden_apron, tool=scissors), CALM),
-    "swan": (swan, {}),
+    "swan": swan,
     "philosopher": worker(dict(skin="pale", shirt="#FFFBF6", trousers="#FFFBF6", boots="#D9A45E", hat=laurels, hair="#F4F1EA", face=people.beard, clothes=nothing, apron=toga, tool=column_stick), NOD),
     "villain": worker(dict(skin="#D9CDEB", shirt="#5CB88C", trousers="#6B5B8F", boots="#FF9CC4", hat=evil_hat, hair="#3B2F4E", face=m.handlebar, clothes=cardigan, behind=m.cape("#6B2F7E", 84), tool=watering_can), AXE),
-    "cupid": (cupid, {}),
+    "cupid": cupid,
     "grump": worker(dict(skin="pale", shirt="#8E8AA6", trousers="#6B6785", boots="#4A4560", hat=private_weather, hair="#8A8296", face=grumble, clothes=rosette, tool=newspaper), HACK),
 }
 
@@ -966,11 +968,6 @@ PIECES = (
 
 # --- How it looks from outside
 
-def digger(p, name, i):
-    draw, look = MINERS[name]
-    draw(p, look, i)
-
-
 def bow(p, x, y, r, wide, line):
     """The rainbow, and the cloud that it comes out of."""
     out = f"M{num(x - r)} {y}A{r} {r} 0 0 1 {num(x + r)} {y}H{num(x + r - wide)}A{num(r - wide)} {num(r - wide)} 0 0 0 {num(x - r + wide)} {y}Z"
@@ -987,10 +984,10 @@ def icon(p):
     p.stroke("M41 45q2.500 3 5 0M50 45q2.500 3 5 0", INK, 2.4)
 
 
-def medal(p):
+def glad(p):
     """Its cloud has woken up for this."""
-    p.solid(oval(130, 130, 124), GOLD, edge=9, line=7)
-    p.solid(oval(130, 130, 102), tone("#CDA6F5", .6), edge=6, line=6)
+    p.solid(oval(130, 130, 124), tone("#CDA6F5", .6), edge=8, line=7)
+    p.add('<g transform="translate(-29 -33) scale(1.22)">')
     bow(p, 130, 146, 84, 44, 5.5)
     fluff(p, 130, 160, 74, line=6)
     for x in (108, 152):
@@ -998,6 +995,15 @@ def medal(p):
         p.fill(oval(x - 2.5, 148, 2.8), WHITE)
     p.fill(oval(92, 168, 10, 6) + oval(168, 168, 10, 6), "#FF8FB8", .9)
     p.solid("M114 166Q130 172 146 166Q144 186 130 186T114 166Z", tone("#8A2F5A"), edge=0, line=5, inside=lambda: p.fill(oval(131, 186, 10, 6), "#FF7DA0"))
+    p.end()
+
+
+def medal(p):
+    looks.medal(p, lambda p, _: at(p, 0, 0, 64 / 260, lambda: glad(p)), MINT)
+
+
+def stop(p):
+    looks.stop(p, lambda p, _: icon(p), ROSE)
 
 
 def launch(p):
@@ -1012,8 +1018,8 @@ def launch(p):
     at(p, 402, 146, .7, lambda: tree(p), line=8)
     p.shadow(306, 612, 138, 15)
     at(p, 176, 384, .82, lambda: cloud_nine(p), line=8)
-    at(p, 102, 606, .95, lambda: digger(p, "angel", 0), line=5.5)
-    at(p, 520, 612, .95, lambda: digger(p, "butler", 2), line=5.5, flip=True)
+    at(p, 102, 606, .95, lambda: MINERS["angel"](p, 0), line=5.5)
+    at(p, 520, 612, .95, lambda: MINERS["butler"](p, 2), line=5.5, flip=True)
     p.fill(box(0, 632, 640, 40), "#F9DCEE")
     p.solid(box(-10, 616, 660, 24, 4), Tone("#FFFFFF", "#FFF4E0", "#FFD98A", "#E5A95A"), edge=4, line=5)
 
@@ -1044,14 +1050,14 @@ def bus(p):
 
 
 FACE = (
-    ("icons/events/utopia", 64, 64, icon, None, 3), ("icons/events/utopia-medal", 260, 260, medal, None, 6),
-    ("ui/events/utopia-launch", 640, 660, launch, None, 7), ("ui/events/utopia-below", 640, 460, below, None, 5),
-    ("worlds/utopia/bus", 300, 540, bus, 16, 7))
+    ("icons/worlds/utopia", 64, 64, icon, None, 3), ("ui/worlds/utopia/medal", 330, 400, medal, None, 6),
+    ("ui/worlds/utopia/launch", 640, 660, launch, None, 7), ("ui/worlds/utopia/below", 640, 460, below, None, 5),
+    ("worlds/utopia/stop", 340, 440, stop, 11, 7), ("worlds/utopia/bus", 300, 540, bus, 16, 7))
 
 
 if __name__ == "__main__":
-    ores("utopia", ORES)
-    miners("utopia", MINERS)
+    draw_all("worlds/utopia/ores", ORES)
+    draw_crew("worlds/utopia/miners", MINERS)
     draw_cards("utopia", MINERS, HEADS)
     draw_shaft("utopia", shaft, HOLE, 216, 0, 580)
     draw_pieces(PIECES + FACE)
