@@ -4,7 +4,6 @@
 from stage import *
 from crew import *
 from looks import at
-import looks
 import miners as m
 import people
 
@@ -878,8 +877,7 @@ PIECES = (
     ("far/worlds/lab/wall", 480, 1500, wall, None, 0), ("far/worlds/lab/tanks", 1110, 560, tanks, None, 0), ("far/worlds/lab/tanks-lit", 1110, 560, tanks_lit, None, 0), ("far/worlds/lab/sign", 400, 400, sign, None, 0),
     ("far/worlds/lab/claw", 280, 400, claw, None, 0), ("far/worlds/lab/rail", 100, 24, rail, None, 0), ("far/worlds/lab/bubble", 20, 20, bubble, None, 0),
     ("worlds/lab/ground", 3400, 390, floor, None, 0), ("worlds/lab/way", 280, 262, belt, None, 7), ("worlds/lab/mugs", 1250, 150, mugs, None, 7), ("worlds/lab/cut", 1200, 500, cut, None, 7),
-    ("worlds/lab/shaft-lit", 720, 660, shaft_lit, 18, 0),
-    ("worlds/lab/landmark", 260, 534, column, 20, 7), ("worlds/lab/landmark-lit", 260, 534, column_lit, 20, 0))
+    ("worlds/lab/landmark", 260, 534, column, 20, 7))
 
 
 # --- How it looks from outside
@@ -888,18 +886,10 @@ def icon(p):
     cells(p, 32, 31, 29, 2.8)
 
 
-def glad(p):
+def medal(p):
     p.solid(oval(130, 130, 124), Tone("#FFFFFF", "#EFFFFA", "#BFEFE6", "#6FB2C6"), edge=8, line=7)
     cells(p, 130, 125, 106, 7, True)
     p.glint(66, 64, 24)
-
-
-def medal(p):
-    looks.medal(p, lambda p, _: at(p, 0, 0, 64 / 260, lambda: glad(p)), Tone("#FFC1E0", "#FF6FB5", "#E0509A", "#A8326E"))
-
-
-def stop(p):
-    looks.stop(p, lambda p, _: icon(p), Tone("#B8F4FA", "#5CD3E4", "#34AEC6", "#20809C"))
 
 
 def launch(p):
@@ -955,9 +945,9 @@ def bus(p):
 
 
 FACE = (
-    ("icons/worlds/lab", 64, 64, icon, None, 3), ("ui/worlds/lab/medal", 330, 400, medal, None, 6),
+    ("icons/worlds/lab", 64, 64, icon, None, 3), ("ui/worlds/lab/medal", 260, 260, medal, None, 6),
     ("ui/worlds/lab/launch", 640, 660, launch, None, 7), ("ui/worlds/lab/below", 640, 460, below, None, 5),
-    ("worlds/lab/stop", 340, 440, stop, 11, 7), ("worlds/lab/bus", 350, 338, bus, 16, 7))
+    ("worlds/lab/bus", 350, 338, bus, 16, 7))
 
 
 if __name__ == "__main__":
@@ -965,4 +955,5 @@ if __name__ == "__main__":
     draw_crew("worlds/lab/miners", MINERS)
     draw_cards("lab", MINERS, HEADS)
     draw_shaft("lab", shaft, HOLE, 300, 0, 600)
+    draw_lamps("lab", (shaft_lit, 0, 600), (column_lit, 1220, 691))
     draw_pieces(PIECES + FACE)

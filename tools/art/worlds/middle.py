@@ -4,7 +4,6 @@
 from stage import *
 from crew import *
 from looks import at
-import looks
 import miners as m
 import people
 
@@ -1025,8 +1024,7 @@ PIECES = (
     ("far/worlds/middle/sky", 840, 1500, sky, None, 0), ("far/worlds/middle/land", 2000, 1080, far_land, None, 0), ("far/worlds/middle/rays", 400, 400, rays, None, 0), ("far/worlds/middle/sign", 240, 240, sign, None, 0),
     ("far/worlds/middle/cloud", 320, 180, cloud, None, 0),
     ("worlds/middle/ground", 1220, 340, meadow, None, 0), ("worlds/middle/way", 1000, 300, cobbles, None, 7), ("worlds/middle/cut", 1200, 500, cut, None, 7),
-    ("worlds/middle/shaft-lit", 780, 680, shaft_lit, 20, 0),
-    ("worlds/middle/landmark", 360, 580, tent, 20, 7), ("worlds/middle/landmark-lit", 360, 580, tent_lit, 20, 0), ("worlds/middle/snail", 290, 190, passing_snail, 40, 6),
+    ("worlds/middle/landmark", 360, 580, tent, 20, 7), ("worlds/middle/snail", 290, 190, passing_snail, 40, 6),
     *((f"worlds/middle/pennant-{i + 1}", 100, 64, lambda p, i=i: pennant(p, i), None, 6) for i in range(4)))
 
 
@@ -1039,7 +1037,7 @@ def icon(p):
     sun_face(p, 32, 32, .15, 2)
 
 
-def glad(p):
+def medal(p):
     p.solid(oval(130, 130, 124), tone("#3E62B8", .5), edge=9, line=7)
     sun_rays(p, 130, 130, .58, 5.5)
     p.add('<g transform="translate(130 130) scale(.66)">')
@@ -1051,14 +1049,6 @@ def glad(p):
     p.solid("M-42 22Q0 38 42 22Q40 66 0 66T-42 22Z", tone("#8A3B2A"), edge=0, line=7, inside=lambda: p.fill(oval(2, 66, 26, 16), "#F2745C"))
     p.fill(oval(-70, 20, 18, 12) + oval(70, 20, 18, 12), "#F2745C", .6)
     p.end()
-
-
-def medal(p):
-    looks.medal(p, lambda p, _: at(p, 0, 0, 64 / 260, lambda: glad(p)), RED)
-
-
-def stop(p):
-    looks.stop(p, lambda p, _: icon(p), BLUE)
 
 
 def launch(p):
@@ -1121,9 +1111,9 @@ def lily(x, y):
 
 
 FACE = (
-    ("icons/worlds/middle", 64, 64, icon, None, 3), ("ui/worlds/middle/medal", 330, 400, medal, None, 6),
+    ("icons/worlds/middle", 64, 64, icon, None, 3), ("ui/worlds/middle/medal", 260, 260, medal, None, 6),
     ("ui/worlds/middle/launch", 640, 660, launch, None, 7), ("ui/worlds/middle/below", 640, 460, below, None, 5),
-    ("worlds/middle/stop", 340, 440, stop, 11, 7), ("worlds/middle/bus", 450, 368, bus, 16, 7))
+    ("worlds/middle/bus", 450, 368, bus, 16, 7))
 
 
 if __name__ == "__main__":
@@ -1131,4 +1121,5 @@ if __name__ == "__main__":
     draw_crew("worlds/middle/miners", MINERS)
     draw_cards("middle", MINERS, HEADS)
     draw_shaft("middle", shaft, HOLE, 222, -100, 580)
+    draw_lamps("middle", (shaft_lit, -100, 580), (tent_lit, 1170, 645))
     draw_pieces(PIECES + FACE)

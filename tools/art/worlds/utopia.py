@@ -4,7 +4,6 @@
 from stage import *
 from crew import *
 from looks import at
-import looks
 import miners as m
 import people
 
@@ -962,8 +961,7 @@ PIECES = (
     ("far/worlds/utopia/sky", 64, 1500, sky, None, 0), ("far/worlds/utopia/rainbow", 1400, 700, rainbow, None, 0), ("far/worlds/utopia/land", 2000, 480, far_land, None, 0), ("far/worlds/utopia/sign", 340, 510, sign, None, 0),
     ("far/worlds/utopia/islet", 200, 180, islet, None, 0), ("far/worlds/utopia/cloud", 364, 200, puffs, None, 0),
     ("worlds/utopia/ground", 3400, 340, lawn, None, 0), ("worlds/utopia/way", 1200, 300, river, None, 7), ("worlds/utopia/cut", 1040, 500, cut, None, 7),
-    ("worlds/utopia/shaft-lit", 720, 680, shaft_lit, 20, 0),
-    ("worlds/utopia/landmark", 340, 550, tree, 20, 8), ("worlds/utopia/landmark-lit", 340, 550, tree_lit, 20, 0), ("worlds/utopia/swan", 176, 150, floating_swan, 26, 6))
+    ("worlds/utopia/landmark", 340, 550, tree, 20, 8), ("worlds/utopia/swan", 176, 150, floating_swan, 26, 6))
 
 
 # --- How it looks from outside
@@ -984,7 +982,7 @@ def icon(p):
     p.stroke("M41 45q2.500 3 5 0M50 45q2.500 3 5 0", INK, 2.4)
 
 
-def glad(p):
+def medal(p):
     """Its cloud has woken up for this."""
     p.solid(oval(130, 130, 124), tone("#CDA6F5", .6), edge=8, line=7)
     p.add('<g transform="translate(-29 -33) scale(1.22)">')
@@ -996,14 +994,6 @@ def glad(p):
     p.fill(oval(92, 168, 10, 6) + oval(168, 168, 10, 6), "#FF8FB8", .9)
     p.solid("M114 166Q130 172 146 166Q144 186 130 186T114 166Z", tone("#8A2F5A"), edge=0, line=5, inside=lambda: p.fill(oval(131, 186, 10, 6), "#FF7DA0"))
     p.end()
-
-
-def medal(p):
-    looks.medal(p, lambda p, _: at(p, 0, 0, 64 / 260, lambda: glad(p)), MINT)
-
-
-def stop(p):
-    looks.stop(p, lambda p, _: icon(p), ROSE)
 
 
 def launch(p):
@@ -1050,9 +1040,9 @@ def bus(p):
 
 
 FACE = (
-    ("icons/worlds/utopia", 64, 64, icon, None, 3), ("ui/worlds/utopia/medal", 330, 400, medal, None, 6),
+    ("icons/worlds/utopia", 64, 64, icon, None, 3), ("ui/worlds/utopia/medal", 260, 260, medal, None, 6),
     ("ui/worlds/utopia/launch", 640, 660, launch, None, 7), ("ui/worlds/utopia/below", 640, 460, below, None, 5),
-    ("worlds/utopia/stop", 340, 440, stop, 11, 7), ("worlds/utopia/bus", 300, 540, bus, 16, 7))
+    ("worlds/utopia/bus", 300, 540, bus, 16, 7))
 
 
 if __name__ == "__main__":
@@ -1060,4 +1050,5 @@ if __name__ == "__main__":
     draw_crew("worlds/utopia/miners", MINERS)
     draw_cards("utopia", MINERS, HEADS)
     draw_shaft("utopia", shaft, HOLE, 216, 0, 580)
+    draw_lamps("utopia", (shaft_lit, 0, 580), (tree_lit, 1180, 675))
     draw_pieces(PIECES + FACE)
