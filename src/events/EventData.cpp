@@ -47,6 +47,5 @@ void EventData::Complete() {
         card.data.name = own[miner].nimi;
         if (!own[miner].description.key.empty()) card.data.description = own[miner].description;
         card.data.icon = own[miner].kortti;
-        card.data.description = own[miner].description;
     }
 }

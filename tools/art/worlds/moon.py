@@ -689,6 +689,7 @@ HOLE = "M396 1182V1024Q396 934 476 934T556 1024V1182Z"
 if __name__ == "__main__":
     draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30 1352,910,26", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog)})
     draw_all("worlds/moon/ores", ORES)
-    draw_crew("worlds/moon/miners", MINERS, {"twins": (0, -106), "granny": (4, -112)})
+    draw_crew("worlds/moon/miners", MINERS)
+    draw_cards("moon", MINERS, {"twins": (0, -106, .7), "granny": (4, -112, .7)})
     looks("moon", cheese_moon, far, home, rocket,
           "#1B1645", Tone("#FBF8FF", "#E9E3F7", "#BDB3DC", "#BDB3DC"), "#FFC94A", "moon-cheese", ("goldfish", "cow"), craters, cheese_holes)

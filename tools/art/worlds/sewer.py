@@ -724,4 +724,5 @@ if __name__ == "__main__":
         "drip": lambda: thing("worlds/sewer/drip", 40, 70, lambda p: p.solid("M20 4Q38 40 20 64Q2 40 20 4Z", SLIME, edge=3, line=5))})
     draw_all("worlds/sewer/ores", ORES)
     draw_crew("worlds/sewer/miners", MINERS)
+    draw_cards("sewer", MINERS, {})
     looks("sewer", grate, far, daylight, house, "#0B2326", tone("#7B7686", .4), "#B7F04E", "rubber-duck", ("rat", "diver"), flags, bubbles)

@@ -682,5 +682,6 @@ HOLE = "M230 1236V960Q230 880 380 880T540 960V1236Z"
 if __name__ == "__main__":
     draw("west", far, near, shaft, HOLE, 236, water_tower, None, lamps(("471,953,32,44", "#FFC24E")), {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
     draw_all("worlds/west/ores", ORES)
-    draw_crew("worlds/west/miners", MINERS, {"tumbleweed": (8, -68), "needle-granny": (4, -112)})
+    draw_crew("worlds/west/miners", MINERS)
+    draw_cards("west", MINERS, {"tumbleweed": (8, -68, .7), "needle-granny": (4, -112, .7)})
     looks("west", high_noon, far, None, water_tower, "#B2414A", tone("#F2A75E", .4), "#B5462F", "horseshoe", ("sheriff", "cactus"), ruts, bones)
