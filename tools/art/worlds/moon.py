@@ -106,7 +106,7 @@ def surface(p):
     lip(p, tone("#B9AFDA", .6))
 
 
-def rocket(p):
+def rocket(p, flag=True):
     """For the way home, when the cheese is gone; and a flag that has never seen wind."""
     rx = 1352
     p.shadow(rx, 1204, 130, 16)
@@ -119,6 +119,8 @@ def rocket(p):
     p.solid(oval(rx, 910, 40), GOLD, edge=5)
     p.solid(oval(rx, 910, 27), Tone("#D6F4FF", "#7CC4EE", "#3D86C4", "#2B5F98"), edge=3, line=5)
     p.glint(rx - 9, 899, 17)
+    if not flag:
+        return
     p.stroke("M1190 1190V1050", INK, 13)
     p.stroke("M1190 1190V1050", STEEL.lit, 5)
     p.solid(chunk("1190,1050:2 1274,1054:4 1274,1106:4 1190,1104:2", 3), tone("#FFB84A", .5), edge=5, line=5)
@@ -657,6 +659,17 @@ MINERS = {
 }
 
 
+def bus(p):
+    """What goes there from the car park. It has a ticket."""
+    p.add('<g transform="translate(-1202 -684)">')
+    rocket(p, flag=False)
+    p.end()
+    p.add('<g transform="translate(184 330) rotate(9)">')
+    p.solid(box(-21, -28, 42, 56, 4), PAPER, edge=2, line=5)
+    p.stroke("M-12 -14H12M-12 -2H12M-12 10H2", "#E5604D", 5)
+    p.end()
+
+
 def cheese_moon(p, glad):
     """From the town it is the moon that says where one goes; the Earth would mean the map."""
     def holes():
@@ -687,7 +700,7 @@ HOLE = "M396 1182V1024Q396 934 476 934T556 1024V1182Z"
 
 
 if __name__ == "__main__":
-    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30 1352,910,26", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog)})
+    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30 1352,910,26", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog), "bus": lambda: thing("worlds/moon/bus", 300, 540, bus, pivot="0.5 0.030")})
     draw_all("worlds/moon/ores", ORES)
     draw_crew("worlds/moon/miners", MINERS)
     draw_cards("moon", MINERS, {"twins": (0, -106, .7), "granny": (4, -112, .7)})

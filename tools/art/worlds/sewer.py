@@ -688,6 +688,25 @@ MINERS = {
 }
 
 
+def bus(p):
+    """The tub that goes down there. Whoever pulls the plug walks."""
+    white = Tone("#FFFFFF", "#F8F6FF", "#D9D5EC", "#9A92BC")
+    p.shadow(150, 524, 130, 14)
+    p.stroke("M150 400V150", INK, 19)
+    p.stroke("M150 400V150", WOOD.top, 9)
+    p.solid("M160 166Q262 236 240 352Q200 330 160 338Z", tone("#5FC4E0", .5), edge=7, inside=lambda: [p.fill(oval(x, y, 10), WHITE) for x, y in ((184, 220), (212, 266), (180, 292), (222, 318))])
+    p.solid("M140 190Q70 250 84 346Q112 330 140 338Z", tone("#5FC4E0", .5), edge=7)
+    p.solid("M114 156Q118 108 150 106T186 156Q150 142 114 156Z", RED, edge=5)
+    for x in (78, 222):
+        p.solid(oval(x, 494, 27), DARKSTEEL, edge=6)
+        p.solid(oval(x, 494, 10), GOLD, edge=2, line=5)
+    p.solid("M22 372H278Q280 478 214 484H86Q20 478 22 372Z", white, edge=12)
+    p.solid(box(10, 358, 280, 24, 12), white, edge=5)
+    for x, r in ((54, 20), (88, 26), (196, 24), (236, 28), (266, 14)):
+        p.solid(oval(x, 354, r), ICE, edge=4, line=5.5)
+    p.solid(box(118, 410, 66, 36, 6), SLIME, edge=4, line=6)
+
+
 def grate(p, glad):
     """Where the day comes in, as far as it's allowed to."""
     p.solid(oval(32, 32, 28), tone("#5C8C86", .5), edge=4)
@@ -721,6 +740,7 @@ HOLE = oval(404, 972, 170, 208)
 if __name__ == "__main__":
     draw("sewer", far, near, shaft, HOLE, 240, house, daylight, lamps(("1316,1007,38,52 1378,1007,38,52 1378,1139,38,52", "#FFD76E"), ("366,930,9 400,930,9", "#FFF3A0")), {
         "light": lambda: part("worlds/sewer/light", (560, 380, 900, 1100), light, scale=0.5), "duck": lambda: thing("worlds/sewer/duck", 150, 140, duck), "mayor": lambda: thing("worlds/sewer/swimmer", 290, 100, swimmer),
+        "bus": lambda: thing("worlds/sewer/bus", 300, 540, bus, pivot="0.5 0.030"),
         "drip": lambda: thing("worlds/sewer/drip", 40, 70, lambda p: p.solid("M20 4Q38 40 20 64Q2 40 20 4Z", SLIME, edge=3, line=5))})
     draw_all("worlds/sewer/ores", ORES)
     draw_crew("worlds/sewer/miners", MINERS)

@@ -648,6 +648,30 @@ MINERS = {
 }
 
 
+def bus(p):
+    """The noon coach. It has never been late, or anything else."""
+    p.shadow(150, 524, 136, 14)
+    p.solid(chunk("56,176:8 120,170:8 120,206:6 56,206:6"), DARKWOOD, edge=6)
+    p.solid(chunk("132,150:6 196,150:6 196,206:4 132,206:4"), tone("#C9714F", .5), edge=6, inside=lambda: p.fill(box(156, 140, 12, 80), "#6B4226"))
+    p.solid(oval(222, 188, 22, 18), tone("#D9A86A", .5), edge=5)
+    p.solid(chunk("22,204:8 278,204:8 270,226:5 30,226:5"), DARKWOOD, edge=6)
+    p.solid("M34 226H266Q276 330 238 430H62Q24 330 34 226Z", RED, edge=13, inside=lambda: (p.fill(box(0, 366, 300, 14), GOLD.top), p.fill("M0 380H300V440H0Z", "#A83F38")))
+    for x in (58, 196):
+        p.solid(box(x, 250, 46, 62, 8), Tone("#FFFDE0", "#FFE58A", "#FFC24E", "#C9782A"), edge=5)
+    p.solid(box(116, 246, 68, 172, 10), WOOD, edge=7)
+    p.solid(box(128, 260, 44, 54, 6), ICE, edge=4, line=6)
+    p.solid(oval(170, 346, 6), GOLD, edge=1, line=4)
+    for x, r in ((66, 56), (232, 60)):
+        c = 522 - r
+        p.stroke(oval(x, c, r - 8), INK, 25)
+        p.stroke(oval(x, c, r - 8), GOLD.bottom, 12)
+        for a in range(4):
+            dx, dy = (r - 12) * math.cos(a * math.pi / 4), (r - 12) * math.sin(a * math.pi / 4)
+            p.stroke(f"M{num(x - dx)} {num(c - dy)}L{num(x + dx)} {num(c + dy)}", INK, 14)
+            p.stroke(f"M{num(x - dx)} {num(c - dy)}L{num(x + dx)} {num(c + dy)}", GOLD.top, 5)
+        p.solid(oval(x, c, 14), DARKWOOD, edge=3, line=6)
+
+
 def high_noon(p, glad):
     """It has been noon here for a hundred and forty years."""
     for i in range(12):
@@ -680,7 +704,7 @@ HOLE = "M230 1236V960Q230 880 380 880T540 960V1236Z"
 
 
 if __name__ == "__main__":
-    draw("west", far, near, shaft, HOLE, 236, water_tower, None, lamps(("471,953,32,44", "#FFC24E")), {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
+    draw("west", far, near, shaft, HOLE, 236, water_tower, None, lamps(("471,953,32,44", "#FFC24E")), {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "bus": lambda: thing("worlds/west/bus", 300, 540, bus, pivot="0.5 0.030"), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
     draw_all("worlds/west/ores", ORES)
     draw_crew("worlds/west/miners", MINERS)
     draw_cards("west", MINERS, {"tumbleweed": (8, -68, .7), "needle-granny": (4, -112, .7)})
