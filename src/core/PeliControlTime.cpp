@@ -12,10 +12,12 @@
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
+#include "events/EventSaveKeys.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
+#include "foundation/Timer.h"
 #include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
 #include "office/contracts/ContractControl.h"
@@ -37,8 +39,7 @@
 
 namespace {
 
-// What developers have told the next start: to add some seconds to the time away from an event, or to pay none at all.
-constexpr const char* FAKE_TIME_KEY = "FakeEventPassTime";
+// Developers have told the next start to pay no time away.
 constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
 
 // Who was away longer than this is told what that has earned.
@@ -149,9 +150,13 @@ void PeliControl::OnContinueGame() {
 }
 
 void PeliControl::PayTimeSinceHeLeft(bool watchedAd) {
-    PassTime(TimeDateHandler::Instance()->timeAway.TakeSinceHeLeft(), false, watchedAd);
+    double seconds = TimeDateHandler::Instance()->timeAway.TakeSinceHeLeft();
+    // What is mined after the end of an event doesn't count.
+    if (IsEvent) seconds = std::min(seconds, EventTimer ? EventTimer->TimeLeft() : 0);
+    PassTime(seconds, false, watchedAd);
     TimeDateHandler::Instance()->OnPaivanAikaVaihtunut();
     RefreshEventTimers();
+    (void)CheckEventStateAsync();
     GCManager::PoistaKaikkiNotificationit();
 }
 
@@ -180,8 +185,8 @@ Routine<> PeliControl::PayTimeSinceLastVisit() {
     co_await Until([] { return NetworkTime::TimeFetched(); });
     double seconds = TimeDateHandler::Instance()->timeAway.TakeSinceLastVisit().value();
     if (IsEvent && App::IsDev()) {
-        seconds += SaveS::GetDouble(FAKE_TIME_KEY);
-        SaveS::DeleteKey(FAKE_TIME_KEY);
+        seconds += SaveS::GetDouble(EventSaveKeys::FAKE_TIME);
+        SaveS::DeleteKey(EventSaveKeys::FAKE_TIME);
     }
     if (SaveS::HasKey(NO_TIME_KEY)) {
         SaveS::DeleteKey(NO_TIME_KEY);

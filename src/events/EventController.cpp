@@ -3,7 +3,9 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -89,4 +91,15 @@ bool EventController::IsEventStarted() {
 
 std::string EventController::DivisionID() {
     return SaveS::GetString(EventSaveKeys::DIVISION_ID, "", SaveFolder::Event);
+}
+
+void EventController::CheatConsolePassTime(double seconds) {
+    if (!App::IsDev() || !PeliControl::IsEventInProgress()) return;
+    if (!PeliControl::IsEvent && IsEventStarted()) {
+        const auto key = EventSaveKeys::FAKE_TIME;
+        SaveS::SetKey(key, SaveS::GetDouble(key, 0, SaveFolder::Event) + seconds, SaveFolder::Event);
+    }
+    DateTime& end = DataControl::SharedSave()->activeEventEndDateUTC;
+    end = end - seconds;
+    DataControl::PC().RefreshEventTimers();
 }

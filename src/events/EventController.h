@@ -21,6 +21,9 @@ public:
     // What players tell each other to compare.
     static std::string DivisionID();
 
+    // For developers: the event's end comes closer, in either game.
+    static void CheatConsolePassTime(double seconds);
+
     // -- the leaderboard: EventControllerLeaderboard.cpp --
 
     static const EventLeaderboardDivision& GetDivision();

@@ -15,9 +15,12 @@ void AlkuPanelUI::OnCreate() {
 
 void AlkuPanelUI::OnLatausValmis(bool arrives) {
     isLoading = false;
-    alkuAnim->Object().SetActive(!arrives);
+    // An event has a curtain of its own.
+    const bool opens = !arrives && !EventLoadingUI::HasInstance();
+    alkuAnim->Object().SetActive(opens);
     fadeAnim->Object().SetActive(arrives);
-    (arrives ? fadeAnim : alkuAnim)->AloitaAlusta();
+    if (opens) alkuAnim->AloitaAlusta();
+    if (arrives) fadeAnim->AloitaAlusta();
     if (SplashSceneLoader::HasInstance()) SplashSceneLoader::Instance()->LatausValmis();
     MapLatausUI::LatausValmis();
     EventLoadingUI::LatausValmis();

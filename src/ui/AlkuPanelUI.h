@@ -7,7 +7,7 @@
 // player arrives on another planet.
 class AlkuPanelUI : public SingletonDestroy<AlkuPanelUI> {
 public:
-    void OnLatausValmis(bool prestigeGalaxyOtettu);
+    void OnLatausValmis(bool arrives);
     // Whether it still covers everything. Whoever arrives sees his new planet before anything else comes up.
     bool IsLoading() const { return isLoading || fadeAnim->Object().Active(); }
 

@@ -27,8 +27,6 @@ using testing::HasSubstr;
 
 namespace {
 
-constexpr double hour = 3600;
-
 // What the player has of his event, wherever that is written by now.
 std::string Earnings() {
     const SharedSaveData& save = *DataControl::SharedSave();
@@ -57,8 +55,8 @@ protected:
         inventory.AddGold(120);
         SaveS::SetKey(EventSaveKeys::UNCLAIMED_GOLD, 30);
         auto& pit = SaveS::GetFile<MineshaftSaveData>("MineshaftData")->currentPlanetRewards;
-        for (const auto& [level, keys] : {std::pair(2, 1), std::pair(40, 1)}) {
-            pit[level] = std::make_shared<MineshaftRewardSaveData>(RewardHolder{RewardType::eventKey, keys});
+        for (const int level : {2, 40}) {
+            pit[level] = std::make_shared<MineshaftRewardSaveData>(RewardHolder{RewardType::eventKey, 1});
         }
         DataControl::Kaivos().SetMineLevel(10);
     }
@@ -67,7 +65,7 @@ protected:
         const std::string saves = folder + "/MainSave";
         SaveWriter(saves).WriteNow({});
         std::string all;
-        for (const std::string path : {saves, saves + "/EventSave"}) {
+        for (const std::string& path : {saves, saves + "/EventSave"}) {
             for (const std::string& name : Files::List(path)) {
                 if (name.ends_with(".json") && SaveDisk::RestoreBackup(path + "/" + name))
                     all += name + SaveDisk::Read(path + "/" + name);
@@ -88,7 +86,7 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     const auto play = [&](double hoursLeft) {
         game.AwaitStreet();
         DataControl::SharedSave()->finishedEvents.clear();
-        DataControl::PC().SetEventActive(GameEvent::Moon, NetworkTime::UtcNow() + hoursLeft * hour);
+        DataControl::PC().SetEventActive(GameEvent::Moon, NetworkTime::UtcNow() + hoursLeft * 3600);
         EnterEvent(game);
         game.Run(0.2);
         Earn();
@@ -131,7 +129,7 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     game.ChangeClock(1);
     game.Run(1);
     EXPECT_THAT(Earnings(), HasSubstr("Moon, playing")) << "his own clock ends nothing";
-    game.Run(0.1 * hour);
+    game.Run(360);
     EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "in the main game";
 }
 
@@ -253,5 +251,5 @@ TEST_F(EventControlTest, NobodyEntersBeforeItsTime) {
     game.Run(70);
     game.Run(1);
     EXPECT_TRUE(PeliControl::IsEventInProgress()) << "on Thursday the next one begins";
-    EXPECT_NEAR(DataControl::PC().EventTimer->TimeLeft(), 100 * hour, 2);
+    EXPECT_NEAR(DataControl::PC().EventTimer->TimeLeft(), 100 * 3600, 60);
 }

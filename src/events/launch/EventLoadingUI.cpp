@@ -1,5 +1,6 @@
 #include "events/launch/EventLoadingUI.h"
 
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/data/Template.h"
@@ -14,7 +15,7 @@ void EventLoadingUI::Avaa(GameEvent event) {
 }
 
 void EventLoadingUI::LatausValmis() {
-    if (HasInstance()) World::Destroy(&Instance()->Object());
+    if (HasInstance()) Instance()->fade->AloitaAlusta();
 }
 
 void EventLoadingUI::Init(GameEvent event) {

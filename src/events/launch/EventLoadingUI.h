@@ -3,6 +3,7 @@
 #include "events/GameEvent.h"
 #include "foundation/SingletonDestroy.h"
 
+class Animaatio;
 class Image;
 
 // The curtain between the main game and an event: the event's picture, and what it shows at its upper and lower edge
@@ -16,6 +17,7 @@ private:
     void Init(GameEvent event);
 
     Ref<Image> image, above, below;
-    FIELDS(image, above, below)
+    Ref<Animaatio> fade;  // at its end the curtain is gone
+    FIELDS(image, above, below, fade)
     COMPONENT(EventLoadingUI, Component)
 };
