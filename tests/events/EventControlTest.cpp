@@ -17,6 +17,7 @@
 #include "mine/MineshaftSaveData.h"
 #include "mine/data/OresData.h"
 #include "platform/Device.h"
+#include "shop/analytics/Analytics.h"
 #include "tests/core/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
@@ -226,8 +227,8 @@ TEST_F(EventControlTest, TenChangesLeaveBothGamesAsTheyWere) {
     }
 }
 
-TEST_F(EventControlTest, NobodyEntersBeforeItsTime) {
-    GameHarness game({.scene = "Peli", .saveFolder = folder});
+TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
+    GameHarness game({.scene = "Peli", .saveFolder = folder, .dev = true});
     const auto enter = [&] {
         (void)DataControl::PC().LoadEventAsync(true);
         game.Run(1);
@@ -242,6 +243,8 @@ TEST_F(EventControlTest, NobodyEntersBeforeItsTime) {
     Device::PretendOnline(false);
     EXPECT_THAT(enter(), HasSubstr("This only works online"));
     Device::PretendOnline(true);
+    Analytics::SimulateABTest("event_required_version", "99.0");
+    EXPECT_THAT(enter(), HasSubstr("needs version 99.0"));
     // It is Monday, and the week's event ends tonight.
     game.Pass(10);
     game.Run(1);
