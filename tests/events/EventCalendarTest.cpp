@@ -45,7 +45,7 @@ TEST_F(EventCalendarTest, KnowsAtEachMomentWhatRunsAndWhatComes) {
         const DateTime time = start + c.hours * hour;
         const std::optional<EventDates> now = calendar.GetEvent(time);
         EXPECT_EQ(now ? now->eType : None, c.now);
-        if (now) EXPECT_TRUE(now->start <= time && time < now->end);
+        EXPECT_TRUE(!now || (now->start <= time && time < now->end));
         EXPECT_EQ(calendar.GetNextEvent(time).eType, c.next);
         EXPECT_EQ(calendar.SecondsUntilNextEvent(time), (c.nextStart - c.hours) * hour);
         EXPECT_EQ(calendar.GetCurrentOrNextEvent(time).eType, now ? c.now : c.next);
