@@ -17,6 +17,7 @@
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "tests/events/EnterEvent.h"
 #include "ui/AlkuPanelUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/SplashSceneLoader.h"
@@ -179,18 +180,16 @@ TEST_F(PeliControlTest, ANightIsPaidOnceTheNetworkHasToldItsLength) {
 }
 
 TEST_F(PeliControlTest, EventsNeedTheNetwork) {
-    game.Run(1);
+    EnterEvent(game);
+    Listen();
     Device::PretendOnline(false);
-    PeliControl::IsEvent = true;
     ExpectError("no value for network time passed");
     App::onFocus(false);
     Clock::Advance(std::chrono::minutes(5));
     App::onFocus(true);
     game.Run(1);
     EXPECT_THAT(paid, IsEmpty());
-    Device::PretendOnline(true);
-    Return(0);
-    game.Run(1);
+    EXPECT_FALSE(PeliControl::IsEvent);
     EXPECT_THAT(Notice(), HasSubstr("coffee break"));
 }
 

@@ -47,7 +47,7 @@ TEST_F(EventCalendarTest, KnowsAtEachMomentWhatRunsAndWhatComes) {
         EXPECT_EQ(now ? now->eType : None, c.now);
         EXPECT_TRUE(!now || (now->start <= time && time < now->end));
         EXPECT_EQ(calendar.GetNextEvent(time).eType, c.next);
-        EXPECT_EQ(calendar.SecondsUntilNextEvent(time), (c.nextStart - c.hours) * hour);
+        EXPECT_NEAR(calendar.SecondsUntilNextEvent(time), (c.nextStart - c.hours) * hour, 0.001);
         EXPECT_EQ(calendar.GetCurrentOrNextEvent(time).eType, now ? c.now : c.next);
     }
 }

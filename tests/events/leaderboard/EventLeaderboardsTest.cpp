@@ -89,6 +89,7 @@ TEST_F(EventLeaderboardsTest, PlacesThePlayerByHisGold) {
 
 TEST_F(EventLeaderboardsTest, MovesOnInSteps) {
     EnterAs("A");
+    DataControl::PC().EventTimer.reset();
     EXPECT_EQ(EventController::GoldProgressPercentage(), 1) << "nobody knows how late it is";
     SetGold(100000);
     SetTimeLeft(75 * hour);
