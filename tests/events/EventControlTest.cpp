@@ -12,6 +12,7 @@
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
 #include "events/EventSaveKeys.h"
+#include "events/launch/EventLoadingUI.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
@@ -215,6 +216,7 @@ TEST_F(EventControlTest, TenChangesLeaveBothGamesAsTheyWere) {
         EXPECT_EQ(look(), event);
         const auto ofMain = filesOf(SaveFolder::Default);
         game.Run(3);
+        EXPECT_FALSE(EventLoadingUI::HasInstance()) << "the curtain is still there";
         DataControl::PC().SaveNow();
         EXPECT_EQ(filesOf(SaveFolder::Default), ofMain);
 

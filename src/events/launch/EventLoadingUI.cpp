@@ -1,6 +1,7 @@
 #include "events/launch/EventLoadingUI.h"
 
 #include "animation/Animaatio.h"
+#include "animation/AnimaatioControl.h"
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/data/Template.h"
@@ -15,7 +16,10 @@ void EventLoadingUI::Avaa(GameEvent event) {
 }
 
 void EventLoadingUI::LatausValmis() {
-    if (HasInstance()) Instance()->fade->AloitaAlusta();
+    if (!HasInstance()) return;
+    // The scene that moved it is gone.
+    AnimaatioControl::Instance()->AddAnim(*Instance()->fade);
+    Instance()->fade->AloitaAlusta();
 }
 
 void EventLoadingUI::Init(GameEvent event) {
