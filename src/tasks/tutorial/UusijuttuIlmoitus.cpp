@@ -1,5 +1,6 @@
 #include "tasks/tutorial/UusijuttuIlmoitus.h"
 
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
@@ -8,7 +9,8 @@
 DEFINE_COMPONENT(UusijuttuIlmoitus)
 
 void UusijuttuIlmoitus::OnStart() {
-    if (SaveS::HasKey(GetKey()) && !kiellaTuhoutuminenAlussa) {
+    // Whoever comes to an event knows it all from his own mine.
+    if (PeliControl::IsEvent || (SaveS::HasKey(GetKey()) && !kiellaTuhoutuminenAlussa)) {
         Poista();
     } else if (Ref<Button> button = Object().GetAbove<Button>()) {
         button->onClick.Add(this, &UusijuttuIlmoitus::OnUusijuttuPainettu);
