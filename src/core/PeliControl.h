@@ -134,6 +134,8 @@ public:
     void RefreshEventTimers();
     // Enters the event's scene, or leaves it for the main game.
     Task<> LoadEventAsync(bool active);
+    // For the event; if not, he is asked to get a newer one.
+    Routine<bool> IsVersionNewEnough();
     // The lowest version of the game that events can be played with.
     static Task<std::string> CheckEventRequiredVersion(double timeoutSeconds);
     void AsetaPaivanaika(bool night);
@@ -176,7 +178,6 @@ private:
     Routine<> OnNextEventDue();
     Routine<> LoadEvent(bool active);
     Routine<bool> CanEnterEvent();
-    Routine<bool> IsVersionNewEnough();
     void OnDeepLinkActivated(const std::string& url);
     Routine<> FollowDeepLink(std::string url);
 

@@ -188,6 +188,7 @@ void PeliControl::RefreshEventTimers() {
         StopTimer(EventTimer);
         // It has ended while he was away.
         if (IsEvent && lateInited) EventController::Instance()->OnEventFinished();
+        if (!IsEvent && lateInited && IsEventInProgress()) (void)CheckEventStateAsync();
     }
     SetTimer(NextEventTimer, Calendar().SecondsUntilNextEvent(now), {this, &PeliControl::OnNextEventDue});
 }

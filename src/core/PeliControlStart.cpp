@@ -18,12 +18,12 @@
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "events/EventController.h"
+#include "events/launch/EventLaunchUI.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
 #include "foundation/Texts.h"
 #include "foundation/TimerControl.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/pit/MineshaftBuildingController.h"
 #include "office/Toimisto.h"
@@ -297,7 +297,7 @@ Routine<> PeliControl::FollowDeepLink(std::string url) {
     }
     if (IsEvent) co_return;
     co_await UIControl::Instance()->WaitForPlayer();
-    UNBUILT;  // the event's launch window
+    EventLaunchUI::Open();
 }
 
 // What an earlier run had to tell.

@@ -1,10 +1,12 @@
 #include "office/ParkingLot.h"
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
+#include "events/EventController.h"
 #include "events/EventsData.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/SceneObjects.h"
@@ -16,6 +18,8 @@ DEFINE_COMPONENT(ParkingLot)
 
 void ParkingLot::Init() {
     DataControl::Kaivos().OnGameEventsUnlocked.Add(this, &ParkingLot::CheckEventObjects);
+    DataControl::PC().OnNewEventActive.Add(this, &ParkingLot::CheckEventObjects);
+    DataControl::PC().OnEventEnd.Add(this, &ParkingLot::CheckEventObjects);
     CheckEventObjects();
 }
 
@@ -49,6 +53,8 @@ void ParkingLot::FillWithEventObjects(GameEvent eventType) {
     if (const EventData* event = DataControl::EventsData().GetEventData(eventType)) {
         eventObjects = event->mainInfo.parkingLotObjects.Make(&Object());
     }
+    // Who has been there needs no news of it.
+    if (EventController::IsEventStarted()) return Toimisto::Instance()->statsTauluUI->SetEventObjs(false);
     Toimisto::Instance()->statsTauluUI->SetEventTexts(eventType);
 }
 

@@ -16,7 +16,7 @@ class SpriteRenderer;
 class ParkingLot : public InitPCComponent {
 public:
     void Init() override;
-    // Chooses between cars and the event, and fills it anew. Whoever begins or ends an event calls it.
+    // Chooses between cars and the event, and fills it anew.
     void CheckEventObjects();
     void FillWithCars();
     void FillWithEventObjects(GameEvent eventType);

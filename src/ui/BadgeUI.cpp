@@ -17,6 +17,7 @@
 #include "engine/objects/Time.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "events/launch/EventButton.h"
 #include "events/mine/AbilityFreePurchases.h"
 #include "foundation/FormatExtensions.h"
 #include "events/mine/MineEventModule.h"
@@ -84,6 +85,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          return module && (module->CanBuy() || module->IsMilestoneReached());
      }},
     {BadgeReason::newTimewarps, OstotUI::HasNewTimewarps},
+    {BadgeReason::events, EventButton::IsCalling},
     {BadgeReason::doubleCoins, [] { return UpgradeControl::Instance()->AdBoostAikaaJaljella() <= 0; }},
     {BadgeReason::ladder,
      [] {

@@ -124,6 +124,12 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "during a long one";
 
     play(0.1);
+    ChangeGame(game, false);
+    game.Pass(0.2);
+    game.Run(1);
+    EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "during a break of the main game";
+
+    play(0.1);
     game.Pass(0.01);
     game.Kill();
     game.AwaitStreet();

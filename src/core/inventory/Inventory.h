@@ -16,6 +16,7 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
+#include "engine/routines/RoutineHandle.h"
 #include "events/GameEvent.h"
 #include "events/mine/PickaxeType.h"
 #include "progression/chests/Chest.h"
@@ -219,6 +220,8 @@ public:
 
     static EventFinishData* UnclaimedEventReward();
     void ClaimEventRewardsIfAvailable();
+    // Once for each event.
+    void ClaimRankRewards(const EventFinishData& event);
     Event<> OnNewEventReward, OnEventRewardClaimed;
 
     // -- the player's records: InventoryStats.cpp --
@@ -237,8 +240,7 @@ private:
     void LoadBrainsAndMilestones();
     void PrepareStats();
     void CountAd(AdType type);
-    Routine<> ClaimEventRewards();
-    void ClaimRankRewards();
+    Routine<> ClaimEventRewards(EventFinishData event);
     void LoadChests();
     void SaveChests();
     void FillOwedChests();
@@ -256,10 +258,11 @@ private:
     std::vector<const GalaxyMilestoneData*> galaxyMilestones;
     // The main game's file; an event's miners have looks only for as long as it is played.
     std::shared_ptr<ToimistoTiedosto> toimistotiedosto = std::make_shared<ToimistoTiedosto>();
+    RoutineHandle claimingEvent;
     bool initialized = false;
 
     METHODS(AddCoins, AddDiamonds, AddElixir, AddFlames, AddGalaxyBrains, AddPowerPoints, AddEmployees, AddDecotokens,
-            AddBoost, AddPickaxe, AddTimeWarp, GenerateAndAddChest)
+            AddBoost, AddPickaxe, AddTimeWarp, AddGold, AddEventKey, GenerateAndAddChest)
     COMPONENT(Inventory, Component)
 };
 

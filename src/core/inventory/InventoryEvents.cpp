@@ -25,6 +25,13 @@ std::vector<RewardHolder> RankRewardsOf(const EventFinishData& event) {
     return rank ? rank->GetRewards() : std::vector<RewardHolder>();
 }
 
+// In the save as it is now: it may have been read anew since.
+EventFinishData* RecordOf(const EventFinishData& event) {
+    std::vector<EventFinishData>& events = DataControl::SharedSave()->finishedEvents;
+    auto record = std::ranges::find(events, event.finishDate, &EventFinishData::finishDate);
+    return record == events.end() ? nullptr : &*record;
+}
+
 }  // namespace
 
 EventFinishData* Inventory::UnclaimedEventReward() {
@@ -34,35 +41,39 @@ EventFinishData* Inventory::UnclaimedEventReward() {
 }
 
 void Inventory::ClaimEventRewardsIfAvailable() {
+    const EventFinishData* event = UnclaimedEventReward();
     if (PeliControl::IsEvent) {
         ModalWindow::Show("Return to main game to claim rewards");
-    } else if (UnclaimedEventReward()) {
-        StartRoutine(ClaimEventRewards());
-    } else {
+    } else if (!event) {
         Log::Error("No unclaimed rewards.");
+    } else if (!claimingEvent.IsRunning()) {
+        claimingEvent = StartRoutine(ClaimEventRewards(*event));
     }
 }
 
-Routine<> Inventory::ClaimEventRewards() {
-    EventFinishData* event = UnclaimedEventReward();
-    if (!std::exchange(event->keyRewardsClaimed, true)) {
-        const std::vector<RewardHolder> rewards = KeyRewardsOf(*event);
+// Each chest is noted together with what it is for. Whoever leaves between them finds the other one at the event's
+// button again.
+Routine<> Inventory::ClaimEventRewards(EventFinishData event) {
+    EventFinishData* record = RecordOf(event);
+    if (record && !std::exchange(record->keyRewardsClaimed, true)) {
+        const std::vector<RewardHolder> rewards = KeyRewardsOf(event);
         if (!rewards.empty()) PackRewardsInOrder(rewards, ChestType::eventReward);
     }
     co_await Until([] { return !DataControl::PC().IsLootboxUIActive(); });
-    // The save may have been read anew meanwhile.
-    event = UnclaimedEventReward();
-    if (!event) co_return;
-    if (RankRewardsOf(*event).empty()) {
-        event->leaderboardRewardsClaimed = true;
+    if (RankRewardsOf(event).empty()) {
+        ClaimRankRewards(event);
     } else {
-        EventLeaderboardFinishWindow::Open(*event, [this] { ClaimRankRewards(); });
+        EventLeaderboardFinishWindow::Open(event);
     }
+    co_await Until([&] {
+        const EventFinishData* record = RecordOf(event);
+        return !record || record->RewardsClaimed();
+    });
 }
 
-void Inventory::ClaimRankRewards() {
-    EventFinishData* event = UnclaimedEventReward();
-    if (!event || std::exchange(event->leaderboardRewardsClaimed, true)) return;
-    PackAndAddRewards(RankRewardsOf(*event), ChestType::eventLeaderboardReward);
+void Inventory::ClaimRankRewards(const EventFinishData& event) {
+    EventFinishData* record = RecordOf(event);
+    if (!record || std::exchange(record->leaderboardRewardsClaimed, true)) return;
+    PackAndAddRewards(RankRewardsOf(event), ChestType::eventLeaderboardReward);
     OnEventRewardClaimed();
 }

@@ -1,15 +1,26 @@
 #pragma once
 
-#include <functional>
-
 #include "events/EventFinishData.h"
-#include "foundation/Unbuilt.h"
+#include "ui/CustomWindow.h"
 
-// Tells the player how he did among all in an event that is over.
-class EventLeaderboardFinishWindow {
+class Image;
+class Text;
+
+// Tells the player how he did among all in an event that is over, and hangs a medal around his neck. However it closes,
+// he gets what his rank pays.
+class EventLeaderboardFinishWindow : public CustomWindow {
 public:
-    static void Open(const EventFinishData& /*event*/, const std::function<void()>& claim) {
-        UNBUILT;
-        claim();
-    }
+    static void Open(const EventFinishData& event);
+    void ApplySetup(const EventFinishData& event);
+
+protected:
+    void OnRemoved() override;
+
+private:
+    Ref<Text> finishText;
+    Ref<Image> medal;
+    FIELDS(finishText, medal)
+
+    EventFinishData data;
+    COMPONENT(EventLeaderboardFinishWindow, CustomWindow)
 };

@@ -24,10 +24,10 @@ void FortuneWheelButton::Init() {
 
 void FortuneWheelButton::Refresh() {
     button->SetActive(spinLoader->IsUnlocked());
-    spinsLeft->SetText(spinLoader->IsFreeSpinAvailable()
-                           ? Localization::FromKey("free")
-                           : fmt::format("{}/{}", spinLoader->LoadedSpins(),
-                                         FortuneWheelSpinLoader::WheelData().maxLoadedSpins));
+    spinsLeft->SetText(
+        spinLoader->IsFreeSpinAvailable()
+            ? Localization::FromKey("free")
+            : fmt::format("{}/{}", spinLoader->LoadedSpins(), FortuneWheelSpinLoader::WheelData().maxLoadedSpins));
     if (!spinLoader->HasSpinsLeft()) {
         spinAnimation->Nollaa();
     } else if (!spinAnimation->AnimKaynnissa()) {

@@ -9,11 +9,11 @@
 #include "core/TimeDateHandler.h"
 #include "economy/UnlockPoints.h"
 #include "economy/notices/SlidingNotificationUI.h"
-#include "mine/data/MineUpgradeData.h"
 #include "engine/data/Define.h"
 #include "foundation/IntervalTimer.h"
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
+#include "mine/data/MineUpgradeData.h"
 #include "ui/MusicManager.h"
 #include "ui/PayOut.h"
 

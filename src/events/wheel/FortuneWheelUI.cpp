@@ -45,9 +45,9 @@ void FortuneWheelUI::Init() {
     // Who has paid for fewer advertisements has no time to lose.
     if (AdManager::NoAds()) SpinTime /= 3;
     Refresh();
-    Analytics::DesignEvent(
-        fmt::format("MainoksetExtra:FortuneWheelOpened:{}", AdManager::IsAdAvailable() ? "AdAvailable" : "AdUnavailable"),
-        1);
+    Analytics::DesignEvent(fmt::format("MainoksetExtra:FortuneWheelOpened:{}",
+                                       AdManager::IsAdAvailable() ? "AdAvailable" : "AdUnavailable"),
+                           1);
 }
 
 void FortuneWheelUI::InitCells() {

@@ -48,8 +48,8 @@ private:
     Ref<PriceButton> spinButton;
     Ref<Text> spinsLeftText, prizeName;
     Ref<Countdown> nextSpinInText;
-    Ref<Image> disc, rim, hat;  // take the event's colours
-    Ref<Animaatio> nod;         // of the canary
+    Ref<Image> disc, rim, hat;                         // take the event's colours
+    Ref<Animaatio> nod;                                // of the canary
     std::vector<Ref<GameObject>> wonObjs, notWonObjs;  // when it has stopped at a prize, and before
     FIELDS(SpinTime, FullRotations, cells, rotateTransform, spinButton, spinsLeftText, prizeName, nextSpinInText, disc,
            rim, hat, nod, wonObjs, notWonObjs)

@@ -1,0 +1,82 @@
+#include "events/launch/EventButton.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "events/EventController.h"
+#include "events/EventFinishData.h"
+#include "events/EventsData.h"
+#include "events/launch/EventLaunchUI.h"
+#include "events/leaderboard/EventRewardsUI.h"
+#include "foundation/Countdown.h"
+#include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
+#include "foundation/Timer.h"
+#include "mine/Kaivos.h"
+#include "platform/Device.h"
+
+DEFINE_COMPONENT(EventButton)
+
+namespace {
+
+const EventFinishData* UnclaimedReward() {
+    return DataControl::UnlockPoints().gameEvents.IsUnlocked() ? Inventory::UnclaimedEventReward() : nullptr;
+}
+
+}  // namespace
+
+void EventButton::Init() {
+    if (PeliControl::IsEvent) return;
+    PeliControl& pc = DataControl::PC();
+    pc.OnNewEventActive.Add(this, &EventButton::Refresh);
+    pc.OnEventEnd.Add(this, &EventButton::Refresh);
+    DataControl::Inventory().OnNewEventReward.Add(this, &EventButton::Refresh);
+    DataControl::Inventory().OnEventRewardClaimed.Add(this, &EventButton::Refresh);
+    DataControl::Kaivos().OnLevelsUp.Add(this, &EventButton::Refresh);
+    Refresh();
+    CallLater(&EventButton::UpdateTime, 1, 1);
+}
+
+void EventButton::Refresh() {
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    button->SetActive(points.gameEventsButton.IsUnlocked());
+    const bool isOpen = points.gameEvents.IsUnlocked();
+    lockedObj->SetActive(!isOpen);
+    if (!isOpen) lockedText->SetText(points.gameEvents.UnlockedSingleStr());
+
+    const EventFinishData* reward = UnclaimedReward();
+    canClaimObj->SetActive(reward != nullptr);
+    timeText->Object().SetActive(isOpen && !reward);
+    const EventsData& events = DataControl::EventsData();
+    const EventData* finished = reward ? events.GetEventData(reward->type) : nullptr;
+    eventImage->SetSprite((finished ? *finished : events.GetCurrentOrNextEvent()).mainInfo.mainIcon);
+    UpdateTime();
+}
+
+void EventButton::UpdateTime() {
+    const bool isOn = PeliControl::IsEventInProgress();
+    if (!Device::IsOnline() || !NetworkTime::TimeFetched()) {
+        timeText->Say(Localization::FromKey("offline"));
+    } else if (isOn && !EventController::IsEventStarted()) {
+        timeText->Say(Localization::FromKey("start"));
+    } else {
+        timeText->Follow(isOn ? DataControl::PC().EventTimer : DataControl::PC().NextEventTimer);
+    }
+}
+
+void EventButton::OnClicked() {
+    if (const EventFinishData* reward = UnclaimedReward()) {
+        EventRewardsUI::Instance()->ShowResult(*reward);
+    } else {
+        EventLaunchUI::Open();
+    }
+}
+
+bool EventButton::IsCalling() {
+    if (PeliControl::IsEvent || !DataControl::UnlockPoints().gameEvents.IsUnlocked()) return false;
+    return UnclaimedReward() || (PeliControl::IsEventInProgress() && !EventController::IsEventStarted());
+}

@@ -1,0 +1,111 @@
+#include "events/launch/EventLaunchUI.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "engine/routines/Waits.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "events/EventController.h"
+#include "events/EventFinishData.h"
+#include "events/EventsData.h"
+#include "events/leaderboard/EventKeyRewardUIObj.h"
+#include "events/leaderboard/EventRewardsUI.h"
+#include "foundation/Lists.h"
+#include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
+#include "foundation/SceneObjects.h"
+#include "foundation/Texts.h"
+#include "shop/analytics/Analytics.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
+
+DEFINE_COMPONENT(EventLaunchUI)
+
+namespace {
+
+void Paint(const std::vector<Ref<Graphic>>& graphics, Color color) {
+    for (const Ref<Graphic>& graphic : graphics) graphic->tint = color;
+}
+
+}  // namespace
+
+void EventLaunchUI::Open() {
+    const GameEvent event = DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.type;
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<EventLaunchUI>("events/launch/Launch"), event);
+}
+
+void EventLaunchUI::ApplySetup(GameEvent event) {
+    const EventData& data = *DataControl::EventsData().GetEventData(event);
+    ShowWorld(data.mainInfo);
+    // The last key's, the one before, and one that most players reach.
+    const auto& rewards = data.keyRewards->keyRewards;
+    const int last = static_cast<int>(rewards.size());
+    const int keys[] = {last, last - 1, last - 5};
+    for (std::size_t i = 0; i < rewardObjs.size(); ++i) rewardObjs[i]->Init(GetSafe(rewards, keys[i] - 1), keys[i]);
+
+    DataControl::PC().OnNewEventActive.Add(this, &EventLaunchUI::Refresh);
+    DataControl::PC().OnEventEnd.Add(this, &EventLaunchUI::Refresh);
+    Refresh();
+    checkEventStateTask = DataControl::PC().CheckEventStateAsync();
+    StartRoutine(CheckRequiredVersion());
+}
+
+// Who looks in before the event opens has time to get the version that it needs.
+Routine<> EventLaunchUI::CheckRequiredVersion() {
+    static PerRun<bool> requiredVersionChecked;
+    if (*requiredVersionChecked || EventController::IsEventStarted()) co_return;
+    co_await Until([] { return NetworkTime::TimeFetched() && Analytics::IsRemoteConfigsReady(); });
+    *requiredVersionChecked = true;
+    co_await DataControl::PC().IsVersionNewEnough();
+}
+
+void EventLaunchUI::ShowWorld(const EventMainInfo& event) {
+    for (const Ref<Text>& title : titles) title->SetText(event.longName.Value());
+    description->SetText(event.description.Value());
+    description->SetColor(event.launchShade);
+    launchImage->SetSprite(event.launchSprite);
+    launchBelow->Object().SetActive(static_cast<bool>(event.launchBelow));
+    launchBelow->SetSprite(event.launchBelow);
+    Paint(sky, event.launchSky);
+    Paint(ground, event.launchGround);
+    Paint(hollows, event.launchShade);
+}
+
+void EventLaunchUI::Refresh() {
+    const ProgressPoint& point = DataControl::UnlockPoints().gameEvents;
+    const bool isOpen = point.IsUnlocked(), isOn = PeliControl::IsEventInProgress();
+    SetAllGameObjects(turnOnWhenLocked, !isOpen);
+    SetAllGameObjects(turnOffWhenLocked, isOpen && isOn);
+    SetAllGameObjects(eventStartsSoonObjs, isOpen && !isOn);
+    if (!isOpen) lockedButtonText->SetText(point.UnlockedFullString());
+}
+
+void EventLaunchUI::OnPreviewRewardsClicked() {
+    EventRewardsUI::Instance()->ShowPreview();
+}
+
+Routine<> EventLaunchUI::OnLaunchEventClicked() {
+    const EventMainInfo& event = DataControl::EventsData().GetCurrentOrNextEvent().mainInfo;
+    const ProgressPoint& point = DataControl::UnlockPoints().gameEvents;
+    if (!point.IsUnlocked()) {
+        ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"), point.UnlockedSingleStr()),
+                          Localization::FromKey("game event"), event.mainIcon);
+        co_return;
+    }
+    if (!PeliControl::IsEventInProgress()) co_await checkEventStateTask;
+    if (PeliControl::IsEventInProgress() && Inventory::UnclaimedEventReward()) {
+        RemoveWindow();
+        ModalWindow::Show(Localization::FromKey("unclaimed event reward info"), "", {}, {},
+                          {Ref<Entity>(EventRewardsUI::Instance()), [] {
+                               if (const EventFinishData* reward = Inventory::UnclaimedEventReward())
+                                   EventRewardsUI::Instance()->ShowResult(*reward);
+                           }});
+        co_return;
+    }
+    (void)DataControl::PC().LoadEventAsync(true);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/routines/Routine.h"
+#include "engine/routines/Task.h"
+#include "events/GameEvent.h"
+#include "ui/CustomWindow.h"
+
+class EventKeyRewardUIObj;
+class Graphic;
+class Image;
+class Text;
+struct EventMainInfo;
+
+// Invites the player into the event that is on, or tells of the next one: what world that is, when it opens, and the
+// best that its keys can bring.
+class EventLaunchUI : public CustomWindow {
+public:
+    // For the event that is on, or the next.
+    static void Open();
+    void ApplySetup(GameEvent event);
+
+private:
+    void Refresh();
+    void ShowWorld(const EventMainInfo& event);
+    void OnPreviewRewardsClicked();
+    Routine<> OnLaunchEventClicked();
+    Routine<> CheckRequiredVersion();
+
+    std::vector<Ref<Text>> titles;  // one is the shadow of the other
+    Ref<Text> description, lockedButtonText;
+    Ref<Image> launchImage, launchBelow;
+    std::vector<Ref<Graphic>> sky, ground, hollows;  // in the colours of that world
+    std::vector<Ref<EventKeyRewardUIObj>> rewardObjs;
+    std::vector<Ref<GameObject>> turnOnWhenLocked, turnOffWhenLocked, eventStartsSoonObjs;
+    FIELDS(titles, description, lockedButtonText, launchImage, launchBelow, sky, ground, hollows, rewardObjs,
+           turnOnWhenLocked, turnOffWhenLocked, eventStartsSoonObjs)
+
+    Task<> checkEventStateTask;  // begins with the window, so that nobody waits for it later
+    METHODS(OnPreviewRewardsClicked, OnLaunchEventClicked)
+    COMPONENT(EventLaunchUI, CustomWindow)
+};

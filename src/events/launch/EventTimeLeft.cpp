@@ -1,0 +1,41 @@
+#include "events/launch/EventTimeLeft.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "engine/data/Define.h"
+#include "foundation/Countdown.h"
+#include "foundation/Localization.h"
+#include "foundation/Timer.h"
+
+DEFINE_COMPONENT(EventTimeLeft)
+
+namespace {
+
+const std::shared_ptr<Timer>& CurrentTimer() {
+    const PeliControl& pc = DataControl::PC();
+    return PeliControl::IsEventInProgress() ? pc.EventTimer : pc.NextEventTimer;
+}
+
+}  // namespace
+
+void EventTimeLeft::OnEnable() {
+    Follow();
+}
+
+// Events come and go while he looks on, and the network may tell the time late.
+void EventTimeLeft::OnUpdate() {
+    if (timer != CurrentTimer()) Follow();
+}
+
+void EventTimeLeft::Follow() {
+    timer = CurrentTimer();
+    const bool isOn = PeliControl::IsEventInProgress();
+    ends->Object().SetActive(isOn);
+    if (starts) starts->Object().SetActive(!isOn);
+    const Ref<Countdown>& shown = isOn || !starts ? ends : starts;
+    if (timer) {
+        shown->Follow(timer);
+    } else {
+        shown->Say(Localization::FromKey("offline"));
+    }
+}

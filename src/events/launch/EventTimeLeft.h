@@ -1,0 +1,24 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/objects/Component.h"
+
+class Countdown;
+class Timer;
+
+// How long the event goes on, or how long it is until the next one.
+class EventTimeLeft : public Component {
+public:
+    void OnEnable() override;
+    void OnUpdate() override;
+
+private:
+    void Follow();
+
+    Ref<Countdown> ends, starts;  // the one that fits is shown
+    FIELDS(ends, starts)
+
+    std::shared_ptr<Timer> timer;
+    COMPONENT(EventTimeLeft, Component)
+};

@@ -1,0 +1,35 @@
+#include "events/leaderboard/EventLeaderboardWorldUI.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "events/EventController.h"
+#include "events/leaderboard/EventRewardsUI.h"
+#include "foundation/FormatExtensions.h"
+
+DEFINE_COMPONENT(EventLeaderboardWorldUI)
+
+namespace {
+constexpr float leaderboardStatsRefreshRate = 20;
+}
+
+void EventLeaderboardWorldUI::Init() {
+    DataControl::Inventory().OnGoldChanged.Add(this, &EventLeaderboardWorldUI::Refresh);
+    Refresh();
+    CallLater(&EventLeaderboardWorldUI::Refresh, leaderboardStatsRefreshRate, leaderboardStatsRefreshRate);
+}
+
+void EventLeaderboardWorldUI::Refresh() {
+    goldAmount->SetText(Format(DataControl::Inventory().Gold()));
+    const EventCurrentPosition position = EventController::CurrentPosition();
+    const bool isRanked = position.gold > 0;
+    currentPosition->Object().SetActive(isRanked);
+    currentRank->Object().SetActive(isRanked);
+    currentPosition->SetText(Format(position.position));
+    currentRank->SetText(position.leaderboardRank->RankDisplayName());
+}
+
+void EventLeaderboardWorldUI::OnUIClicked() {
+    EventRewardsUI::Instance()->ShowCurrent(EventRewardsUI::Category::Leaderboards);
+}

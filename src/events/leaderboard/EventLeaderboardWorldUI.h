@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/InitPCComponent.h"
+
+class Text;
+
+// The player's gold on the event's main screen, and where he stands with it.
+class EventLeaderboardWorldUI : public InitPCComponent {
+public:
+    void Init() override;
+    void OnUIClicked();
+
+private:
+    void Refresh();
+
+    Ref<Text> goldAmount, currentPosition, currentRank;
+    FIELDS(goldAmount, currentPosition, currentRank)
+    METHODS(OnUIClicked)
+    COMPONENT(EventLeaderboardWorldUI, InitPCComponent)
+};

@@ -1,0 +1,55 @@
+#include "events/leaderboard/EventProgressUI.h"
+
+#include <algorithm>
+
+#include "animation/Animaatio.h"
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "events/EventData.h"
+#include "events/leaderboard/EventRewardsUI.h"
+#include "foundation/Lists.h"
+#include "mine/Kaivos.h"
+
+DEFINE_COMPONENT(EventProgressUI)
+
+void EventProgressUI::Init() {
+    const auto isKey = [](const MineLevelMilestone& level) {
+        return level.Reward() && level.Reward()->tyyppi == RewardType::eventKey;
+    };
+    for (auto total = std::ranges::count_if(DataControl::Kaivos().Milestones(), isKey); total > 0; --total) {
+        keyProgressImages.push_back(keyObj.Make(keyParentTr));
+    }
+    DataControl::Inventory().OnEventKeysChanged.Add(this, &EventProgressUI::OnKeysChanged);
+    RefreshKeyProgressUI();
+    HandleNextKeyReward();
+}
+
+void EventProgressUI::OnKeysChanged() {
+    RefreshKeyProgressUI();
+    ShowReward(DataControl::Inventory().EventKeys(), true);
+    nextKeyRewardAnimation->AloitaAlusta();
+    CancelCall(&EventProgressUI::HandleNextKeyReward);
+    CallLater(&EventProgressUI::HandleNextKeyReward, keyRewardAnimationCooldown);
+}
+
+void EventProgressUI::RefreshKeyProgressUI() {
+    int missing = DataControl::Inventory().EventKeys();
+    for (const Ref<Image>& key : keyProgressImages) key->tint = missing-- > 0 ? keyUnlockedColor : keyLockedColor;
+}
+
+void EventProgressUI::HandleNextKeyReward() {
+    const int keys = DataControl::Inventory().EventKeys();
+    ShowReward(keys + 1, keys >= std::ssize(DataControl::ActiveEventData().keyRewards->keyRewards));
+}
+
+void EventProgressUI::ShowReward(int key, bool isWon) {
+    const RewardHolderDefaultGame& reward = GetSafe(DataControl::ActiveEventData().keyRewards->keyRewards, key - 1);
+    if (const std::optional<RewardAlias> looks = reward.GetRewardAlias()) nextKeyRewardImg->SetSprite(looks->paakuva);
+    nextKeyRewardUnlockedObj->SetActive(isWon);
+}
+
+void EventProgressUI::OnUIClicked() {
+    EventRewardsUI::Instance()->ShowCurrent(EventRewardsUI::Category::KeyRewards);
+}

@@ -1,0 +1,79 @@
+#include <gmock/gmock.h>
+
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "engine/ui/Text.h"
+#include "events/leaderboard/EventRewardsUI.h"
+#include "foundation/Timer.h"
+#include "tests/events/EnterEvent.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+void OpenChests(GameHarness& game) {
+    for (game.Run(2); DataControl::PC().IsLootboxUIActive(); game.Run(0.5)) game.TapAt({360, 1174});
+}
+
+void BeginClaim(GameHarness& game) {
+    game.AwaitStreet();
+    EventsData::file = "test/events";
+    DataControl::Inventory().ClaimEventRewardsIfAvailable();
+}
+
+}  // namespace
+
+TEST(EventRewards, ComeOnceWhateverHappensBetweenThem) {
+    constexpr int forKey = 10, forRank = 40;
+    const std::pair<const char*, void (*)(GameHarness&)> ways[] = {
+        {"he claims them", [](GameHarness& game) { game.Tap("Final Rank/Stage/Claim"); }},
+        {"a boss closes the window", [](GameHarness&) { UIControl::Instance()->SuljeIkkunat(); }},
+        {"he leaves the game",
+         [](GameHarness& game) {
+             game.Restart();
+             BeginClaim(game);
+             game.Run(2);
+             game.Tap("Final Rank/Stage/Claim");
+         }},
+        {"the phone ends it", [](GameHarness& game) {
+             game.Kill();
+             BeginClaim(game);
+             OpenChests(game);
+             game.Tap("Final Rank/Stage/Claim");
+         }}};
+    for (const auto& [name, goOn] : ways) {
+        SCOPED_TRACE(name);
+        GameHarness game({.scene = "Peli"});
+        game.AwaitStreet();
+        DataControl::SharedSave()->finishedEvents = {
+            {.type = GameEvent::Moon, .finishDate = DateTime::UtcNow(), .keys = 1, .gold = 900, .rank = 50}};
+        DataControl::PC().SaveNow();
+        const int before = DataControl::Inventory().Diamonds();
+        BeginClaim(game);
+        DataControl::Inventory().ClaimEventRewardsIfAvailable();
+        OpenChests(game);
+        EXPECT_EQ(DataControl::Inventory().Diamonds(), before + forKey);
+        goOn(game);
+        OpenChests(game);
+        EXPECT_EQ(DataControl::Inventory().Diamonds(), before + forKey + forRank);
+        EXPECT_EQ(Inventory::UnclaimedEventReward(), nullptr);
+    }
+}
+
+TEST(EventRewards, WindowPutsThePlayerInThePlaceOfHisRank) {
+    GameHarness game({.scene = "Peli"});
+    EnterEvent(game);
+    // At the end, tens ranks take 1200 gold and fiftieths 1110.
+    DataControl::PC().EventTimer->SetTime(60);
+    DataControl::Inventory().AddGold(1150);
+    EventRewardsUI::Instance()->ShowCurrent(EventRewardsUI::Category::Leaderboards);
+    game.Run(0.5);
+    const GameObject& you =
+        *UIControl::Instance()->Object().Find("Windows/Event Rewards/Panel/Body/Pages/Ranks/Rows/You");
+    const std::vector<GameObject*>& rows = you.Parent()->Children();
+    std::string shown;
+    for (const GameObject* row : rows) {
+        if (row->Active()) shown += row->GetBelow<Text>(GameObject::Hidden::Skip)->GetText() + "; ";
+    }
+    EXPECT_THAT(shown, testing::MatchesRegex("1st place; 3rd place; 50 more gold for: Top 10; Top 10; "
+                                             "Place [1-4][0-9]; Top 51; Took part; "));
+}
