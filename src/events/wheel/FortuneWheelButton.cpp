@@ -5,6 +5,7 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/SortingGroup.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Text.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
 #include "foundation/Localization.h"
@@ -44,5 +45,7 @@ void FortuneWheelWorldUI::Init() {
         Object().SetPosition(placeInEvents);
         Get<SortingGroup>()->order = orderInEvents;
     }
+    const FortuneWheelLook* look = FortuneWheelSpinLoader::WheelData().Look();
+    if (look) Material::Own(rim->material).red = look->rim;
     FortuneWheelButton::Init();
 }

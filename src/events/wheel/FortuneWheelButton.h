@@ -7,6 +7,7 @@
 
 class Animaatio;
 class FortuneWheelSpinLoader;
+class SpriteRenderer;
 class Text;
 
 // Leads to the fortune wheel, and tells how many spins are left. It is there as soon as the player has come that far.
@@ -34,8 +35,9 @@ public:
     void Init() override;
 
 private:
+    Ref<SpriteRenderer> rim;  // takes the event's colour
     Vector2 placeInEvents;
     int orderInEvents = 0;
-    FIELDS(placeInEvents, orderInEvents)
+    FIELDS(rim, placeInEvents, orderInEvents)
     COMPONENT(FortuneWheelWorldUI, FortuneWheelButton)
 };
