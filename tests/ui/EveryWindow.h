@@ -25,21 +25,22 @@ public:
         ShowSceneWindows();
         ShowTemplateWindows();
     }
+    // One of the scene's, with its pages.
+    void Show(WindowType type) {
+        UIControl& ui = *UIControl::Instance();
+        const Ref<GameObject> root = ui.HaeVastaavaAlias(type)->paaObjekti;
+        if (!root) return;
+        const std::string name(EnumName(type));
+        EXPECT_TRUE(ui.NaytaIkkuna(type)) << name;
+        ShowPages(name, *root);
+        ui.SuljeIkkunat();
+        game.Run(0.5);
+    }
 
 private:
     void ShowSceneWindows() {
-        UIControl& ui = *UIControl::Instance();
         const DataNode windows = game.Print("UI.UIControl.ikkunaAliakset");
-        for (DataNode window : windows.Items()) {
-            const WindowType type = WindowType(int(window["windowType"].Number()));
-            const std::string name(EnumName(type));
-            const Ref<GameObject> root = ui.HaeVastaavaAlias(type)->paaObjekti;
-            if (!root) continue;
-            EXPECT_TRUE(ui.NaytaIkkuna(type)) << name;
-            ShowPages(name, *root);
-            ui.SuljeIkkunat();
-            game.Run(0.5);
-        }
+        for (DataNode window : windows.Items()) Show(WindowType(int(window["windowType"].Number())));
     }
 
     void ShowTemplateWindows() {

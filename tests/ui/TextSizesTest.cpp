@@ -4,6 +4,7 @@
 #include "core/inventory/Inventory.h"
 #include "foundation/Localization.h"
 #include "tests/ShrunkTexts.h"
+#include "tests/events/EnterEvent.h"
 #include "tests/ui/EveryWindow.h"
 
 // Letters that shrink to fit are hard to read on a phone: such texts need more room, or fewer words.
@@ -32,6 +33,9 @@ TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
     };
     look("street");
     EveryWindow(game, look).ShowAll();
+    EnterEvent(game);
+    look("event");
+    EveryWindow(game, look).Show(WindowType::mineShop);
     EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
 }
 

@@ -12,6 +12,7 @@
 #include "progression/cards/CardPreviewUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
+#include "tests/events/EnterEvent.h"
 #include "tests/ui/EveryWindow.h"
 #include "ui/ModalWindow.h"
 
@@ -92,6 +93,14 @@ TEST_F(TouchSizes, AllControlsAreLargeEnoughForAThumb) {
     UIControl::Instance()->AsetaKaikkiIkkunatAvatuksi();
     Check("street");
     EveryWindow(game, [this](const std::string& window) { Check(window); }).ShowAll();
+    ExpectNoFaults();
+}
+
+TEST_F(TouchSizes, SoAreThoseOfAnEvent) {
+    EnterEvent(game);
+    game.Run(2);
+    Check("event");
+    EveryWindow(game, [this](const std::string& window) { Check(window); }).Show(WindowType::mineShop);
     ExpectNoFaults();
 }
 
