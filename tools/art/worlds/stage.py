@@ -160,7 +160,7 @@ def lamps(*places):
             for place in where.split():
                 x, y, *size = map(float, place.split(","))
                 shape = oval(x, y, *size) if len(size) == 1 else box(x - size[0] / 2, y - size[1] / 2, *size, size[0] * .35)
-                light(p, x, y, 60 + 2.6 * max(size), colour, .6)
+                light(p, x, y, 36 + 1.3 * max(size), colour, .55)
                 p.fill(shape, mix(colour, WHITE, .35))
     return draw
 
