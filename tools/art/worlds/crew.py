@@ -8,7 +8,7 @@ sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
 import cards
 from hand import *
 from miners import canvas, human, nothing, STAND, PICK, AXE, CALM, PAN, HOP, HACK, LUNGE, swing
-from stage import part, rails, thing, wanted, without, SHAFT, LAMPS
+from stage import part, rails, thing, wanted, without, SHAFT
 
 
 def no_eyes(p, blink, effort):
@@ -96,12 +96,11 @@ def draw_shaft(world, shaft, hole, left, x, y):
         part(f"worlds/{world}/shaft-front", SHAFT, lambda p: without(p, hole, placed), 8)
 
 
-def draw_lamps(world, *lights):
-    """What shines at night: each with its place on the stage."""
-    def all_of_them(p):
-        for draw, x, y in lights:
-            p.add(f'<g transform="translate({x} {y})">')
-            draw(p)
-            p.end()
+def draw_lamps(world, shaft, x, y):
+    """What shines of the shaft at night."""
+    def placed(p):
+        p.add(f'<g transform="translate({x} {y})">')
+        shaft(p)
+        p.end()
     if wanted("lamps"):
-        part(f"worlds/{world}/lamps", LAMPS, all_of_them, 0, scale=0.5)
+        part(f"worlds/{world}/lamps", SHAFT, placed, 0)

@@ -414,6 +414,19 @@ def first_stone(p):
     sheen(p, "M66 150V118Q68 54 128 38", 12)
     p.solid(oval(160, 14, 10), GOLD, edge=3, line=6)
 
+def lab_gold(p):
+    """Made from lead, by mistake, while looking for the coffee."""
+    stone(p, "6,250 22,196 84,170 160,176 236,168 298,196 314,250 278,272 42,272", ROCK, (2, 10), .7)
+    ingot(p, 96, 168, .92, -7)
+    ingot(p, 226, 172, .92, 9)
+    p.fill(oval(160, 92, 104, 92), p.gradient("#FFE98A/0.85", "#FFE98A/0", "out"))
+    glass = "M138 26H182V66L234 152Q240 176 216 178H104Q80 176 86 152L138 66Z"
+    p.solid(glass, GLASS, edge=8, inside=lambda: (
+        p.fill("M60 112Q110 98 160 112T260 112V200H60Z", p.gradient("#FFE07A", "#F5A93A")), p.fill("M60 112Q110 98 160 112T260 112V122Q210 108 160 122T60 122Z", "#FFF6C9"),
+        [p.fill(oval(x, y, r), "#FFF6C9", .9) for x, y, r in ((132, 144, 8), (182, 138, 6), (166, 160, 9), (118, 162, 5), (204, 158, 6))]))
+    p.solid(box(126, 14, 68, 20, 8), GLASS, edge=4, line=7)
+    sheen(p, "M144 76L112 132", 9)
+
 
 ORES = (sterile_stone, stone_copy, copy_of_the_copy, petri_dish, salt_cube, blue_gel, lab_rats_cheese,
         dna_crystal, spare_ear, square_egg, bottled_idea, glowing_pickle, brain_in_a_jar, left_hand,
@@ -877,7 +890,7 @@ PIECES = (
     ("far/worlds/lab/wall", 480, 1500, wall, None, 0), ("far/worlds/lab/tanks", 1110, 560, tanks, None, 0), ("far/worlds/lab/tanks-lit", 1110, 560, tanks_lit, None, 0), ("far/worlds/lab/sign", 400, 400, sign, None, 0),
     ("far/worlds/lab/claw", 280, 400, claw, None, 0), ("far/worlds/lab/rail", 100, 24, rail, None, 0), ("far/worlds/lab/bubble", 20, 20, bubble, None, 0),
     ("worlds/lab/ground", 3400, 390, floor, None, 0), ("worlds/lab/way", 280, 262, belt, None, 7), ("worlds/lab/mugs", 1250, 150, mugs, None, 7), ("worlds/lab/cut", 1200, 500, cut, None, 7),
-    ("worlds/lab/landmark", 260, 534, column, 20, 7))
+    ("worlds/lab/landmark", 260, 534, column, 20, 7), ("worlds/lab/landmark-lit", 260, 534, column_lit, 20, 0))
 
 
 # --- How it looks from outside
@@ -951,9 +964,9 @@ FACE = (
 
 
 if __name__ == "__main__":
-    draw_all("worlds/lab/ores", ORES)
+    draw_all("worlds/lab/ores", (*ORES, lab_gold))
     draw_crew("worlds/lab/miners", MINERS)
     draw_cards("lab", MINERS, HEADS)
     draw_shaft("lab", shaft, HOLE, 300, 0, 600)
-    draw_lamps("lab", (shaft_lit, 0, 600), (column_lit, 1220, 691))
+    draw_lamps("lab", shaft_lit, 0, 600)
     draw_pieces(PIECES + FACE)

@@ -450,6 +450,21 @@ def half_a_kingdom(p):
     p.solid(oval(44, 150, 22, 25), LEAF, edge=5, line=6)
     p.stroke("M44 170V184", INK, 9)
 
+def middle_gold(p):
+    """A dragon slept on it. The dents are his."""
+    for x, y in ((64, 214), (112, 196), (164, 190), (212, 196), (258, 214), (88, 234), (236, 236), (140, 216), (188, 216)):
+        p.solid(oval(x, y, 30, 25), GOLD, edge=5, line=7)
+        p.fill(oval(x, y, 13, 10), GOLD.shade, .45)
+    stone(p, "2,272 16,238 62,232 104,248 160,238 222,250 268,234 306,242 318,272", ROCK, (0, 6), .6)
+    ingot(p, 108, 150, .86, -10)
+    ingot(p, 214, 152, .86, 12)
+    ingot(p, 160, 116, .96, 0)
+    p.solid("M112 88L100 26L134 52L160 12L186 52L220 26L208 88Q160 104 112 88Z", GOLD, edge=8)
+    for x, y, c in ((134, 76, "#4C9BEA"), (160, 80, "#E5483D"), (186, 76, "#4C9BEA")):
+        p.solid(oval(x, y, 8), tone(c), edge=2, line=4.5)
+    sparkle(p, 262, 120, 20)
+    sparkle(p, 56, 132, 15)
+
 
 ORES = (turnip, cobble, peat, old_bread, candle_wax, iron_nail, mossy_skull,
         sword_in_stone, rusty_helmet, relic_sock, goblet, gargoyle, royal_potato, bell,
@@ -1024,7 +1039,7 @@ PIECES = (
     ("far/worlds/middle/sky", 840, 1500, sky, None, 0), ("far/worlds/middle/land", 2000, 1080, far_land, None, 0), ("far/worlds/middle/rays", 400, 400, rays, None, 0), ("far/worlds/middle/sign", 240, 240, sign, None, 0),
     ("far/worlds/middle/cloud", 320, 180, cloud, None, 0),
     ("worlds/middle/ground", 1220, 340, meadow, None, 0), ("worlds/middle/way", 1000, 300, cobbles, None, 7), ("worlds/middle/cut", 1200, 500, cut, None, 7),
-    ("worlds/middle/landmark", 360, 580, tent, 20, 7), ("worlds/middle/snail", 290, 190, passing_snail, 40, 6),
+    ("worlds/middle/landmark", 360, 580, tent, 20, 7), ("worlds/middle/landmark-lit", 360, 580, tent_lit, 20, 0), ("worlds/middle/snail", 290, 190, passing_snail, 40, 6),
     *((f"worlds/middle/pennant-{i + 1}", 100, 64, lambda p, i=i: pennant(p, i), None, 6) for i in range(4)))
 
 
@@ -1117,9 +1132,9 @@ FACE = (
 
 
 if __name__ == "__main__":
-    draw_all("worlds/middle/ores", ORES)
+    draw_all("worlds/middle/ores", (*ORES, middle_gold))
     draw_crew("worlds/middle/miners", MINERS)
     draw_cards("middle", MINERS, HEADS)
     draw_shaft("middle", shaft, HOLE, 222, -100, 580)
-    draw_lamps("middle", (shaft_lit, -100, 580), (tent_lit, 1170, 645))
+    draw_lamps("middle", shaft_lit, -100, 580)
     draw_pieces(PIECES + FACE)

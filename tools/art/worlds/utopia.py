@@ -405,6 +405,18 @@ def nothing_at_all(p):
         p.stroke(f"M{x + (6 if x < 100 else -6)} 130V268", INK, 13)
         p.stroke(f"M{x + (6 if x < 100 else -6)} 130V266", GOLD.top, 5)
 
+def utopia_gold(p):
+    """A heart of it."""
+    p.fill(oval(160, 116, 150, 128), p.gradient("#FFF1A8/0.95", "#FFF1A8/0", "out"))
+    p.solid(heart(160, 124, 112), GOLD, edge=18, inside=lambda: (
+        p.fill("M60 20L120 110L40 130Z", GOLD.lit, .7), p.fill("M160 76L120 110L160 180L204 110Z", GOLD.lit, .5), p.fill("M204 110L300 60L280 150Z", GOLD.shade, .25), p.fill("M160 180L204 110L250 170L160 250Z", GOLD.shade, .35)))
+    p.glint(92, 66, 34, -50)
+    star4(p, 246, 54, 22)
+    star4(p, 42, 168, 14)
+    bed(p, 216)
+    ingot(p, 66, 214, .6, -12)
+    ingot(p, 256, 214, .6, 12)
+
 
 ORES = (gift_pebble, warm_sand, polite_stone, soft_flint, rose_quartz, sugar_lump, cushioned_rock,
         heart_stone, four_leaf_clover, bottled_laugh, silver_lining, free_lunch, rainbows_end, good_nights_sleep,
@@ -961,7 +973,7 @@ PIECES = (
     ("far/worlds/utopia/sky", 64, 1500, sky, None, 0), ("far/worlds/utopia/rainbow", 1400, 700, rainbow, None, 0), ("far/worlds/utopia/land", 2000, 480, far_land, None, 0), ("far/worlds/utopia/sign", 340, 510, sign, None, 0),
     ("far/worlds/utopia/islet", 200, 180, islet, None, 0), ("far/worlds/utopia/cloud", 364, 200, puffs, None, 0),
     ("worlds/utopia/ground", 3400, 340, lawn, None, 0), ("worlds/utopia/way", 1200, 300, river, None, 7), ("worlds/utopia/cut", 1040, 500, cut, None, 7),
-    ("worlds/utopia/landmark", 340, 550, tree, 20, 8), ("worlds/utopia/swan", 176, 150, floating_swan, 26, 6))
+    ("worlds/utopia/landmark", 340, 550, tree, 20, 8), ("worlds/utopia/landmark-lit", 340, 550, tree_lit, 20, 0), ("worlds/utopia/swan", 176, 150, floating_swan, 26, 6))
 
 
 # --- How it looks from outside
@@ -1046,9 +1058,9 @@ FACE = (
 
 
 if __name__ == "__main__":
-    draw_all("worlds/utopia/ores", ORES)
+    draw_all("worlds/utopia/ores", (*ORES, utopia_gold))
     draw_crew("worlds/utopia/miners", MINERS)
     draw_cards("utopia", MINERS, HEADS)
     draw_shaft("utopia", shaft, HOLE, 216, 0, 580)
-    draw_lamps("utopia", (shaft_lit, 0, 580), (tree_lit, 1180, 675))
+    draw_lamps("utopia", shaft_lit, 0, 580)
     draw_pieces(PIECES + FACE)
