@@ -5,6 +5,8 @@
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/data/Template.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "events/EventsData.h"
 
@@ -29,6 +31,10 @@ void EventLoadingUI::Init(GameEvent event) {
         return;
     }
     image->SetSprite(data->mainInfo.launchSprite);
+    // As wide as the screen, also on a tablet.
+    const float width = Camera::GameArea().Size().x / Canvas::Scale();
+    const float scale = std::max(width / image->Object().RectSize().x, 1.0f);
+    image->Object().SetScale({scale, scale});
     above->tint = data->mainInfo.launchSky;
     below->tint = data->mainInfo.launchGround;
 }
