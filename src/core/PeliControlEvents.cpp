@@ -10,10 +10,10 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "events/EventController.h"
-#include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
 #include "events/GameSwitch.h"
 #include "events/leaderboard/EventLeaderboards.h"
+#include "events/mine/GoldBarWorldObj.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
@@ -61,7 +61,7 @@ int KeysInPit() {
 void PickUpWhatLiesInEvent() {
     Inventory& inventory = DataControl::Inventory();
     if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
-    inventory.AddGold(SaveS::GetInt(EventSaveKeys::UNCLAIMED_GOLD, 0, SaveFolder::Event));
+    inventory.AddGold(GoldBarWorldObj::TakeUnclaimed());
 }
 
 // For whoever waits for it in a scene that may end before it does.

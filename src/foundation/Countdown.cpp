@@ -50,9 +50,10 @@ void Countdown::OnLateUpdate() {
 }
 
 void Countdown::Write() {
-    const std::string time = format == CountdownFormat::digital   ? FormatTimeDigital(written)
-                             : format == CountdownFormat::minutes ? FormatMinutes(written)
-                                                                  : FormatTime(written, format == CountdownFormat::brief);
+    const std::string time = format == CountdownFormat::digital ? FormatTimeDigital(written)
+                             : format == CountdownFormat::minutes
+                                 ? FormatMinutes(written)
+                                 : FormatTime(written, format == CountdownFormat::brief);
     Get<Text>()->SetText(sentence.key.empty() ? time : ReplaceWith(sentence, time));
     if (bar && whole > 0) bar->SetFill(Clamp01(static_cast<float>(written / whole)));
 }

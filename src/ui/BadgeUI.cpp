@@ -19,8 +19,8 @@
 #include "engine/ui/Text.h"
 #include "events/launch/EventButton.h"
 #include "events/mine/AbilityFreePurchases.h"
-#include "foundation/FormatExtensions.h"
 #include "events/mine/MineEventModule.h"
+#include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
 #include "progression/brains/BrainsKauppaUI.h"
@@ -42,7 +42,7 @@ DEFINE_COMPONENT(BadgeUI)
 namespace {
 
 // What only an event has, and what it doesn't have.
-constexpr std::array ONLY_IN_EVENTS{BadgeReason::freePurchases, BadgeReason::abilityReady};
+constexpr std::array ONLY_IN_EVENTS{BadgeReason::freePurchases, BadgeReason::abilityReady, BadgeReason::pickaxes};
 constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSkillTrees, BadgeReason::powerPoint,
                                    BadgeReason::freeAutobuy, BadgeReason::newGalaxy,     BadgeReason::galaxyMilestone,
                                    BadgeReason::brains,      BadgeReason::doubleCoins,   BadgeReason::reserves,
@@ -81,8 +81,8 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
      }},
     {BadgeReason::pickaxes,
      [] {
-         const auto& module = DataControl::Kaivos().eventModule;
-         return module && (module->CanBuy() || module->IsMilestoneReached());
+         const MineEventModule& module = *DataControl::Kaivos().eventModule;
+         return module.CanBuy() || module.IsMilestoneReached();
      }},
     {BadgeReason::newTimewarps, OstotUI::HasNewTimewarps},
     {BadgeReason::events, EventButton::IsCalling},

@@ -3,6 +3,8 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "events/EventData.h"
+#include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/GoldBarWorldObj.h"
 #include "events/mine/GoldStacksBuilder.h"
 #include "mine/Kaivos.h"
@@ -59,6 +61,26 @@ TEST_F(GoldBarsTest, NoneIsLostOrFoundTwice) {
     EXPECT_EQ(GoldBarWorldObj::TakeUnclaimed(), 5);
     game.Run(8);
     EXPECT_EQ(Gold(), 35) << "the bars are only a sight now";
+}
+
+TEST_F(GoldBarsTest, StacksGrowWithTheGold) {
+    Ref<GoldStacksBuilder> stacks = World::Find<GoldStacksBuilder>();
+    const int most = DataControl::ActiveEventData().leaderboards->ranks.front().GetGoldRequiredAtEnd();
+    auto bars = [&](int gold) {
+        stacks->BuildStacks(gold);
+        int shown = 0;
+        for (const Ref<GoldStack>& stack : stacks->Object().GetAllBelow<GoldStack>()) {
+            for (GameObject* bar : stack->Object().Children()) shown += bar->Active();
+        }
+        return shown;
+    };
+    int all = 0;
+    for (const Ref<GoldStack>& stack : stacks->Object().GetAllBelow<GoldStack>()) all += stack->BarCount();
+    EXPECT_EQ(bars(0), 0);
+    EXPECT_GE(bars(10), 3) << "the first ones come soon";
+    EXPECT_LT(bars(most / 2), all);
+    EXPECT_EQ(bars(most), all);
+    EXPECT_EQ(bars(3 * most), all);
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "events/mine/AbilityType.h"
 #include "events/mine/MineEventModule.h"
 #include "foundation/IntervalTimer.h"
+#include "tests/events/EnterEvent.h"
 #include "tests/mine/MinePlayer.h"
 
 namespace {
@@ -126,6 +127,29 @@ TEST_F(PickaxesTest, AreAsHeLeftThem) {
     EXPECT_EQ(restarted.CurrentPickaxe()->durability, taps - 5);
     EXPECT_EQ(restarted.Loader().TimeLeft(), data.pickaxeLoadInterval - 100);
     EXPECT_EQ(restarted.PurchasesTowardsMilestone(), 1);
+}
+
+TEST(PickaxeShop, SellsThemUntilAGiftWaits) {
+    GameHarness game{{.scene = "Peli"}};
+    game.SetFrameRate(20);
+    EnterEvent(game);
+    Inventory& inventory = DataControl::Inventory();
+    inventory.AddCoins(1e12);
+    game.Call("UIControl.AsetaIkkuna", {"mineShop"});
+    game.Run(1);
+    game.Tap("Tabs/Pickaxes");
+    const int before = inventory.CommonPickaxes(), purchases = 4;
+    for (int i = 0; i < purchases; ++i) {
+        game.Run(1);
+        game.Tap("Deal/Buy");
+    }
+    game.Run(1);
+    EXPECT_EQ(inventory.CommonPickaxes(), before + purchases * 5);
+    EXPECT_FALSE(game.Find("Deal/Buy").Shown());
+    game.Tap("Deal/Claim");
+    game.Run(2);
+    EXPECT_TRUE(DataControl::PC().IsLootboxUIActive()) << "it is a chest";
+    EXPECT_TRUE(game.Find("Deal/Buy").Active());
 }
 
 }  // namespace

@@ -1,11 +1,24 @@
 #include "Bench.h"
 #include "PlayedGame.h"
 #include "core/inventory/Inventory.h"
+#include "engine/objects/World.h"
 #include "events/leaderboard/EventRewardsUI.h"
+#include "events/mine/GoldBarWorldObj.h"
+#include "mine/Kaivos.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
 
-// All that the player waits for from his tap on: saving, the way through both scenes, and every picture on the way.
+namespace {
+
+// In the air, on the ground, and on their way to the stacks.
+void ThrowGoldBars(std::size_t count) {
+    while (World::FindAll<GoldBarWorldObj>().size() < count) DataControl::Kaivos().SpawnGoldObjs(5);
+}
+
+}  // namespace
+
+// event.enter is all that the player waits for from his tap on: saving, the way through both scenes, and every picture
+// on the way.
 BENCH(events) {
     PlayedGame game;
     game.AwaitStart();
@@ -36,4 +49,11 @@ BENCH(events) {
     };
     openLeaderboard();
     Bench::Print("leaderboard.open", Bench::Median(openLeaderboard), "ms");
+
+    constexpr int frames = 100;
+    Bench::Print("event.frame", Bench::Median([&] {
+                     ThrowGoldBars(200);
+                     return Bench::Seconds([&] { game.Play(frames); }) * 1000 / frames;
+                 }),
+                 "ms");
 }

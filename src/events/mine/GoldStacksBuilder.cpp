@@ -34,7 +34,7 @@ void GoldStacksBuilder::BuildStacks(int playerGold) {
         bars += std::clamp(static_cast<int>(std::floor(share * step.barsToBuildFaster)), 0, step.barsToBuildFaster);
         from = step.tillGoldAmount;
     }
-    const int most = DataControl::ActiveEventData().leaderboards->ranks.front().goldRequiredAtEnd;
+    const int most = DataControl::ActiveEventData().leaderboards->ranks.front().GetGoldRequiredAtEnd();
     bars += static_cast<int>(std::min(static_cast<float>(playerGold) / std::max(most, 1), 1.0f) * (all - bars));
     for (const Ref<GoldStack>& stack : goldStacks) {
         stack->SetGoldBars(bars);

@@ -32,8 +32,8 @@ MineEventModule::MineEventModule(const Ref<Entity>& owner) {
         pickaxe = {Pickaxes().GetPickaxeByType(saved->currentPickaxeType), saved->currentPickaxeDurabilityLeft};
     }
     const float interval = Pickaxes().pickaxeLoadInterval;
-    loader = std::make_unique<PickaxeLoader>(owner, saved->loaderTimeLeft > 0 ? saved->loaderTimeLeft : interval,
-                                             interval);
+    loader =
+        std::make_unique<PickaxeLoader>(owner, saved->loaderTimeLeft > 0 ? saved->loaderTimeLeft : interval, interval);
     coinPurchases = saved->coinPurchases;
     milestonesRedeemed = saved->redeemedMilestones;
 }

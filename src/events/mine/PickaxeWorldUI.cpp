@@ -1,7 +1,10 @@
 #include "events/mine/PickaxeWorldUI.h"
 
-#include "animation/Animaatio.h"
+#include <utility>
+
+#include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
@@ -23,6 +26,13 @@ void PickaxeWorldUI::Init() {
     pickaxeMainImage->SetSprite(MineEventModule::Pickaxes().GetPickaxeByType(PickaxeType::common)->mainImage);
     loadTimeLeft->Follow(module.Loader().Timer(), MineEventModule::Pickaxes().pickaxeLoadInterval);
     RefreshUI();
+}
+
+void PickaxeWorldUI::OnLateUpdate() {
+    const bool isMiningNow = DataControl::PC().windowState == WindowType::mining;
+    if (std::exchange(isMining, isMiningNow) == isMiningNow) return;
+    move->AsetaUudetKohdat(isMining ? std::vector{place, placeWhileMining} : std::vector{placeWhileMining, place});
+    move->AloitaAlusta();
 }
 
 void PickaxeWorldUI::RefreshUI() {

@@ -5,6 +5,7 @@
 class Animaatio;
 class Countdown;
 class Image;
+class LiikeRectAnimaatio;
 class ParticleSystem;
 class Text;
 
@@ -13,6 +14,7 @@ class Text;
 class PickaxeWorldUI : public InitPCComponent {
 public:
     void Init() override;
+    void OnLateUpdate() override;
 
 private:
     void RefreshUI();
@@ -24,6 +26,12 @@ private:
     Ref<Animaatio> pickaxeAnimation;
     Ref<Countdown> loadTimeLeft;
     Ref<GameObject> loaderObjs;
-    FIELDS(pickaxeMainImage, durability, inventoryAmount, pickaxeBreak, pickaxeAnimation, loadTimeLeft, loaderObjs)
+    // In the mining view it lies lower, out of the way of what falls from the ore.
+    Ref<LiikeRectAnimaatio> move;
+    Vector2 place, placeWhileMining;
+    FIELDS(pickaxeMainImage, durability, inventoryAmount, pickaxeBreak, pickaxeAnimation, loadTimeLeft, loaderObjs,
+           move, place, placeWhileMining)
+
+    bool isMining = false;
     COMPONENT(PickaxeWorldUI, InitPCComponent)
 };
