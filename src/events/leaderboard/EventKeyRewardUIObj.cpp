@@ -20,8 +20,8 @@ void EventKeyRewardUIObj::Init(const RewardHolder& reward, int newKeyNumber) {
     }
 }
 
-void EventKeyRewardUIObj::UpdateUI(int keys) {
+void EventKeyRewardUIObj::UpdateUI(int keys, bool goesOn) {
     SetAllGameObjects(completedUIObjs, keys >= keyNumber);
-    SetAllGameObjects(nextUIObjs, keys == keyNumber - 1);
+    SetAllGameObjects(nextUIObjs, goesOn && keys == keyNumber - 1);
     SetAllGameObjects(notCompletedUIObjs, keys < keyNumber);
 }

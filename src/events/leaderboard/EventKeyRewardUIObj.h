@@ -8,7 +8,8 @@
 class EventKeyRewardUIObj : public ItemHolderUI {
 public:
     void Init(const RewardHolder& reward, int newKeyNumber);
-    void UpdateUI(int keys);
+    // There is a next one as long as the event goes on.
+    void UpdateUI(int keys, bool goesOn);
 
 private:
     Ref<Text> keyNumberText;

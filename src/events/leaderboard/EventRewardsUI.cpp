@@ -124,7 +124,7 @@ void EventRewardsUI::OpenCategory(Category category) {
 void EventRewardsUI::OnTab(bool isChosen) {
     if (!isChosen || !data) return;
     RefreshProgress();
-    for (const Ref<EventKeyRewardUIObj>& reward : keyRewardObjs) reward->UpdateUI(keys);
+    for (const Ref<EventKeyRewardUIObj>& reward : keyRewardObjs) reward->UpdateUI(keys, !finishData);
     ShowLeaderboard();
 }
 
