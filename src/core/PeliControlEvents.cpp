@@ -14,6 +14,7 @@
 #include "events/GameSwitch.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/GoldBarWorldObj.h"
+#include "events/wheel/FortuneWheelSpinLoader.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
@@ -62,6 +63,7 @@ void PickUpWhatLiesInEvent() {
     Inventory& inventory = DataControl::Inventory();
     if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
     inventory.AddGold(GoldBarWorldObj::TakeUnclaimed());
+    FortuneWheelSpinLoader::PayPrizeOfEvent();
 }
 
 // For whoever waits for it in a scene that may end before it does.

@@ -20,6 +20,27 @@ FortuneWheelSpinLoader& Wheel() {
     return *BackgroundController::Instance()->WheelSpinLoader();
 }
 
+// In the event's game, as soon as the player has hired somebody. Says how many diamonds he has meanwhile.
+int TurnWheelOfEvent(GameHarness& game) {
+    EnterEvent(game);
+    game.Run(2);
+    EXPECT_FALSE(game.Find("Hud/Sidebar/Wheel").Shown());
+    DataControl::Inventory().AddCoins(1000);
+    game.Tap("Hud/Panel/Mine Shop");
+    game.Run(1);
+    game.Tap("Windows/Mine Shop/Panel/Body/Upgrades/Rows/Tier 1/NewMiner_1/Buy");
+    game.Call("UIControl.SuljeIkkunat");
+    game.Run(1);
+    const int diamonds = DataControl::Inventory().Diamonds();
+
+    game.Tap("Hud/Sidebar/Wheel/Button");
+    game.Run(1);
+    game.Tap(SPIN);
+    game.Run(1);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds);
+    return diamonds;
+}
+
 }  // namespace
 
 TEST(FortuneWheel, DrawsNoElixirAtFirstUnlessThereIsNothingElse) {
@@ -56,22 +77,7 @@ TEST(FortuneWheel, PaysWhatItShowsOnceWhateverHappensWhileItTurns) {
         SCOPED_TRACE(what);
         GameHarness game({.scene = "Peli"});
         game.SetFrameRate(20);
-        EnterEvent(game);
-        game.Run(2);
-        EXPECT_FALSE(game.Find("Hud/Sidebar/Wheel").Shown());
-        DataControl::Inventory().AddCoins(1000);
-        game.Tap("Hud/Panel/Mine Shop");
-        game.Run(1);
-        game.Tap("Windows/Mine Shop/Panel/Body/Upgrades/Rows/Tier 1/NewMiner_1/Buy");
-        game.Call("UIControl.SuljeIkkunat");
-        game.Run(1);
-        const int diamonds = DataControl::Inventory().Diamonds();
-
-        game.Tap("Hud/Sidebar/Wheel/Button");
-        game.Run(1);
-        game.Tap(SPIN);
-        game.Run(1);
-        EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds);
+        const int diamonds = TurnWheelOfEvent(game);
         happen(game);
         game.Run(6);
         EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 7);
@@ -82,6 +88,31 @@ TEST(FortuneWheel, PaysWhatItShowsOnceWhateverHappensWhileItTurns) {
         game.Run(3);
         EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 7);
     }
+}
+
+TEST(FortuneWheel, PaysAlsoWhenItsEventEndsWithoutThePlayer) {
+    GameHarness game({.scene = "Peli"});
+    game.SetFrameRate(20);
+    const int diamonds = TurnWheelOfEvent(game);
+    game.Kill();
+    game.AwaitStreet();
+    EventsData::file = "test/events";
+    DataControl::PC().EndCurrentEvent(true, false);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 7);
+}
+
+TEST(FortuneWheel, TakesAnAdvertisementForASpinThatIsntFree) {
+    GameHarness game({.scene = "Peli"});
+    game.SetFrameRate(20);
+    const int diamonds = TurnWheelOfEvent(game);
+    game.Run(6);
+    game.Tap(SPIN);
+    game.Run(10.5);
+    EXPECT_EQ(Wheel().LoadedSpins(), 5);
+    game.Tap("Template Windows/Ad/Done");
+    game.Run(7);
+    EXPECT_EQ(Wheel().LoadedSpins(), 4);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 14);
 }
 
 TEST(FortuneWheel, SpinsComeWithTimeAndOneADayIsFree) {

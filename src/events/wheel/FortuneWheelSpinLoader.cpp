@@ -1,15 +1,18 @@
 #include "events/wheel/FortuneWheelSpinLoader.h"
 
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
+#include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/data/Define.h"
+#include "events/EventsData.h"
 #include "foundation/IntervalTimer.h"
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
@@ -25,8 +28,8 @@ constexpr const char* FILE_NAME = "FortuneWheelSave";
 constexpr int STARTER_SPINS = 5;
 constexpr double SECONDS_TILL_PLAYER_LOOKS = 2;  // when he comes back, and still has a prize to get
 
-std::shared_ptr<FortuneWheelSaveData> Saved() {
-    return SaveS::GetFile<FortuneWheelSaveData>(FILE_NAME);
+std::shared_ptr<FortuneWheelSaveData> Saved(std::optional<SaveFolder> folder = {}) {
+    return SaveS::GetFile<FortuneWheelSaveData>(FILE_NAME, folder);
 }
 
 }  // namespace
@@ -127,4 +130,14 @@ void FortuneWheelSpinLoader::PayPrize() {
     if (!ContainsIndex(WheelData().cellData, cell)) return;
     PayOut({WheelData().cellData[cell].reward}, {0.5, 0.5});
     MusicManager::Instance()->PlaySoundNow("FortuneWheelWin");
+}
+
+void FortuneWheelSpinLoader::PayPrizeOfEvent() {
+    const std::vector<FortuneWheelCellData>& cells = DataControl::ActiveEventData().fortuneWheelData->cellData;
+    const int cell = std::exchange(Saved(SaveFolder::Event)->owedCell, -1);
+    if (!ContainsIndex(cells, cell)) return;
+    const RewardHolder& prize = cells[cell].reward;
+    if (prize.tyyppi == RewardType::gold || prize.tyyppi == RewardType::diamonds) {
+        DataControl::Inventory().AddReward(prize);
+    }
 }

@@ -52,6 +52,8 @@ public:
     int Spin();
     // Pays what is owed, if anything is.
     void PayPrize();
+    // The same from the main game, for the wheel of an event that ends. Only gold and diamonds outlast that.
+    static void PayPrizeOfEvent();
 
 private:
     void UseSpin();
