@@ -1,5 +1,5 @@
-"""What is heard in the mines of other worlds. Each has a piece of its own, which comes again after a breath: whoever has
-played there knows by the first bars where he is."""
+"""What is heard in the mines of other worlds. Each has a piece of its own, which comes again after a breath: whoever
+has played there knows by the first bars where he is."""
 
 from instruments import (bass, blip, brush, celesta, chime, choir, clap, clarinet, cough, cowbell, drip, drone, drum,
                          far_bell, harp, hat, hoof, lute, marimba, pad, pipe, pizzicato, recorder, saw, shaker,

@@ -15,6 +15,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/IntervalTimer.h"
 #include "mine/Kaivos.h"
+#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(PickaxeWorldUI)
 
@@ -46,4 +47,5 @@ void PickaxeWorldUI::RefreshUI() {
 void PickaxeWorldUI::OnPickaxeFullyUsed() {
     pickaxeAnimation->AloitaAlusta();
     pickaxeBreak->Play();
+    MusicManager::PlaySoundNow("PickaxeBreaks");
 }

@@ -1,6 +1,7 @@
 #include "events/wheel/FortuneWheelUI.h"
 
-#include <cmath>
+#include <algorithm>
+#include <utility>
 
 #include "animation/Animaatio.h"
 #include "core/Haptics.h"
@@ -45,9 +46,8 @@ void FortuneWheelUI::Init() {
     // Who has paid for fewer advertisements has no time to lose.
     if (AdManager::NoAds()) SpinTime /= 3;
     Refresh();
-    Analytics::DesignEvent(fmt::format("MainoksetExtra:FortuneWheelOpened:{}",
-                                       AdManager::IsAdAvailable() ? "AdAvailable" : "AdUnavailable"),
-                           1);
+    const char* adState = AdManager::IsAdAvailable() ? "AdAvailable" : "AdUnavailable";
+    Analytics::DesignEvent(fmt::format("MainoksetExtra:FortuneWheelOpened:{}", adState), 1);
 }
 
 void FortuneWheelUI::InitCells() {
