@@ -28,7 +28,7 @@ int TurnWheelOfEvent(GameHarness& game) {
     DataControl::Inventory().AddCoins(1000);
     game.Tap("Hud/Panel/Mine Shop");
     game.Run(1);
-    game.Tap("Windows/Mine Shop/Panel/Body/Upgrades/Rows/Tier 1/NewMiner_1/Buy");
+    game.Tap("NewMiner_1/Buy");
     game.Call("UIControl.SuljeIkkunat");
     game.Run(1);
     const int diamonds = DataControl::Inventory().Diamonds();
