@@ -166,15 +166,17 @@ TEST(Quests, ADayAndAWeekPass) {
     EXPECT_TRUE(isNew(last, QuestType::weekly)) << "a season begins with quests of its own";
 
     // The same while the game is closed.
-    TaskController::Instance()->CheatCompleteUnfinishedQuest();
     auto done = [](QuestType type) {
         return std::ranges::count_if(QuestsOf(type), [](const auto& quest) { return quest->IsCompleted(); });
     };
-    const auto finished = done(QuestType::daily);
-    EXPECT_GE(finished, 1);
+    // The event's quest may come first, and has several steps.
+    for (int i = 0; i < 20 && done(QuestType::daily) < 2; ++i) {
+        TaskController::Instance()->CheatCompleteUnfinishedQuest();
+    }
+    EXPECT_EQ(done(QuestType::daily), 2);
     game.Restart();
     EXPECT_NO_THROW(game.Run(4));
-    EXPECT_EQ(done(QuestType::daily), finished) << "a restart changes nothing";
+    EXPECT_EQ(done(QuestType::daily), 2) << "a restart changes nothing";
     game.Restart();
     Clock::Advance(std::chrono::hours(24));
     game.Kill();
