@@ -92,8 +92,10 @@ TEST_F(PickaxesTest, NewOnesComeWhileHeHasFew) {
 
     Have(0);
     upgrades->StartAbility(AbilityType::pickaxeLoadSpeed);
-    Run(10);
-    EXPECT_NEAR(Module().Loader().TimeLeft(), interval - 10 * upgrades->AbilityPickaxeLoadSpeed, 1);
+    Run(5);
+    const float speed = upgrades->AbilityPickaxeLoadSpeed;
+    EXPECT_GT(speed, 1);
+    EXPECT_NEAR(Module().Loader().TimeLeft(), interval - 5 * speed, 0.2 * speed);
 }
 
 TEST_F(PickaxesTest, TheShopSellsThemInOrderAndGivesSomethingBesides) {
