@@ -81,8 +81,8 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
      }},
     {BadgeReason::pickaxes,
      [] {
-         const MineEventModule& module = *DataControl::Kaivos().eventModule;
-         return module.CanBuy() || module.IsMilestoneReached();
+         const auto& module = DataControl::Kaivos().eventModule;
+         return module && (module->CanBuy() || module->IsMilestoneReached());
      }},
     {BadgeReason::newTimewarps, OstotUI::HasNewTimewarps},
     {BadgeReason::events, EventButton::IsCalling},

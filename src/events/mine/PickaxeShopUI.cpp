@@ -1,7 +1,6 @@
 #include "events/mine/PickaxeShopUI.h"
 
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -25,7 +24,7 @@ MineEventModule& Module() {
 }  // namespace
 
 void PickaxeShopUI::Init() {
-    if (!PeliControl::IsEvent) return;
+    if (!DataControl::Kaivos().eventModule) return;
     const RewardAlias looks = *RewardHolder(RewardType::pickaxe, 1).GetRewardAlias();
     pickaxeImage->SetSprite(looks.paakuva);
     description->SetText(looks.description);
