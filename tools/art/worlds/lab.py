@@ -923,19 +923,16 @@ def launch(p):
     at(p, 186, 376, .84, lambda: robot_heart(p), line=8)
     at(p, 116, 606, .95, lambda: MINERS["professor"](p, 0), line=5.5)
     at(p, 512, 612, .95, lambda: MINERS["green-tim"](p, 2), line=5.5, flip=True)
-    p.fill(box(0, 628, 640, 40), "#23406A")
+    p.fill(box(0, 628, 640, 40), "#9ADDEB")
     p.solid(box(-10, 620, 660, 20, 3), STEEL, edge=4, line=5)
 
 
 def below(p):
     """Cables, each of them important."""
-    for y, c in ((30, "#FF6FB5"), (62, "#4FD6E8"), (398, "#FFD23F"), (432, "#8C6FD0")):
-        d = f"M-20 {y}" + "".join(f"q30 {(-1) ** i * 14} 60 0" for i in range(12))
-        p.stroke(d, "#152848", 17)
-        p.stroke(d, c, 9)
-    for x, y in ((18, 230), (622, 300)):
-        p.stroke(f"M{x} {y - 60}V{y + 60}", "#152848", 12)
-        p.fill(oval(x, y, 10), "#7DF07A")
+    for x, c in ((8, "#FF6FB5"), (30, "#FFD23F"), (610, "#8C6FD0"), (632, "#4FC86A")):
+        d = f"M{x} -20" + "".join(f"q{(-1) ** i * 9} 30 0 60" for i in range(7))
+        p.stroke(d, "#2F7F9C", 14)
+        p.stroke(d, c, 7)
 
 
 def bus(p):

@@ -1085,20 +1085,15 @@ def launch(p):
     at(p, 524, 612, .8, lambda: snail(p, 4), line=5.5, flip=True)
     grass = tone("#4E9A48", .6)
     d = "M-30 600V634" + "".join(f"q15 {(18, 10, 15, 20)[i % 4]} 30 0q15 {(-5, 0, -7, -2)[i % 4]} 30 0" for i in range(12)) + "V600Z"
-    p.fill(box(0, 626, 640, 40), "#7A4E34")
+    p.fill(box(0, 626, 640, 40), "#D3A277")
     p.solid(d, grass, edge=5, line=5)
 
 
 def below(p):
-    """Roots, and who had been mislaid."""
-    luck = random.Random(5)
-    for k in range(16):
-        x, y = (20 + k * 40, (16, 36)[k % 2]) if k < 15 else (24, 230)
-        p.fill(oval(x, y, luck.uniform(7, 14), 7), luck.choice(("#9A6A48", "#5E3C30")))
-    for x, y in ((18, 130), (30, 300), (616, 96), (608, 330), (96, 436), (180, 420), (470, 430), (560, 412)):
-        p.fill(oval(x, y, luck.uniform(7, 14), 7), luck.choice(("#9A6A48", "#5E3C30")))
-    at(p, 288, 392, .8, lambda: (p.solid(blob("0,62 10,20 60,14 80,48 68,82 20,86"), PAPER, edge=5, line=6), p.fill(oval(28, 50, 8) + oval(56, 50, 8), INK),
-                                 p.solid("M0 24L-8 -22L18 0L40 -30L60 -2L86 -26L80 18Z", GOLD, edge=5, line=6)))
+    """Stones, and what the mole has read."""
+    for x, y, r in ((20, 20, 12), (90, 10, 8), (560, 12, 10), (620, 30, 13), (14, 110, 9), (626, 120, 9), (18, 300, 12), (618, 290, 10), (12, 380, 9), (630, 370, 12), (216, 278, 7), (420, 280, 8)):
+        p.fill(oval(x, y, r, r * .7), "#B5825A")
+        p.fill(oval(x - 2, y - 2, r * .7, r * .4), "#E8C29A")
 
 
 def bus(p):

@@ -1027,13 +1027,11 @@ def launch(p):
 
 
 def below(p):
-    """Nobody has asked what holds them."""
-    for y, c in ((30, "#FFEAF6"), (410, "#FFFFFF")):
-        for x in range(-20, 700, 84):
-            p.fill(oval(x, y + (x // 84) % 2 * 14, 56, 34), c)
-    p.fill(box(0, 410, 640, 60), WHITE)
-    for x in (44, 596):
-        p.stroke(f"M{x - 20} 420q8 10 16 0M{x + 4} 420q8 10 16 0M{x - 9} 438q9 8 18 0", "#C79BC4", 5)
+    """Clouds. Nobody has asked what holds them."""
+    for x in range(-20, 700, 84):
+        p.fill(oval(x, 30 + (x // 84) % 2 * 14, 56, 34), "#FFEAF6")
+    for x, y, r in ((10, 300, 34), (40, 322, 26), (630, 290, 34), (600, 316, 26)):
+        p.fill(oval(x, y, r, r * .7), WHITE)
 
 
 def bus(p):
