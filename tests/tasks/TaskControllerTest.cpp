@@ -1,4 +1,5 @@
 #include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -99,7 +100,7 @@ TEST_F(TaskControllerTest, ATaskMayBeClaimedWhileItsPointsAreAnnounced) {
 TEST_F(TaskControllerTest, TheMainGameHearsLaterWhatWasDoneInAnEvent) {
     PeliControl::IsEvent = true;
     Start();
-    EXPECT_EQ(tasks->GetCurrentMainTask(), nullptr) << "those belong to the main game";
+    EXPECT_EQ(tasks->GetCurrentMainTask()->ID, DataControl::TasksData().mainTasks.at(0).ID);
     for (int i = 0; i < 3; ++i) tasks->TaskPiste(TaskTyyppi::spendDiamonds, 10, false, "", -1, true);
     for (int keys : {7, 12}) tasks->TaskPiste(TaskTyyppi::reachKeys, keys, true, "", -1, true);
     for (int i = 0; i < 2; ++i) tasks->TaskPiste(TaskTyyppi::warpTime, 2e9, false, "", -1, true);
