@@ -4,7 +4,11 @@
 
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
+#include "engine/ui/Text.h"
+#include "foundation/Localization.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
+#include "tests/events/EnterEvent.h"
 
 TEST(TutorialFingers, FollowWhatTheyPointAtAndEndWithIt) {
     GameHarness game;
@@ -45,4 +49,13 @@ TEST(NewFeatureBadge, IsGoneForGoodOnceItsButtonWasTapped) {
     game.Press(Key::Escape);
     game.Run(1);
     EXPECT_FALSE(makeBadge()) << "the player has seen it";
+}
+
+TEST(TutorialSpeech, WelcomesWhoeverComesToAnEventWithItsOwnWords) {
+    TutorialControl::isForPlayers = true;
+    GameHarness game;
+    EnterEvent(game, GameEvent::WildWest, "events/events");
+    game.Run(2);
+    EXPECT_EQ(game.Find("UI/Tutorial/Speech").GetBelow<Text>()->GetText(), Localization::FromKey("event west welcome"));
+    TutorialControl::isForPlayers = false;
 }
