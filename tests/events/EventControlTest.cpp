@@ -29,19 +29,18 @@ using testing::HasSubstr;
 
 namespace {
 
-// What the player has of his event, wherever that is written by now.
+// What the player has of his event, wherever that is written by now. The calendar's next one may be on already.
 std::string Earnings() {
-    const SharedSaveData& save = *DataControl::SharedSave();
-    std::string all(EnumName(save.activeEvent));
+    std::vector<std::string> all;
     if (EventController::IsEventStarted()) {
         const Inventory& inventory = DataControl::Inventory();
-        all += fmt::format(", playing for {} keys and {} gold", inventory.EventKeys(), inventory.Gold());
+        all.push_back(fmt::format("playing for {} keys and {} gold", inventory.EventKeys(), inventory.Gold()));
     }
-    for (const EventFinishData& finished : save.finishedEvents) {
-        all += fmt::format(", finished {} with {} keys and {} gold", EnumName(finished.type), finished.keys,
-                           finished.gold);
+    for (const EventFinishData& finished : DataControl::SharedSave()->finishedEvents) {
+        all.push_back(fmt::format("finished {} with {} keys and {} gold", EnumName(finished.type), finished.keys,
+                                  finished.gold));
     }
-    return all;
+    return fmt::format("{}", fmt::join(all, ", "));
 }
 
 class EventControlTest : public testing::Test {
@@ -75,7 +74,7 @@ protected:
         }
         return all;
     }
-    static constexpr const char* REWARDED = "None, finished Moon with 2 keys and 150 gold";
+    static constexpr const char* REWARDED = "finished Moon with 2 keys and 150 gold";
 
     TempFolder folder{"/dev/shm"};
 };
@@ -107,13 +106,13 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     play(0.01);
     game.Run(37);
     goHome();
-    EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "while he plays";
+    EXPECT_EQ(Earnings(), REWARDED) << "while he plays";
 
     play(0.1);
     game.Pass(0.2);
     game.Run(1);
     goHome();
-    EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "during a short break";
+    EXPECT_EQ(Earnings(), REWARDED) << "during a short break";
 
     play(0.1);
     game.Pass(1);
@@ -121,24 +120,24 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     game.AwaitStreet();
     game.Run(0.2);
     EXPECT_FALSE(PeliControl::IsEvent);
-    EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "during a long one";
+    EXPECT_EQ(Earnings(), REWARDED) << "during a long one";
 
     play(0.1);
     ChangeGame(game, false);
     game.Pass(0.2);
     game.Run(1);
-    EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "during a break of the main game";
+    EXPECT_EQ(Earnings(), REWARDED) << "during a break of the main game";
 
     play(0.1);
     game.Pass(0.01);
     game.Kill();
     game.AwaitStreet();
-    EXPECT_THAT(Earnings(), HasSubstr("Moon, playing for 1 keys and 120 gold"));
+    EXPECT_THAT(Earnings(), HasSubstr("playing for 1 keys and 120 gold"));
     game.ChangeClock(1);
     game.Run(1);
-    EXPECT_THAT(Earnings(), HasSubstr("Moon, playing")) << "his own clock ends nothing";
+    EXPECT_THAT(Earnings(), HasSubstr("playing")) << "his own clock ends nothing";
     game.Run(360);
-    EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 2 keys and 150 gold")) << "in the main game";
+    EXPECT_EQ(Earnings(), REWARDED) << "in the main game";
 }
 
 TEST_F(EventControlTest, WhereverTheAppDiesAtTheEndHeIsRewardedOnce) {
