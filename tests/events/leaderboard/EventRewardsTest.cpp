@@ -11,7 +11,12 @@
 namespace {
 
 void OpenChests(GameHarness& game) {
-    for (game.Run(2); DataControl::PC().IsLootboxUIActive(); game.Run(0.5)) game.TapAt({360, 1174});
+    game.Run(2);
+    for (int taps = 0; DataControl::PC().IsLootboxUIActive(); ++taps) {
+        if (taps == 100) throw std::runtime_error("The chests never end");
+        game.TapAt({270, 880});
+        game.Run(0.5);
+    }
 }
 
 void BeginClaim(GameHarness& game) {
