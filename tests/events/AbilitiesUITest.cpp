@@ -68,6 +68,9 @@ TEST(AbilitiesOnScreen, ThoseThatAreCountedStayUntilTheLastIsUsed) {
     upgrades->EarthquakeAbility.ActivateEarthquake(5);
     upgrades->OnAbilityActiveChange(earthquake, true);
     EXPECT_EQ(Strip(game), (std::vector<std::string>{"explosivePickaxes", "earthquake"}));
+    upgrades->ExplosivePickaxesAbility.UseExplosivePickaxe();
+    upgrades->ExplosivePickaxesAbility.SetExplosivePickaxes(12);
+    EXPECT_EQ(game.Print("Hud/Abilities/explosivePickaxes/Time.Text.text").Text(), "x12") << "called again";
     while (upgrades->ExplosivePickaxesAbility.CanUse()) upgrades->ExplosivePickaxesAbility.UseExplosivePickaxe();
     game.Run(1);
     EXPECT_EQ(Strip(game), std::vector<std::string>{"earthquake"});

@@ -72,6 +72,11 @@ void AbilityEarthquake::Use() {
 
 // -- explosive pickaxes --
 
+void AbilityExplosivePickaxes::SetExplosivePickaxes(int amount) {
+    pickaxesLeft = amount;
+    OnPickaxeUse();
+}
+
 void AbilityExplosivePickaxes::UseExplosivePickaxe() {
     --pickaxesLeft;
     OnPickaxeUse();
