@@ -73,9 +73,13 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     game.Run(3);
     const auto calls = [&game] {
         std::string calling;
-        for (const char* button :
-             {"Shop/Button/News", "Stats/Button", "Cards/Button", "Mine Shop", "Ad Boost/Button"}) {
-            if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += std::string(button, 2);
+        for (const auto& [name, button] : std::initializer_list<std::pair<const char*, const char*>>{
+                 {"Sh", "Shop/Button/News"},
+                 {"St", "Stats/Button"},
+                 {"Ca", "Cards/Button"},
+                 {"Mi", "Mine Shop"},
+                 {"Ad", "Left/Ad Boost/Button"}}) {
+            if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += name;
         }
         return calling;
     };

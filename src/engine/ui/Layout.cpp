@@ -1,5 +1,7 @@
 #include "engine/ui/Layout.h"
 
+#include <algorithm>
+
 #include "engine/data/Define.h"
 #include "engine/ui/LayoutElement.h"
 
@@ -10,6 +12,7 @@ const std::vector<GameObject*>& Layout::Members() const {
     members.clear();
     for (GameObject* child : Object().Children()) {
         if (!child->Active() || !child->Rect()) continue;
+        if (skipEmpty && std::ranges::none_of(child->Children(), &GameObject::Active)) continue;
         Ref<LayoutElement> element = child->Get<LayoutElement>();
         if (!element || !element->Ignored()) members.push_back(child);
     }

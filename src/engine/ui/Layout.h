@@ -21,9 +21,10 @@ protected:
     // 0 at the left or top, 1 at the other end.
     Vector2 AlignShare() const;
 
+    bool skipEmpty = false;  // whether a child without anything to show leaves no gap
     Box padding{};  // kept free at the edges: left, bottom, right and top
     LayoutAlign align = LayoutAlign::top;
 
-    FIELDS(padding, align)
+    FIELDS(padding, align, skipEmpty)
     COMPONENT(Layout, Arranger)
 };

@@ -7,6 +7,7 @@
 #include "events/EventController.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 
 DEFINE_COMPONENT(EventLeaderboardWorldUI)
 
@@ -25,9 +26,8 @@ void EventLeaderboardWorldUI::Refresh() {
     const EventCurrentPosition position = EventController::CurrentPosition();
     const bool isRanked = position.gold > 0;
     currentPosition->Object().SetActive(isRanked);
-    currentRank->Object().SetActive(isRanked);
     currentPosition->SetText(Format(position.position));
-    currentRank->SetText(position.leaderboardRank->RankDisplayName());
+    currentRank->SetText(isRanked ? position.leaderboardRank->RankDisplayName() : Localization::FromKey("event gold"));
 }
 
 void EventLeaderboardWorldUI::OnUIClicked() {

@@ -700,7 +700,7 @@ HOLE = "M396 1182V1024Q396 934 476 934T556 1024V1182Z"
 
 
 if __name__ == "__main__":
-    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30 1352,910,26", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"dog": lambda: thing("worlds/moon/dog", 260, 170, dog), "bus": lambda: thing("worlds/moon/bus", 300, 540, bus, pivot="0.5 0.030")})
+    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"landmark-lit": lambda: part("worlds/moon/landmark-lit", LANDMARK, lamps(("1352,910,26", "#FFD76E")), scale=0.5), "dog": lambda: thing("worlds/moon/dog", 260, 170, dog), "bus": lambda: thing("worlds/moon/bus", 300, 540, bus, pivot="0.5 0.030")})
     draw_all("worlds/moon/ores", ORES)
     draw_crew("worlds/moon/miners", MINERS)
     draw_cards("moon", MINERS, {"twins": (0, -106, .7), "granny": (4, -112, .7)})

@@ -738,7 +738,8 @@ HOLE = oval(404, 972, 170, 208)
 
 
 if __name__ == "__main__":
-    draw("sewer", far, near, shaft, HOLE, 240, house, daylight, lamps(("1316,1007,38,52 1378,1007,38,52 1378,1139,38,52", "#FFD76E"), ("366,930,9 400,930,9", "#FFF3A0")), {
+    draw("sewer", far, near, shaft, HOLE, 240, house, daylight, lamps(("366,930,9 400,930,9", "#FFF3A0")), {
+        "landmark-lit": lambda: part("worlds/sewer/landmark-lit", LANDMARK, lamps(("1316,1007,38,52 1378,1007,38,52 1378,1139,38,52", "#FFD76E")), scale=0.5),
         "light": lambda: part("worlds/sewer/light", (560, 380, 900, 1100), light, scale=0.5), "duck": lambda: thing("worlds/sewer/duck", 150, 140, duck), "mayor": lambda: thing("worlds/sewer/swimmer", 290, 100, swimmer),
         "bus": lambda: thing("worlds/sewer/bus", 300, 540, bus, pivot="0.5 0.030"),
         "drip": lambda: thing("worlds/sewer/drip", 40, 70, lambda p: p.solid("M20 4Q38 40 20 64Q2 40 20 4Z", SLIME, edge=3, line=5))})

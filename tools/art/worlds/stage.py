@@ -28,7 +28,6 @@ GROUND = (0, 1120, S, 1300)
 SHAFT = (-60, 400, 800, 880)
 LANDMARK = (1132, 580, 440, 660)
 SIGN = (740, 330, 540, 540)
-LAMPS = (-60, 400, 1640, 880)
 
 
 def stops(p, name, *s):
@@ -181,7 +180,7 @@ def draw(world, far, near, shaft, hole, left, landmark, sign, lights, more=None)
         "shaft": lambda: (part(folder + "shaft", SHAFT, whole_shaft), part(folder + "shaft-front", SHAFT, lambda p: without(p, hole, shaft))),
         "landmark": lambda: part(folder + "landmark", LANDMARK, landmark),
         "sign": lambda: sign and part(folder + "sign", SIGN, sign, 0),
-        "lamps": lambda: part(folder + "lamps", LAMPS, lights, scale=0.5),
+        "lamps": lambda: part(folder + "lamps", SHAFT, lights, scale=0.5),
         **(more or {})}
     for name, make in parts.items():
         if wanted(name):

@@ -708,4 +708,4 @@ if __name__ == "__main__":
     draw_all("worlds/west/ores", ORES)
     draw_crew("worlds/west/miners", MINERS)
     draw_cards("west", MINERS, {"tumbleweed": (8, -68, .7), "needle-granny": (4, -112, .7)})
-    looks("west", high_noon, far, None, water_tower, "#B2414A", tone("#F2A75E", .4), "#B5462F", "horseshoe", ("sheriff", "cactus"), ruts, bones)
+    looks("west", high_noon, far, None, water_tower, "#B2414A", tone("#F2A75E", .4), "#DB7A45", "horseshoe", ("sheriff", "cactus"), ruts, bones)
