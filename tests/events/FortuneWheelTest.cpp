@@ -4,6 +4,7 @@
 #include <set>
 
 #include "core/DataControl.h"
+#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
@@ -99,6 +100,16 @@ TEST(FortuneWheel, PaysAlsoWhenItsEventEndsWithoutThePlayer) {
     EventsData::file = "test/events";
     DataControl::PC().EndCurrentEvent(true, false);
     EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 7);
+}
+
+TEST(FortuneWheel, DoesntPayBeforeItStopsForWhoSpinsAtOnce) {
+    GameHarness game({.scene = "Peli"});
+    game.SetFrameRate(20);
+    game.AwaitStreet();
+    const int cell = Wheel().Spin();
+    game.Run(4);
+    Wheel().SaveData();
+    EXPECT_EQ(SaveS::GetFile<FortuneWheelSaveData>("FortuneWheelSave")->owedCell, cell);
 }
 
 TEST(FortuneWheel, TakesAnAdvertisementForASpinThatIsntFree) {

@@ -55,6 +55,8 @@ FortuneWheelSpinLoader::FortuneWheelSpinLoader(const Ref<Entity>& owner) {
     } else if (!hasAwardedStarterRewards) {
         AwardStarterRewards();
     }
+    // What he wins from now on is paid when the wheel stops.
+    if (owedCell < 0) return;
     DataControl::PC().OnPeliControlLateInited.Add(owner, [this, owner] {
         Timer::Start(SECONDS_TILL_PLAYER_LOOKS, {owner, [this] { PayPrize(); }});
     });
