@@ -1,5 +1,7 @@
 // Which event is on, and the way into its scene and back.
 
+#include <ranges>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
@@ -9,7 +11,9 @@
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "engine/data/Types.h"
 #include "events/EventController.h"
+#include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
 #include "events/GameSwitch.h"
 #include "events/leaderboard/EventLeaderboards.h"
@@ -25,6 +29,7 @@
 #include "mine/MineshaftSaveData.h"
 #include "online/GCManager.h"
 #include "platform/Device.h"
+#include "progression/chests/Chest.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -58,12 +63,35 @@ int KeysInPit() {
     return keys;
 }
 
+// An event may end while he opens one. All else in them is of use only there.
+void EmptyChestsOfEvent() {
+    for (Chest& chest : SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit", SaveFolder::Event)) {
+        chest.LeaveOutWhatIsUnknown();
+        for (const RewardHolder& reward : chest.rewards | std::views::drop(chest.claimedRewards)) {
+            using enum RewardType;
+            const RewardType type = reward.tyyppi;
+            if (type == gold || type == diamonds || type == timeWarp) DataControl::Inventory().AddReward(reward);
+        }
+    }
+}
+
 // What he has earned counts, also if he hasn't picked it up.
 void PickUpWhatLiesInEvent() {
     Inventory& inventory = DataControl::Inventory();
+    EmptyChestsOfEvent();
     if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
     inventory.AddGold(GoldBarWorldObj::TakeUnclaimed());
     FortuneWheelSpinLoader::PayPrizeOfEvent();
+}
+
+// Where the shared save was lost or replaced, an event's own folder may be left, and would bring its gold and keys into
+// the next one.
+void ForgetOtherEvent() {
+    const std::string current(EnumName(DataControl::SharedSave()->activeEvent));
+    if (SaveS::GetString(EventSaveKeys::EVENT, current, SaveFolder::Event) == current) return;
+    Log::Warning("The save of another event was left. It is gone now");
+    SaveS::DeleteAllFiles(SaveFolder::Event);
+    SaveS::ResetCachedFiles(SaveFolder::Event);
 }
 
 // For whoever waits for it in a scene that may end before it does.
@@ -107,6 +135,7 @@ Routine<> PeliControl::CheckEventState() {
             co_return;
         }
     }
+    if (IsEventInProgress()) ForgetOtherEvent();
     const DateTime now = NetworkTime::UtcNow();
     if (IsEventInProgress() && DataControl::SharedSave()->activeEventEndDateUTC <= now) EndCurrentEvent(true, false);
     if (IsEventInProgress()) co_return;
@@ -121,6 +150,7 @@ void PeliControl::SetEventActive(GameEvent type, const DateTime& endUTC) {
     }
     DataControl::SharedSave()->activeEvent = type;
     DataControl::SharedSave()->activeEventEndDateUTC = endUTC;
+    ForgetOtherEvent();
     RefreshEventTimers();
     OnNewEventActive(type);
 }
@@ -268,7 +298,8 @@ Routine<bool> PeliControl::IsVersionNewEnough() {
 Task<std::string> PeliControl::CheckEventRequiredVersion(double timeoutSeconds) {
     const double since = Clock::SinceStart();
     if (!Analytics::IsRemoteConfigsReady()) {
-        co_await Until([&] { return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - since >= timeoutSeconds; });
+        co_await Until(
+            [&] { return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - since >= timeoutSeconds; });
     }
     if (!Analytics::IsRemoteConfigsReady()) {
         Analytics::Log("CheckEventRequiredVersion failed: Timed out", Log::Level::Warning);

@@ -56,6 +56,7 @@ void EventController::OnEventStarted() {
     offers.SetDailyRewardChestAvailable();
     const Asset<EventOfferData>& eventOffers = DataControl::ShopData().eventOffers;
     if (eventOffers) offers.ShowOfferWindowOfRealOffer(eventOffers->starterOffer, false, 1);
+    SaveS::SetKey(EventSaveKeys::EVENT, std::string(EnumName(DataControl::SharedSave()->activeEvent)));
     SaveS::SetKey(EventSaveKeys::INITIALIZED, 1);
 }
 

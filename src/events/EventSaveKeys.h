@@ -4,6 +4,7 @@
 namespace EventSaveKeys {
 
 inline constexpr const char* INITIALIZED = "EventInitialized";  // the player has entered it
+inline constexpr const char* EVENT = "EventPlayed";             // which one
 inline constexpr const char* DIVISION_SHORT_ID = "EventDivisionShortID";
 inline constexpr const char* DIVISION_ID = "EventDivisionID";
 inline constexpr const char* GOLD_OFFSET = "LeaderboardGoldOffset";

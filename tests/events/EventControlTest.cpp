@@ -204,7 +204,8 @@ TEST_F(EventControlTest, TenChangesLeaveBothGamesAsTheyWere) {
         std::map<std::string, std::string> files;
         const std::string path = SaveFolderExtensions::Path(saved);
         for (const std::string& name : Files::List(path)) {
-            if (name.ends_with(".json") && !name.starts_with("SharedData")) files[name] = SaveDisk::Read(path + "/" + name);
+            if (name.ends_with(".json") && !name.starts_with("SharedData"))
+                files[name] = SaveDisk::Read(path + "/" + name);
         }
         return files;
     };
@@ -232,6 +233,39 @@ TEST_F(EventControlTest, TenChangesLeaveBothGamesAsTheyWere) {
         DataControl::PC().SaveNow();
         EXPECT_EQ(filesOf(SaveFolder::Event), ofEvent);
     }
+}
+
+TEST_F(EventControlTest, PaysWhatHeWasStillTakingOutOfAChest) {
+    GameHarness game({.scene = "Peli", .saveFolder = folder});
+    game.SetFrameRate(10);
+    EnterEvent(game);
+    game.Run(1);
+    Inventory& inEvent = DataControl::Inventory();
+    inEvent.AddChest(
+        Chest({{RewardType::gold, 30}, {RewardType::diamonds, 5}, {RewardType::gold, 7}}, ChestType::wooden, false));
+    const int diamonds = inEvent.Diamonds();
+    const Chest& chest = inEvent.Chests().front();
+    inEvent.ClaimNextReward(chest);
+    ChangeGame(game, false);
+    DataControl::PC().EndCurrentEvent(true, false);
+    EXPECT_EQ(Earnings(), "finished Moon with 0 keys and 37 gold");
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 5);
+}
+
+// The main game's files may be lost, or come from another phone, while the event's stay.
+TEST_F(EventControlTest, NobodyTakesHisGoldIntoAnotherEvent) {
+    GameHarness game({.scene = "Peli", .saveFolder = folder});
+    game.SetFrameRate(10);
+    EnterEvent(game, GameEvent::Moon, "events/events");
+    game.Run(1);
+    Earn();
+    ChangeGame(game, false);
+    DataControl::SharedSave()->activeEvent = GameEvent::None;
+    DataControl::PC().SetEventActive(GameEvent::Moon, NetworkTime::UtcNow() + 3600);
+    EXPECT_THAT(Earnings(), HasSubstr("playing for 1 keys")) << "the same one goes on";
+    DataControl::SharedSave()->activeEvent = GameEvent::None;
+    DataControl::PC().SetEventActive(GameEvent::SewerCity, NetworkTime::UtcNow() + 3600);
+    EXPECT_EQ(Earnings(), "");
 }
 
 TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {

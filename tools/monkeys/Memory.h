@@ -21,8 +21,10 @@ struct Memory {
     // What the player had of everything since the game was last told to save. He finds again what he had at some moment
     // of that time: never less, never more.
     Belongings least, most;
-    std::vector<std::string> deeds;     // the last ones
-    std::map<std::string, int> faces;   // everything that it has tapped, and how often
-    std::map<std::string, int> places;  // where it has been, and for how many tricks
-    FIELDS(lives, played, faults, checks, online, away, least, most, deeds, faces, places)
+    Belongings leastElsewhere, mostElsewhere;  // in the event while it plays the main game, and the other way round
+    std::vector<std::string> deeds;            // the last ones
+    std::map<std::string, int> faces;          // everything that it has tapped, and how often
+    std::map<std::string, int> places;         // where it has been, and for how many tricks
+    FIELDS(lives, played, faults, checks, online, away, least, most, leastElsewhere, mostElsewhere, deeds, faces,
+           places)
 };

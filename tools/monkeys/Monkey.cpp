@@ -14,7 +14,9 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
+#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
@@ -38,10 +40,14 @@ constexpr size_t deedsToTell = 12;
 constexpr double longestWithoutTarget = 60;
 constexpr double longestStart = 30;
 
-// Whether the main game is there and can be played.
+// Whether the main game or an event is there and can be played.
 bool IsPlayed() {
     Ref<PeliControl> game = World::Find<PeliControl>();
-    return game && game->LateInited() && !PeliControl::IsEvent;
+    return game && game->LateInited();
+}
+
+bool IsOfEvent(const Memory::Belongings& all) {
+    return all.at("planet") < 0;
 }
 
 // Rows of one list look the same to it.
@@ -59,6 +65,7 @@ const std::vector<Monkey::Trick> Monkey::tricks{
     {"dig", 12, &Monkey::Dig},
     {"follow lesson", 12, &Monkey::FollowLesson},
     {"lend phone", 2, &Monkey::LendPhone},
+    {"change game", 3, &Monkey::ChangeGame},
     {"drum", 8, &Monkey::Drum},
     {"swipe", 12, &Monkey::Swipe},
     {"pinch", 4, &Monkey::Pinch},
@@ -82,6 +89,7 @@ Monkey::Monkey(int diceSeed, const std::string& folder) : folder(folder), dice(d
     AwaitGame();
     if (diesAtStart) pause();
     const Belongings found = LookIntoPurse();
+    if (!found.empty()) NoteGame(found);
     if (!found.empty()) Compare(memory.least, memory.most);
     memory.least = memory.most = found;
 }
@@ -93,7 +101,9 @@ Monkey::~Monkey() {
 // Before the game's first moment.
 StartOptions Monkey::WakeUp() {
     Log::Listen([this](Log::Level level, const std::string& text) {
-        if (level == Log::Level::Error) Report(text);
+        // Nobody plays an event alone.
+        const bool isAlone = !memory.online && text.starts_with("no value for network time");
+        if (level == Log::Level::Error && !isAlone) Report(text);
     });
     if (const std::optional<std::string> text = Files::Read(folder + "/memory.json")) {
         Reader reader("memory", Reader::Rules::Save);
@@ -208,6 +218,7 @@ void Monkey::FollowLesson() {
 void Monkey::LendPhone() {
     Turn(720, 1280);
     AwaitGame();
+    if (PeliControl::IsEvent) return;
     if (Chance(0.4) && IsPlayed()) {
         const int last = DataControl::PC().NextPrestigeLevel();
         Note(fmt::format("  and is led to level {}", last));
@@ -220,6 +231,14 @@ void Monkey::LendPhone() {
     memory.played += minutes * 60;
     lastTarget = memory.played;
     Settle();
+}
+
+// Into the event that is on, or back.
+void Monkey::ChangeGame() {
+    if (!IsPlayed() || !(PeliControl::IsEvent || DataControl::UnlockPoints().gameEvents.IsUnlocked())) return;
+    Settle();
+    (void)DataControl::PC().LoadEventAsync(!PeliControl::IsEvent);
+    if (Chance(0.5)) Run(dice.Range(0.0, 3.0));
 }
 
 // Several fingers, which come down and go up as they like.
@@ -377,11 +396,17 @@ Monkey::Belongings Monkey::LookIntoPurse() {
     CoinSplash::CreditPending();
     EfektitUI::CreditPending();
     const Inventory& inventory = DataControl::Inventory();
-    all["planet"] = DataControl::PC().Planet() + 1000 * DataControl::PC().GalaxyNumber();
+    all["planet"] = PeliControl::IsEvent ? -double(DataControl::SharedSave()->activeEvent)
+                                         : DataControl::PC().Planet() + 1000 * DataControl::PC().GalaxyNumber();
     all["level"] = DataControl::PC().MineLevel();
     for (RewardType type : {RewardType::coins, RewardType::diamonds, RewardType::elixir, RewardType::powerPoint,
                             RewardType::galaxyBrain, RewardType::employee, RewardType::liekkipoints})
         all[std::string(EnumName(type))] = inventory.HaeInventoryMaara(type);
+    if (PeliControl::IsEvent) {
+        all["gold"] = inventory.Gold();
+        all["eventKey"] = inventory.EventKeys();
+        all["pickaxe"] = inventory.CommonPickaxes();
+    }
     all["coins"] += SaveS::GetBigDouble("WelcomeBackCoins");  // which wait in a window
     for (const Rajahde& explosive : DataControl::MineShopData().kaivosBoostit)
         all[fmt::format("explosives {}", explosive.ID)] = inventory.BoostCount(explosive.ID);
@@ -407,18 +432,19 @@ Monkey::Belongings Monkey::LookIntoPurse() {
 void Monkey::Compare(const Belongings& least, const Belongings& most) {
     const Belongings now = LookIntoPurse();
     const BigDouble planet = now.at("planet");
-    if (planet < least.at("planet")) Report("back on an earlier planet");
+    if (planet >= 0 && planet < least.at("planet")) Report("back on an earlier planet");
     if (planet != least.at("planet") || planet != most.at("planet")) return;  // he was on his way
     ++memory.checks;
     // The mine goes on without him.
-    static const std::set<std::string> growing{"level", "coins", "powerPoint", "employee", "liekkipoints"};
+    static const std::set<std::string> growing{"level",        "coins", "powerPoint", "employee",
+                                               "liekkipoints", "gold",  "pickaxe"};
     // Before ice or a boss the mine pays more while nobody looks: whole cartfuls instead of single ores.
     const BigDouble income = BigDouble::Max(now.at("income"), most.at("income")) * (memory.away + 600) * 4 *
                              std::max(UpgradeControl::Instance()->multioremineCap, 1);
     // Sums of coins aren't exact.
     constexpr double tolerance = 1e-9;
     for (const auto& [what, amount] : now) {
-        if (what == "income" || !least.contains(what) || !most.contains(what)) continue;
+        if (what == "income" || what == "planet" || !least.contains(what) || !most.contains(what)) continue;
         const BigDouble &low = least.at(what), &high = most.at(what);
         // A purchase is saved at once, and coins go on coming in.
         const BigDouble earnedSince = what == "coins" ? now.at("income") * 60 : 0;
@@ -455,9 +481,27 @@ Monkey::Belongings Monkey::Settle() {
     return now;
 }
 
+void Monkey::NoteGame(const Belongings& now) {
+    if (memory.most.empty() || IsOfEvent(memory.most) == IsOfEvent(now)) return;
+    std::swap(memory.least, memory.leastElsewhere);
+    std::swap(memory.most, memory.mostElsewhere);
+    if (!memory.most.empty()) {
+        // Both games pay with the same diamonds, and time went on there.
+        for (Belongings* had : {&memory.least, &memory.most}) {
+            std::erase_if(*had,
+                          [](const auto& one) { return one.first == "diamonds" || one.first.starts_with("timeWarp"); });
+        }
+        memory.most["coins"] = 1e300;
+        if (IsOfEvent(now)) memory.least["pickaxe"] = 0;  // it may have dug already
+        Compare(memory.least, memory.most);
+    }
+    Settle();
+}
+
 void Monkey::RememberPurse() {
     const Belongings now = LookIntoPurse();
     if (now.empty()) return;
+    NoteGame(now);
     Belongings &least = memory.least, &most = memory.most;
     if (most.empty() || most.at("planet") != now.at("planet")) Settle();
     for (const auto& [what, amount] : now) {
@@ -470,6 +514,7 @@ void Monkey::RememberPurse() {
 void Monkey::RememberPlace() {
     if (!IsPlayed()) return;
     const PeliControl& pc = DataControl::PC();
+    if (PeliControl::IsEvent) ++memory.places["an event"];
     ++memory.places[fmt::format("galaxy {} planet {}", pc.GalaxyNumber(), pc.Planet())];
     if (pc.windowState != WindowType::nothing) {
         ++memory.places[fmt::format("window {}", EnumName(pc.windowState))];
@@ -491,6 +536,6 @@ void Monkey::CheckThatItGoesOn() {
         lastTarget = memory.played;
     }
     for (const auto& [what, amount] : LookIntoPurse()) {
-        if (amount < 0 || amount.IsNaN()) Report(fmt::format("{} {}", amount.ToString(), what));
+        if ((amount < 0 && what != "planet") || amount.IsNaN()) Report(fmt::format("{} {}", amount.ToString(), what));
     }
 }

@@ -52,6 +52,7 @@ private:
     void Dig();
     void FollowLesson();
     void LendPhone();
+    void ChangeGame();
     void Drum();
     void Swipe();
     void Pinch();
@@ -80,6 +81,8 @@ private:
     // Has the game saved, and says what he owns then.
     Belongings Settle();
     void RememberPurse();
+    // Each game gives back what he left there.
+    void NoteGame(const Belongings& now);
     void RememberPlace();
     void CheckThatItGoesOn();
 

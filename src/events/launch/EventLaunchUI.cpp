@@ -83,6 +83,8 @@ void EventLaunchUI::Refresh() {
     SetAllGameObjects(turnOffWhenLocked, isOpen && isOn);
     SetAllGameObjects(eventStartsSoonObjs, isOpen && !isOn);
     if (!isOpen) lockedButtonText->SetText(point.UnlockedFullString());
+    const bool isReturning = isOn && EventController::IsEventStarted();
+    goText->SetText(Localization::FromKey(isReturning ? "continue" : "start"));
 }
 
 void EventLaunchUI::OnPreviewRewardsClicked() {

@@ -29,12 +29,12 @@ private:
     Routine<> CheckRequiredVersion();
 
     std::vector<Ref<Text>> titles;  // one is the shadow of the other
-    Ref<Text> description, lockedButtonText;
+    Ref<Text> description, lockedButtonText, goText;
     Ref<Image> launchImage, launchBelow;
     std::vector<Ref<Graphic>> sky, ground, hollows;  // in the colours of that world
     std::vector<Ref<EventKeyRewardUIObj>> rewardObjs;
     std::vector<Ref<GameObject>> turnOnWhenLocked, turnOffWhenLocked, eventStartsSoonObjs;
-    FIELDS(titles, description, lockedButtonText, launchImage, launchBelow, sky, ground, hollows, rewardObjs,
+    FIELDS(titles, description, lockedButtonText, goText, launchImage, launchBelow, sky, ground, hollows, rewardObjs,
            turnOnWhenLocked, turnOffWhenLocked, eventStartsSoonObjs)
 
     Task<> checkEventStateTask;  // begins with the window, so that nobody waits for it later
