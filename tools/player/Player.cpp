@@ -85,6 +85,7 @@ const std::map<std::string, Habits>& Habits::Kinds() {
     static const std::map<std::string, Habits> kinds{
         {"casual", {}},
         {"keen", {.firstVisit = 7, .hoursBetween = 1.25, .visitsADay = 14, .minutes = {10}, .tapsASecond = 5}},
+        {"seldom", {.hoursBetween = 11, .visitsADay = 2}},
         {"sitting", {.visitsADay = 1, .minutes = {60}}},
         {"spender", {.spends = true}},
     };

@@ -45,8 +45,8 @@ public:
     // The same without an entry in the journal, whatever state he leaves the game in.
     void PlayFor(double minutes);
 
-    // An event begins now, whatever the calendar says and however far he has come.
-    void BeginEvent(GameEvent event);
+    // An event begins now, or began some hours ago, whatever the calendar says and however far he has come.
+    void BeginEvent(GameEvent event, double hoursAgo = 0);
 
     // Their names.
     static std::vector<std::string> Chores();

@@ -37,9 +37,9 @@ const std::vector<Player::Chore> Player::eventChores{
     {"gifts", &Player::FetchFreeChest},  {"wheel", &Player::SpinWheel},      {"street", &Player::TapStreet},
 };
 
-void Player::BeginEvent(GameEvent event) {
+void Player::BeginEvent(GameEvent event, double hoursAgo) {
     game.AwaitStreet();
-    PC().SetEventActive(event, NetworkTime::UtcNow() + duration);
+    PC().SetEventActive(event, NetworkTime::UtcNow() + duration - hoursAgo * 3600);
     comesToEvents = true;
 }
 

@@ -17,10 +17,10 @@
 namespace {
 
 constexpr const char* help =
-    "tools/playthrough [--days N] [--kind casual|keen|sitting|spender] [--players N] [--luck N]\n"
+    "tools/playthrough [--days N] [--kind casual|keen|seldom|sitting|spender] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "                  [--cloud FILE]\n"
-    "tools/playthrough --event Moon|SewerCity|... [--save FOLDER] [--days N] ...\n"
+    "tools/playthrough --event Moon|SewerCity|... [--late HOURS] [--save FOLDER] [--days N] ...\n"
     "tools/playthrough --worth families|cards|skills|upgrades|epic|money [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
     "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
@@ -29,7 +29,8 @@ constexpr const char* help =
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
     "With --cloud the players tell there what they met, for tools/cloud.\n"
-    "With --event one begins at once, and is played to its end beside the main game.\n"
+    "With --event one begins at once, and is played to its end beside the main game. With --late it began some hours\n"
+    "ago.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them;\n"
     "with --worth money, how much sooner the pocket money brings them to planet 5.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
@@ -39,6 +40,7 @@ struct Wishes {
     int days = 1, players = 1, luck = 1;
     std::string kind = "casual", picture, save, worth, cloud;
     GameEvent event = GameEvent::None;
+    double late = 0;
     std::set<std::string> without;
 };
 
@@ -67,6 +69,8 @@ Wishes Read(int count, char** given) {
         } else if (option == "--event") {
             wishes.event = GameEvent(NamesOf(wishes.event).Value(value).value());
             wishes.days = std::max(wishes.days, 6);
+        } else if (option == "--late") {
+            wishes.late = std::stod(value);
         } else if (option == "--worth") {
             wishes.worth = value;
         } else if (option == "--without") {
@@ -105,7 +109,7 @@ int main(int count, char** given) {
             journals = PlayTogether(players, wishes.days);
         } else {
             Player player(habits, journals[0], wishes.save);
-            if (wishes.event != GameEvent::None) player.BeginEvent(wishes.event);
+            if (wishes.event != GameEvent::None) player.BeginEvent(wishes.event, wishes.late);
             for (int day = 0; day < wishes.days; ++day) player.PlayDay();
             journals[0].PrintTimeline();
             journals[0].PrintHours();
