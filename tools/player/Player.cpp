@@ -12,6 +12,7 @@
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Types.h"
+#include "events/launch/EventLaunchUI.h"
 #include "events/mine/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
@@ -244,6 +245,9 @@ bool Player::AnswerWhatIsInFront() {
 }
 
 void Player::AnswerWindow() {
+    // Into an event he goes after this visit, if he wants to.
+    for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows())
+        if (dynamic_cast<const EventLaunchUI*>(window.Get())) return CloseTopmost();
     static const std::set<std::string> liked{"Continue", "Free", "Deal", "Go", "Start", "Claim"};
     for (const GameHarness::Target& target : game.Look()) {
         const std::string name = target.path.substr(target.path.rfind('/') + 1);
