@@ -123,8 +123,9 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
         }
     }
     files[key] = std::move(file);
-    const bool isMissed =
-        found == Found::Nothing && key.second == SaveFolder::Default && SaveHistory::Misses(key.first);
+    // Nobody should give up a day of the main game for an event.
+    if (key.second != SaveFolder::Default) return;
+    const bool isMissed = found == Found::Nothing && SaveHistory::Misses(key.first);
     if (found == Found::Damaged || isMissed) SaveHistory::NoteLoss();
 }
 
