@@ -56,7 +56,7 @@ private:
         const char* name;  // for Habits::leavesOut
         void (Player::*run)();
     };
-    static const std::vector<Chore> chores, eventChores;
+    static const std::vector<Chore> chores, pastimes, eventChores;
 
     // Lets the game run while he looks, taps or reads.
     void Spend(double seconds);
@@ -81,7 +81,7 @@ private:
     void TapStreet();
     void BuyEpicUpgrades();
     void KeepWarm();
-    void BuyIndustry(MapUpgrade& industry);
+    void BuyIndustry(MapUpgrade& industry, int levels = 1);
     void FetchReserves();
     void TakeIdeas();
     void ClaimTask();
@@ -101,6 +101,9 @@ private:
     void UseTimeWarps();
     void SpendMoney();
     void Buy(const std::string& sku);
+    // What he leaves for a dull moment, one thing at a time.
+    void PassTheTime();
+    void EnlargeTown();
 
     // -- a timed event: PlayerEvents.cpp --
     void VisitEvent(double minutes);
@@ -126,7 +129,8 @@ private:
     int day = 0, visits = 0, bought = 0, stuck = 0;
     double frozen = 0;             // seconds of this visit
     std::set<std::string> offers;  // whose windows came up in it
-    double nextChores = 0, nextGlance = 0;
+    double nextChores = 0, nextGlance = 0, nextAd = 0;
+    double lastNews = 0;  // or when he came
     float lastLesson = -1;
     int sameLesson = 0, answers = 0;
     int foughtOnLevel = 0;

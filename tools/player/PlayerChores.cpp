@@ -234,11 +234,14 @@ void Player::RaiseCards() {
     }
 }
 
-void Player::BuyIndustry(MapUpgrade& industry) {
-    if (const auto flames = industry.Osta(1)) {
+void Player::BuyIndustry(MapUpgrade& industry, int levels) {
+    if (const auto flames = industry.Osta(levels)) {
         DataControl::Inventory().AddFlames(*flames, false);
         ++bought;
         if (industry.Level() == 1) Note("industry", industry.Kategoria().nimi.Value());
+        // What the town hasn't seen before: a windmill where there were joineries.
+        const bool isOfFirstKind = !KarttaObjAliakset::Instance().HaeLeveliaVastaavaMileStoneInd(industry.Level());
+        if (!isOfFirstKind) Note("town", industry.Alias().nimi.Value());
     }
 }
 
@@ -451,7 +454,6 @@ void Player::TakeGifts() {
         Spend(2);
         if (PC().IsAnyWindowOrUIActive()) return;
     }
-    FetchFreeChest();
 }
 
 // Where they bring him levels, and not only coins.
@@ -485,4 +487,20 @@ void Player::Buy(const std::string& sku) {
     Spend(1.5);
     PocketMoney::Instance()->Buy();
     Spend(2);
+}
+
+// -- when nothing new comes --
+
+// Builds on at the industry that soon looks different, if he can pay that from his pocket.
+void Player::EnlargeTown() {
+    if (!DataControl::UnlockPoints().map.IsUnlocked()) return;
+    const BigDouble most = DataControl::Inventory().Coins() * 0.3;
+    for (const auto& industry : UpgradeControl::Instance()->mapUpgrades) {
+        const int levels = KarttaObjAliakset::Instance().LevelsToNextMilestone(industry->Level());
+        if (industry->Level() && levels > 0 && industry->GetCurrentPrice(levels) <= most) {
+            BuyIndustry(*industry, levels);
+            return Spend(4);
+        }
+        if (industry->Level() < industry->Kategoria().vaadittavaUnlockmaara) return;  // the next one is locked
+    }
 }

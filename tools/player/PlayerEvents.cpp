@@ -28,6 +28,7 @@
 
 namespace {
 constexpr double secondsAtGate = 3;
+constexpr double secondsOfAd = 12, secondsBetweenAds = 90;  // he has seen enough of them for a while
 constexpr double duration = 100 * 3600.0;
 }  // namespace
 
@@ -151,17 +152,26 @@ void Player::CallAbilities() {
 
 void Player::SpinWheel() {
     const auto& wheel = BackgroundController::Instance()->WheelSpinLoader();
-    if (!wheel || !wheel->IsUnlocked() || !wheel->IsFreeSpinAvailable()) return;
-    wheel->Spin();
+    if (!wheel || !wheel->IsUnlocked() || !wheel->HasSpinsLeft()) return;
+    if (!wheel->IsFreeSpinAvailable()) {
+        if (PeliControl::IsEvent || played < nextAd) return;
+        Spend(secondsOfAd);
+        nextAd = played + secondsBetweenAds;
+    }
+    const RewardHolder prize = FortuneWheelSpinLoader::WheelData().cellData[wheel->Spin()].reward;
     Spend(6);
     wheel->PayPrize();
+    // Coins and elixir come from everywhere.
+    const bool isRare = prize.tyyppi != RewardType::nMinutesOfProfit && prize.tyyppi != RewardType::elixir;
+    if (isRare) Note("wheel", fmt::format("day {}, visit {}: {}", day + 1, visits + 1, prize.FullFormat()));
     Spend(1);
 }
 
 void Player::FetchFreeChest() {
+    if (!PeliControl::IsEvent && !DataControl::UnlockPoints().shop.IsUnlocked()) return;
     OfferControl& shop = *OfferControl::Instance();
     if (!shop.IsDailyChestRewardAvailable()) return;
-    Note("gift", "chest");
+    Note("gift", fmt::format("day {}: chest", day + 1));
     shop.LunastaDailyReward();
     Spend(2);
 }
