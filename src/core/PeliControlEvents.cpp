@@ -17,6 +17,7 @@
 #include "events/EventsData.h"
 #include "events/GameSwitch.h"
 #include "events/leaderboard/EventLeaderboards.h"
+#include "events/leaderboard/EventRewardsUI.h"
 #include "events/mine/GoldBarWorldObj.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
 #include "foundation/FormatExtensions.h"
@@ -278,6 +279,15 @@ Routine<bool> PeliControl::CanEnterEvent() {
         co_return false;
     }
     if (EventController::IsEventStarted()) co_return true;
+    // What the last one brought comes first.
+    if (Inventory::UnclaimedEventReward()) {
+        ModalWindow::Show(Localization::FromKey("unclaimed event reward info"), "", {}, {},
+                          {Ref<Entity>(EventRewardsUI::Instance()), [] {
+                               if (const EventFinishData* reward = Inventory::UnclaimedEventReward())
+                                   EventRewardsUI::Instance()->ShowResult(*reward);
+                           }});
+        co_return false;
+    }
     co_return co_await IsVersionNewEnough();
 }
 

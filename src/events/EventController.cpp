@@ -44,14 +44,15 @@ Routine<> EventController::Enter() {
         co_return;
     }
     pc.RefreshEventTimers();
-    if (!isFinished && !IsEventStarted()) OnEventStarted();
+    // Also if it has ended on his way: he was there, and is rewarded for that.
+    if (!IsEventStarted()) OnEventStarted();
 }
 
 // The mark that he was here comes last, and all of it is saved together: if the game ends before that, he enters anew.
 void EventController::OnEventStarted() {
     DataControl::Inventory().AddPickaxe(DataControl::EventsData().pickaxes->initialPickaxes, PickaxeType::common);
     GenerateDivision(ProgressPercentage());
-    if (TutorialControl::isForPlayers) TutorialControl::Instance()->StartEventWelcomeTutorial();
+    if (TutorialControl::isForPlayers && !isFinished) TutorialControl::Instance()->StartEventWelcomeTutorial();
     OfferControl& offers = *OfferControl::Instance();
     offers.SetDailyRewardChestAvailable();
     const Asset<EventOfferData>& eventOffers = DataControl::ShopData().eventOffers;

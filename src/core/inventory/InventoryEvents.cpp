@@ -13,15 +13,13 @@
 
 namespace {
 
-// None for an event that this version doesn't know.
 std::vector<RewardHolder> KeyRewardsOf(const EventFinishData& event) {
-    const EventData* data = DataControl::EventsData().GetEventData(event.type);
-    return data ? data->keyRewards->UnlockedRewards(event.keys) : std::vector<RewardHolder>();
+    return DataControl::EventsData().GetEventData(event.type)->keyRewards->UnlockedRewards(event.keys);
 }
 
 std::vector<RewardHolder> RankRewardsOf(const EventFinishData& event) {
-    const EventData* data = DataControl::EventsData().GetEventData(event.type);
-    const EventLeaderboardRank* rank = data ? data->leaderboards->GetRankByPosition(event.rank) : nullptr;
+    const EventData& data = *DataControl::EventsData().GetEventData(event.type);
+    const EventLeaderboardRank* rank = data.leaderboards->GetRankByPosition(event.rank);
     return rank ? rank->GetRewards() : std::vector<RewardHolder>();
 }
 
@@ -34,9 +32,12 @@ EventFinishData* RecordOf(const EventFinishData& event) {
 
 }  // namespace
 
+// That of a later version's event, which came with the cloud's save, waits for that version.
 EventFinishData* Inventory::UnclaimedEventReward() {
     std::vector<EventFinishData>& events = DataControl::SharedSave()->finishedEvents;
-    auto event = std::find_if(events.rbegin(), events.rend(), [](auto& one) { return !one.RewardsClaimed(); });
+    auto event = std::find_if(events.rbegin(), events.rend(), [](const EventFinishData& one) {
+        return !one.RewardsClaimed() && DataControl::EventsData().GetEventData(one.type);
+    });
     return event == events.rend() ? nullptr : &*event;
 }
 

@@ -4,14 +4,12 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/EventController.h"
-#include "events/EventFinishData.h"
 #include "events/EventsData.h"
 #include "events/leaderboard/EventKeyRewardUIObj.h"
 #include "events/leaderboard/EventRewardsUI.h"
@@ -40,6 +38,20 @@ void EventLaunchUI::Open() {
 }
 
 void EventLaunchUI::ApplySetup(GameEvent event) {
+    ShowEvent(event);
+    DataControl::PC().OnNewEventActive.Add(this, &EventLaunchUI::OnEventChanged);
+    DataControl::PC().OnEventEnd.Add(this, &EventLaunchUI::OnEventChanged);
+    // What is on is known before he taps.
+    (void)DataControl::PC().CheckEventStateAsync();
+    StartRoutine(CheckRequiredVersion());
+}
+
+// The event that it invites to may end while it is open: then it tells of the next one.
+void EventLaunchUI::OnEventChanged() {
+    ShowEvent(DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.type);
+}
+
+void EventLaunchUI::ShowEvent(GameEvent event) {
     const EventData& data = *DataControl::EventsData().GetEventData(event);
     ShowWorld(data.mainInfo);
     // The last key's, the one before, and one that most players reach.
@@ -48,11 +60,7 @@ void EventLaunchUI::ApplySetup(GameEvent event) {
     const int keys[] = {last, last - 1, last - 5};
     for (std::size_t i = 0; i < rewardObjs.size(); ++i) rewardObjs[i]->Init(GetSafe(rewards, keys[i] - 1), keys[i]);
 
-    DataControl::PC().OnNewEventActive.Add(this, &EventLaunchUI::Refresh);
-    DataControl::PC().OnEventEnd.Add(this, &EventLaunchUI::Refresh);
-    Refresh();
-    checkEventStateTask = DataControl::PC().CheckEventStateAsync();
-    StartRoutine(CheckRequiredVersion());
+    ShowState();
 }
 
 // Who looks in before the event opens has time to get the version that it needs.
@@ -76,7 +84,7 @@ void EventLaunchUI::ShowWorld(const EventMainInfo& event) {
     Paint(hollows, event.launchShade);
 }
 
-void EventLaunchUI::Refresh() {
+void EventLaunchUI::ShowState() {
     const ProgressPoint& point = DataControl::UnlockPoints().gameEvents;
     const bool isOpen = point.IsUnlocked(), isOn = PeliControl::IsEventInProgress();
     SetAllGameObjects(turnOnWhenLocked, !isOpen);
@@ -99,14 +107,9 @@ Routine<> EventLaunchUI::OnLaunchEventClicked() {
                           Localization::FromKey("game event"), event.mainIcon);
         co_return;
     }
-    if (!PeliControl::IsEventInProgress()) co_await checkEventStateTask;
-    if (PeliControl::IsEventInProgress() && Inventory::UnclaimedEventReward()) {
-        RemoveWindow();
-        ModalWindow::Show(Localization::FromKey("unclaimed event reward info"), "", {}, {},
-                          {Ref<Entity>(EventRewardsUI::Instance()), [] {
-                               if (const EventFinishData* reward = Inventory::UnclaimedEventReward())
-                                   EventRewardsUI::Instance()->ShowResult(*reward);
-                           }});
+    // Who has to get another version first had better not wait for the day.
+    const bool isVersionKnown = NetworkTime::TimeFetched() && Analytics::IsRemoteConfigsReady();
+    if (!PeliControl::IsEventInProgress() && isVersionKnown && !co_await DataControl::PC().IsVersionNewEnough()) {
         co_return;
     }
     (void)DataControl::PC().LoadEventAsync(true);

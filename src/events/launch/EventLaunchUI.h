@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "engine/routines/Routine.h"
-#include "engine/routines/Task.h"
 #include "events/GameEvent.h"
 #include "ui/CustomWindow.h"
 
@@ -22,7 +21,9 @@ public:
     void ApplySetup(GameEvent event);
 
 private:
-    void Refresh();
+    void ShowEvent(GameEvent event);
+    void ShowState();
+    void OnEventChanged();
     void ShowWorld(const EventMainInfo& event);
     void OnPreviewRewardsClicked();
     Routine<> OnLaunchEventClicked();
@@ -37,7 +38,6 @@ private:
     FIELDS(titles, description, lockedButtonText, goText, launchImage, launchBelow, sky, ground, hollows, rewardObjs,
            turnOnWhenLocked, turnOffWhenLocked, eventStartsSoonObjs)
 
-    Task<> checkEventStateTask;  // begins with the window, so that nobody waits for it later
     METHODS(OnPreviewRewardsClicked, OnLaunchEventClicked)
     COMPONENT(EventLaunchUI, CustomWindow)
 };
