@@ -303,6 +303,10 @@ TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
     EXPECT_THAT(enter(), HasSubstr("needs version 99.0"));
     // It is Monday, and the week's event ends tonight.
     EventLaunchUI::Open();
+    game.Run(1);
+    EXPECT_THAT(Notice(game), HasSubstr("needs version 99.0")) << "before he asks to go in";
+    game.Press(Key::Escape);
+    game.Run(1);
     game.Pass(10);
     game.Run(1);
     EXPECT_FALSE(PeliControl::IsEventInProgress());
