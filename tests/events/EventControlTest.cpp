@@ -142,7 +142,7 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     EXPECT_EQ(Earnings(), REWARDED) << "in the main game";
 
     DataControl::SharedSave()->finishedEvents.clear();
-    DataControl::PC().SetEventActive(GameEvent::Moon, NetworkTime::UtcNow() + 0.5);
+    DataControl::PC().SetEventActive(GameEvent::Moon, NetworkTime::UtcNow() + 0.2);
     (void)DataControl::PC().LoadEventAsync(true);
     game.Run(5);
     goHome();
