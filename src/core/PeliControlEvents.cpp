@@ -12,6 +12,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Types.h"
+#include "events/EventCalendar.h"
 #include "events/EventController.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"

@@ -11,6 +11,7 @@
 #include "engine/data/Define.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
+#include "events/mine/PickaxesData.h"
 #include "foundation/NetworkTime.h"
 #include "foundation/Utils.h"
 #include "mine/Kaivos.h"
@@ -30,13 +31,11 @@ void EventController::Init() {
 }
 
 Routine<> EventController::Enter() {
-    PeliControl& pc = DataControl::PC();
-    if (!pc.LateInited()) co_await Until([&] { return pc.LateInited(); });
+    if (!DataControl::PC().LateInited()) co_await Until([] { return DataControl::PC().LateInited(); });
     const double since = Clock::SinceStart();
     if (!NetworkTime::TimeFetched()) {
-        co_await Until([&] {
-            return NetworkTime::TimeFetched() || Clock::SinceStart() - since > SECONDS_TO_WAIT_FOR_TIME;
-        });
+        co_await Until(
+            [&] { return NetworkTime::TimeFetched() || Clock::SinceStart() - since > SECONDS_TO_WAIT_FOR_TIME; });
     }
     if (!NetworkTime::TimeFetched()) {
         Log::Error("Failed to load event timer. Returning to main game");
@@ -65,8 +64,8 @@ void EventController::GenerateDivision(float progress) {
     const EventLeaderboardDivision& division =
         DataControl::ActiveEventData().leaderboards->divisionSetup.GetDivisionByStartPercentage(progress);
     SaveS::SetKey(EventSaveKeys::DIVISION_SHORT_ID, division.ID);
-    SaveS::SetKey(EventSaveKeys::DIVISION_ID, Utils::GenerateRandomIDWithPrefix(
-                                                  division.ID, 7, "ABCDEFGHIJKLMNOPQRSTUVWXYZ123456789"));
+    SaveS::SetKey(EventSaveKeys::DIVISION_ID,
+                  Utils::GenerateRandomIDWithPrefix(division.ID, 7, "ABCDEFGHIJKLMNOPQRSTUVWXYZ123456789"));
 }
 
 void EventController::OnEventFinished() {

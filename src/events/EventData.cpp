@@ -1,6 +1,7 @@
 #include "events/EventData.h"
 
 #include "engine/app/Log.h"
+#include "events/mine/ChestLevelData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/cards/CardsData.h"
@@ -48,4 +49,8 @@ void EventData::Complete() {
         if (!own[miner].description.key.empty()) card.data.description = own[miner].description;
         card.data.icon = own[miner].kortti;
     }
+}
+
+const ChestLevelData& EventData::GetChestLevelDataByType(ChestType type) const {
+    return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
 }

@@ -9,7 +9,6 @@
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
 #include "events/GameEvent.h"
-#include "events/mine/ChestLevelData.h"
 #include "foundation/LocalizedString.h"
 #include "progression/chests/ChestType.h"
 #include "ui/ClipCollection.h"
@@ -18,6 +17,7 @@ class MapTileset;
 struct AbilitiesData;
 struct AdData;
 struct CardsData;
+struct ChestLevelData;
 struct EventLeaderboards;
 struct FortuneWheelData;
 struct MineData;
@@ -93,12 +93,10 @@ struct EventData {
            spawnerData, powerupsData, keyRewards, leaderboards, commonChestLevelData, uncommonChestLevelData,
            fortuneWheelData, abilities, miners, kultamalmi)
 
-    // Lets its own miners work in the mine, and stand in the mine shop and on the cards; and gold lie in its own ground.
+    // Lets its own miners work in the mine, and stand in the mine shop and on the cards; gold lies in its own ground.
     void Complete();
 
-    const ChestLevelData& GetChestLevelDataByType(ChestType type) const {
-        return type == ChestType::iron ? *uncommonChestLevelData : *commonChestLevelData;
-    }
+    const ChestLevelData& GetChestLevelDataByType(ChestType type) const;
 
 private:
     // A copy of what all events share, to be changed for this one.

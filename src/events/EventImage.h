@@ -4,7 +4,7 @@
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"
 
-// In an event, the picture beside it shows something else than in the main game.
+// In an event, the image beside it shows something else than in the main game: elixir, say, has another colour there.
 class EventImage : public Component {
 public:
     void OnStart() override;

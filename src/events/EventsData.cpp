@@ -5,6 +5,7 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
+#include "events/EventCalendar.h"
 #include "foundation/NetworkTime.h"
 
 const EventData* EventsData::GetEventData(GameEvent type) const {

@@ -5,9 +5,10 @@
 
 #include "engine/data/Asset.h"
 #include "engine/objects/PerRun.h"
-#include "events/EventCalendar.h"
 #include "events/EventData.h"
-#include "events/mine/PickaxesData.h"
+
+class EventCalendar;
+struct PickaxesData;
 
 // All events, when they come, and what they have in common. DataControl::EventsData gives it.
 struct EventsData {

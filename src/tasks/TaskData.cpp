@@ -66,8 +66,9 @@ Asset<Sprite> SuoritettavaTask::Picture() const {
 
 std::string SuoritettavaTask::WithTarget(const std::string& text) const {
     const std::string target = Amount(targetPisteet);
-    if (tyyppi == TaskTyyppi::reachKeys)
+    if (tyyppi == TaskTyyppi::reachKeys) {
         return ReplaceWith(text, DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.shortName, target);
+    }
     if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return ReplaceWith(text, upgrade->nimi.Value(), target);
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) {
         return ReplaceWith(text, industry->nimi.Value(), target);

@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "events/EventsData.h"
 #include "events/mine/AbilityData.h"
+#include "events/mine/PickaxesData.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"

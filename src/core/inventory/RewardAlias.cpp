@@ -7,6 +7,7 @@
 #include "economy/powerups/PowerupData.h"
 #include "engine/app/Log.h"
 #include "events/EventsData.h"
+#include "events/mine/PickaxesData.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Lists.h"
 #include "foundation/Localization.h"

@@ -49,7 +49,8 @@ private:
     Ref<Animaatio> hyppy, valahdys;
     Ref<ParticleSystem> kipinat;
     FIELDS(upgradeOstoNappi, ostonappi, nimi, description, lvl, increment, multibuyMaarateksti, kuva, milestoneBar,
-           previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, lockedObj, unlockText, unlockProgressBar, hyppy, valahdys, kipinat)
+           previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, lockedObj, unlockText,
+           unlockProgressBar, hyppy, valahdys, kipinat)
 
     std::shared_ptr<MineShopUpgrade> mineUpgrade;
     std::shared_ptr<MineShopDiamondUpgrade> diamondUpgrade;

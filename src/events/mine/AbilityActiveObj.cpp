@@ -1,13 +1,11 @@
 #include "events/mine/AbilityActiveObj.h"
 
-#include "core/PeliControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 
 DEFINE_COMPONENT(AbilityActiveObj)
 
 void AbilityActiveObj::Init() {
-    if (!PeliControl::IsEvent) return World::Destroy(&Object());
     UpgradeControl::Instance()->OnAbilityActiveChange.Add(this, &AbilityActiveObj::OnAbilityActiveChange);
     Object().SetActive(false);
 }

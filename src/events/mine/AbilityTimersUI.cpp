@@ -5,7 +5,6 @@
 
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/GridLayout.h"
@@ -79,7 +78,6 @@ void AbilityTimerUIObj::Remove() {
 // -- all of them --
 
 void AbilityTimersUI::Init() {
-    if (!PeliControl::IsEvent) return World::Destroy(&Object());
     UpgradeControl& upgrades = *UpgradeControl::Instance();
     upgrades.OnAbilityActiveChange.Add(this, &AbilityTimersUI::OnAbilityActiveChange);
     // Of an earlier visit.

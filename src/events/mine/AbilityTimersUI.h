@@ -37,7 +37,7 @@ private:
     COMPONENT(AbilityTimerUIObj, Component)
 };
 
-// The strip of all abilities that are at work in an event. The main game has none.
+// The strip of all abilities that are at work in an event.
 class AbilityTimersUI : public InitPCComponent {
 public:
     void Init() override;

@@ -5,6 +5,7 @@
 #include "economy/UpgradeControl.h"
 #include "events/EventsData.h"
 #include "events/mine/AbilityType.h"
+#include "events/mine/PickaxesData.h"
 #include "foundation/IntervalTimer.h"
 #include "tasks/pass/VipPassControl.h"
 

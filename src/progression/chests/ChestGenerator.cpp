@@ -9,6 +9,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "events/EventData.h"
+#include "events/mine/ChestLevelData.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
