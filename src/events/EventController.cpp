@@ -42,7 +42,7 @@ Routine<> EventController::Enter() {
         Leave();
         co_return;
     }
-    pc.RefreshEventTimers();
+    DataControl::PC().RefreshEventTimers();
     // Also if it has ended on his way: he was there, and is rewarded for that.
     if (!IsEventStarted()) OnEventStarted();
 }
