@@ -22,6 +22,7 @@
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/tasks/tutorial/FollowFinger.h"
+#include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -241,7 +242,8 @@ bool Player::AnswerWhatIsInFront() {
         Spend(2);  // he reads a line
         return true;
     }
-    if (PC().IsLootboxUIActive()) {
+    // What a chest holds may ask him something.
+    if (PC().IsLootboxUIActive() && !ModalWindow::Instance()->IsOpen()) {
         game.TapAt({360, 700});
         game.TapAt({360, 1190});
         Spend(0.8);
@@ -271,7 +273,7 @@ void Player::AnswerWindow() {
     // Into an event he goes after this visit, if he wants to.
     for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows())
         if (dynamic_cast<const EventLaunchUI*>(window.Get())) return CloseTopmost();
-    static const std::set<std::string> liked{"Continue", "Free", "Deal", "Go", "Start", "Claim"};
+    static const std::set<std::string> liked{"Continue", "Free", "Deal", "Go", "Start", "Claim", "No"};
     for (const GameHarness::Target& target : game.Look()) {
         const std::string name = target.path.substr(target.path.rfind('/') + 1);
         if (!liked.contains(name)) continue;
