@@ -55,7 +55,7 @@ bool IsFinished(const EventDates& event) {
 // Keys that lie in the event's pit, on levels that he has reached.
 int KeysInPit() {
     const int reached = SaveS::GetInt(SavedProgress::MINE_LEVEL, 1, SaveFolder::Event);
-    const auto pit = SaveS::GetFile<MineshaftSaveData>("MineshaftData", SaveFolder::Event);
+    const auto pit = SaveS::GetFile<MineshaftSaveData>(MineshaftSaveData::FILE_NAME, SaveFolder::Event);
     int keys = 0;
     for (const auto& [level, waiting] : pit->currentPlanetRewards) {
         if (level <= reached && !waiting->isClaimed && waiting->reward.tyyppi == RewardType::eventKey) {
@@ -65,14 +65,19 @@ int KeysInPit() {
     return keys;
 }
 
-// An event may end while he opens one. All else in them is of use only there.
+// All else that he has won is of use only in the event.
+void KeepWhatOutlastsEvent(const RewardHolder& reward) {
+    using enum RewardType;
+    const RewardType type = reward.tyyppi;
+    if (type == gold || type == diamonds || type == timeWarp) DataControl::Inventory().AddReward(reward);
+}
+
+// An event may end while he opens one.
 void EmptyChestsOfEvent() {
-    for (Chest& chest : SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit", SaveFolder::Event)) {
+    for (Chest& chest : SaveS::InstaDeserializeObject<std::vector<Chest>>(Chest::WAITING_FILE, SaveFolder::Event)) {
         chest.LeaveOutWhatIsUnknown();
         for (const RewardHolder& reward : chest.rewards | std::views::drop(chest.claimedRewards)) {
-            using enum RewardType;
-            const RewardType type = reward.tyyppi;
-            if (type == gold || type == diamonds || type == timeWarp) DataControl::Inventory().AddReward(reward);
+            KeepWhatOutlastsEvent(reward);
         }
     }
 }
@@ -83,7 +88,7 @@ void PickUpWhatLiesInEvent() {
     EmptyChestsOfEvent();
     if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
     inventory.AddGold(GoldBarWorldObj::TakeUnclaimed());
-    FortuneWheelSpinLoader::PayPrizeOfEvent();
+    if (const auto prize = FortuneWheelSpinLoader::TakePrizeOfEvent()) KeepWhatOutlastsEvent(*prize);
 }
 
 // Where the shared save was lost or replaced, an event's own folder may be left, and would bring its gold and keys into

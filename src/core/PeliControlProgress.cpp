@@ -5,7 +5,6 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "progression/PrestigeAliakset.h"

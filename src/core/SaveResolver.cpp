@@ -156,7 +156,7 @@ void SaveResolver::ResolveLanguage() {
 void SaveResolver::ResolveMineshaftSaveFile() {
     constexpr const char* OLD_FILE = "Kaivosmilestonet";
     if (!SaveS::FileExists(OLD_FILE)) return;
-    SaveS::GetFile<MineshaftSaveData>("MineshaftData")->maxClaimedRewardLevel =
+    SaveS::GetFile<MineshaftSaveData>(MineshaftSaveData::FILE_NAME)->maxClaimedRewardLevel =
         SaveS::GetInt("MaxClaimedLevel", 0, {}, OLD_FILE);
     SaveS::DeleteJsonFile(OLD_FILE, {}, false);
     Log::Info("Resolved old mineshaft save file: lvl 0 - {}", Inventory::Stats().maxLevelReached);

@@ -16,7 +16,7 @@ int EventDates::GetTimezoneOffsetGroup(int utcOffset) {
     return utcOffset <= 6 * HOUR ? 0 : -8 * HOUR;
 }
 
-EventDates EventCalendar::GetFirstAfter(const DateTime& time) const {
+EventDates EventCalendar::GetCurrentOrNextEvent(const DateTime& time) const {
     const auto& [y, m, d, h] = calendarStartDateUTC;
     const DateTime first =
         DateTime(y, m, d, h).AtOffset(0) + EventDates::GetTimezoneOffsetGroup(TimeDateHandler::UtcOffset());
@@ -35,16 +35,12 @@ EventDates EventCalendar::GetFirstAfter(const DateTime& time) const {
 }
 
 std::optional<EventDates> EventCalendar::GetEvent(const DateTime& time) const {
-    const EventDates event = GetFirstAfter(time);
+    const EventDates event = GetCurrentOrNextEvent(time);
     if (event.start > time) return {};
     return event;
 }
 
 EventDates EventCalendar::GetNextEvent(const DateTime& time) const {
-    const EventDates event = GetFirstAfter(time);
-    return event.start > time ? event : GetFirstAfter(event.end);
-}
-
-EventDates EventCalendar::GetCurrentOrNextEvent(const DateTime& time) const {
-    return GetFirstAfter(time);
+    const EventDates event = GetCurrentOrNextEvent(time);
+    return event.start > time ? event : GetCurrentOrNextEvent(event.end);
 }

@@ -40,10 +40,7 @@ public:
     std::optional<EventDates> GetEvent(const DateTime& time) const;
     // The first one that begins after that moment.
     EventDates GetNextEvent(const DateTime& time) const;
+    // The first one that ends after that moment.
     EventDates GetCurrentOrNextEvent(const DateTime& time) const;
     double SecondsUntilNextEvent(const DateTime& now) const { return GetNextEvent(now).start - now; }
-
-private:
-    // The first one that ends after that moment.
-    EventDates GetFirstAfter(const DateTime& time) const;
 };

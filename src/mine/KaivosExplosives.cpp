@@ -8,7 +8,6 @@
 #include "economy/UpgradeControl.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "events/mine/AbilityEarthquake.h"
-#include "foundation/Unbuilt.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"

@@ -20,9 +20,11 @@ struct MineshaftRewardSaveData {
     void SaveCPS(const BigDouble& newCps);
 };
 
-// What lies in the planet's pit, and how much of it the player has taken: the file "MineshaftData".
+// What lies in the planet's pit, and how much of it the player has taken.
 class MineshaftSaveData : public ISaveFile {
 public:
+    static constexpr const char* FILE_NAME = "MineshaftData";
+
     int maxClaimedRewardLevel = 0;
     std::map<int, std::shared_ptr<MineshaftRewardSaveData>> currentPlanetRewards;  // by their levels
     int maxClaimedRewardLevelOnGalaxySwitch = 0;  // as it was when the player last left a galaxy

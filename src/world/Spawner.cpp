@@ -9,7 +9,6 @@
 #include "engine/numbers/Random.h"
 #include "foundation/IntervalTimerRandom.h"
 #include "foundation/RandomPicks.h"
-#include "foundation/Unbuilt.h"
 #include "world/people/Mielenosoitus.h"
 #include "world/street/RahaAuto.h"
 #include "world/street/SpawnattuObjekti.h"

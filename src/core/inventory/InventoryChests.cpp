@@ -28,7 +28,7 @@ void Inventory::AddChest(Chest chest, bool skipWaitingForPrevious) {
 }
 
 void Inventory::LoadChests() {
-    for (Chest& chest : SaveS::InstaDeserializeObject<std::vector<Chest>>("AvaamattomatChestit")) {
+    for (Chest& chest : SaveS::InstaDeserializeObject<std::vector<Chest>>(Chest::WAITING_FILE)) {
         const bool isOwed = chest.rewards.empty();
         chest.LeaveOutWhatIsUnknown();
         if (isOwed || !chest.rewards.empty()) chests.push_back(std::move(chest));
@@ -36,7 +36,7 @@ void Inventory::LoadChests() {
 }
 
 void Inventory::SaveChests() {
-    SaveS::SetObject(std::vector<Chest>(chests.begin(), chests.end()), "AvaamattomatChestit");
+    SaveS::SetObject(std::vector<Chest>(chests.begin(), chests.end()), Chest::WAITING_FILE);
 }
 
 // Those that were won before there was anything to put into them get it now.

@@ -11,6 +11,7 @@
 #include "events/EventFinishData.h"
 #include "events/EventsData.h"
 #include "events/launch/EventLaunchUI.h"
+#include "events/launch/EventTimeLeft.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/Countdown.h"
 #include "foundation/Localization.h"
@@ -58,13 +59,12 @@ void EventButton::Refresh() {
 }
 
 void EventButton::UpdateTime() {
-    const bool isOn = PeliControl::IsEventInProgress();
     if (!Device::IsOnline() || !NetworkTime::TimeFetched()) {
         timeText->Say(Localization::FromKey("offline"));
-    } else if (isOn && !EventController::IsEventStarted()) {
+    } else if (PeliControl::IsEventInProgress() && !EventController::IsEventStarted()) {
         timeText->Say(Localization::FromKey("start"));
     } else {
-        timeText->Follow(isOn ? DataControl::PC().EventTimer : DataControl::PC().NextEventTimer);
+        timeText->Follow(EventTimeLeft::CurrentTimer());
     }
 }
 

@@ -9,14 +9,10 @@
 
 DEFINE_COMPONENT(EventTimeLeft)
 
-namespace {
-
-const std::shared_ptr<Timer>& CurrentTimer() {
+const std::shared_ptr<Timer>& EventTimeLeft::CurrentTimer() {
     const PeliControl& pc = DataControl::PC();
     return PeliControl::IsEventInProgress() ? pc.EventTimer : pc.NextEventTimer;
 }
-
-}  // namespace
 
 void EventTimeLeft::OnEnable() {
     Follow();

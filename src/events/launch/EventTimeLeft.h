@@ -13,6 +13,9 @@ public:
     void OnEnable() override;
     void OnUpdate() override;
 
+    // Till the event that is on is over, or else till the next one begins. None while that isn't known.
+    static const std::shared_ptr<Timer>& CurrentTimer();
+
 private:
     void Follow();
 

@@ -40,6 +40,11 @@ int PositionOfToday(int best, int worst, int gold) {
     return best + static_cast<int>(generator() % (worst - best + 1));
 }
 
+// The best one is its own.
+const EventLeaderboardRank& NextBetter(const EventLeaderboards& leaderboards, const EventLeaderboardRank& rank) {
+    return &rank == &leaderboards.ranks.front() ? rank : *(&rank - 1);
+}
+
 }  // namespace
 
 float EventLeaderboardDivision::GetEasePercentageByRank(int rank) const {
@@ -111,13 +116,12 @@ const EventLeaderboardRank& EventLeaderboards::GetLeaderboardRank(float progress
 }
 
 const EventLeaderboardRank& EventLeaderboards::GetNextLeaderboardRank(float progress, int gold) const {
-    const EventLeaderboardRank& rank = GetLeaderboardRank(progress, gold);
-    return &rank == &ranks.front() ? rank : *(&rank - 1);
+    return NextBetter(*this, GetLeaderboardRank(progress, gold));
 }
 
 EventCurrentPosition EventLeaderboards::GetCurrentPosition(float progress, int gold) const {
     const EventLeaderboardRank& rank = GetLeaderboardRank(progress, gold);
-    const EventLeaderboardRank& next = GetNextLeaderboardRank(progress, gold);
+    const EventLeaderboardRank& next = NextBetter(*this, rank);
     EventCurrentPosition result{rank.rank, rank.IsParticipant(), gold, &rank};
     const int start = rank.GetRelativeGold(progress);
     const int gap = next.GetRelativeGold(progress) - start;
@@ -141,5 +145,5 @@ const EventLeaderboardRank* EventLeaderboards::GetRankByPosition(int rank) const
 
 const EventLeaderboardRank& EventLeaderboards::GetNextRankByPosition(int rank) const {
     const EventLeaderboardRank* found = GetRankByPosition(rank);
-    return !found || found == &ranks.front() ? ranks.front() : *(found - 1);
+    return found ? NextBetter(*this, *found) : ranks.front();
 }

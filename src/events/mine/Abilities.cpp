@@ -23,6 +23,11 @@
 
 DEFINE_RECORD(AbilitiesSaveData)
 
+const Ability* FindAbility(const std::vector<Ability>& abilities, AbilityType type) {
+    const auto ability = std::ranges::find(abilities, type, &Ability::type);
+    return ability == abilities.end() ? nullptr : &*ability;
+}
+
 bool AbilityData::IsUnlocked() const {
     const Card* card = GetLinkedCard();
     return card && card->Level() >= cardLevelNeeded;

@@ -21,8 +21,8 @@ namespace {
 constexpr Color LOCKED_PICTURE{0.45f, 0.48f, 0.58f, 1};
 
 std::shared_ptr<Timer> TimerOf(const std::vector<Ability>& abilities, AbilityType type) {
-    const auto ability = std::ranges::find(abilities, type, &Ability::type);
-    return ability == abilities.end() ? nullptr : ability->timer;
+    const Ability* ability = FindAbility(abilities, type);
+    return ability ? ability->timer : nullptr;
 }
 
 }  // namespace

@@ -15,6 +15,9 @@ struct Ability {
     std::shared_ptr<Timer> timer;
 };
 
+// The one of that type among those that work, or among those that cool down; null if it isn't there.
+const Ability* FindAbility(const std::vector<Ability>& abilities, AbilityType type);
+
 struct AbilitySaveData {
     AbilityType type = AbilityType::multiOreChance;
     double timeLeft = 0;

@@ -96,10 +96,9 @@ void AbilityTimersUI::OnAbilityActiveChange(AbilityType type, bool active) {
 }
 
 void AbilityTimersUI::AddNewTimer(AbilityType type) {
-    const std::vector<Ability>& active = UpgradeControl::Instance()->ActiveAbilities;
-    const auto ability = std::ranges::find(active, type, &Ability::type);
+    const Ability* ability = FindAbility(UpgradeControl::Instance()->ActiveAbilities, type);
     // What is done at once takes no time.
-    if (ability != active.end()) AddNew(abilityTimerPrefab).InitTimer(*ability);
+    if (ability) AddNew(abilityTimerPrefab).InitTimer(*ability);
 }
 
 void AbilityTimersUI::AddNewCounter(AbilityType type) {

@@ -15,10 +15,6 @@ namespace {
 
 constexpr const char* ABILTIES_SAVE_FILE = "Abilities";
 
-bool HasAbility(const std::vector<Ability>& abilities, AbilityType type) {
-    return std::ranges::find(abilities, type, &Ability::type) != abilities.end();
-}
-
 void RemoveAbility(std::vector<Ability>& abilities, AbilityType type) {
     std::erase_if(abilities, [type](const Ability& ability) { return ability.type == type; });
 }
@@ -34,11 +30,11 @@ std::vector<AbilitySaveData> SavedAbilities(const std::vector<Ability>& abilitie
 // -- which ones --
 
 bool EventAbilities::IsActive(AbilityType type) const {
-    return HasAbility(active, type);
+    return FindAbility(active, type);
 }
 
 bool EventAbilities::IsCoolingDown(AbilityType type) const {
-    return HasAbility(cooling, type);
+    return FindAbility(cooling, type);
 }
 
 bool EventAbilities::IsUnlocked(AbilityType type) {
@@ -61,7 +57,7 @@ void EventAbilities::Start(AbilityType type) {
         Log::Warning("Special ability {} is already active!", EnumName(type));
         return;
     }
-    if (auto known = std::ranges::find(cooling, type, &Ability::type); known != cooling.end()) {
+    if (const Ability* known = FindAbility(cooling, type)) {
         Log::Warning("Special ability {} is cooling down! {}", EnumName(type), known->timer->FormatTime());
         return;
     }

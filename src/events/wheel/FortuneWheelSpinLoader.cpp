@@ -8,7 +8,6 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
-#include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
 #include "economy/notices/SlidingNotificationUI.h"
 #include "engine/data/Define.h"
@@ -134,12 +133,9 @@ void FortuneWheelSpinLoader::PayPrize() {
     MusicManager::Instance()->PlaySoundNow("FortuneWheelWin");
 }
 
-void FortuneWheelSpinLoader::PayPrizeOfEvent() {
+std::optional<RewardHolder> FortuneWheelSpinLoader::TakePrizeOfEvent() {
     const std::vector<FortuneWheelCellData>& cells = DataControl::ActiveEventData().fortuneWheelData->cellData;
     const int cell = std::exchange(Saved(SaveFolder::Event)->owedCell, -1);
-    if (!ContainsIndex(cells, cell)) return;
-    const RewardHolder& prize = cells[cell].reward;
-    if (prize.tyyppi == RewardType::gold || prize.tyyppi == RewardType::diamonds) {
-        DataControl::Inventory().AddReward(prize);
-    }
+    if (!ContainsIndex(cells, cell)) return {};
+    return cells[cell].reward;
 }

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
 #include "core/ISaveFile.h"
+#include "core/inventory/RewardHolder.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "events/wheel/FortuneWheelData.h"
@@ -52,8 +54,8 @@ public:
     int Spin();
     // Pays what is owed, if anything is.
     void PayPrize();
-    // The same from the main game, for the wheel of an event that ends. Only gold and diamonds outlast that.
-    static void PayPrizeOfEvent();
+    // What the wheel of an event owes, for the main game, which ends that event.
+    static std::optional<RewardHolder> TakePrizeOfEvent();
 
 private:
     void UseSpin();

@@ -22,7 +22,7 @@
 #include "world/CameraControl.h"
 
 std::shared_ptr<MineshaftSaveData> Mineshaft::SaveData() {
-    return SaveS::GetFile<MineshaftSaveData>("MineshaftData");
+    return SaveS::GetFile<MineshaftSaveData>(MineshaftSaveData::FILE_NAME);
 }
 
 // -- markers --

@@ -21,6 +21,8 @@ struct ChestCardEffects {
 // A chest that the player has won, and opens reward by reward. What is in it is settled when he wins it, and stays so
 // however often the game is closed before he has taken it all.
 struct Chest {
+    static constexpr const char* WAITING_FILE = "AvaamattomatChestit";  // all that he hasn't emptied yet
+
     ChestType type = ChestType::wooden;
     std::vector<RewardHolder> rewards;  // in the order in which they come out
     ChestCardEffects cardEffects;
