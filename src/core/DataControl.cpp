@@ -22,6 +22,7 @@
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
+#include "online/social/SocialsData.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
@@ -58,6 +59,7 @@ const DataFile<MapTilesetCollection> tilesets("tilesets");
 const DataFile<SpawnerData> street("street");
 const DataFile<PowerupsData> powerups("powerups");
 const DataFile<ShopData> shop("shop/shop");
+const DataFile<SocialsData> socials("socials");
 const DataFile<VipPassData> vipPass("tasks/pass");
 const DataFile<UIData> mainUI("ui/main"), eventUI("ui/event");
 
@@ -113,6 +115,10 @@ std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
 
 Inventory& DataControl::Inventory() {
     return InScene<::Inventory>();
+}
+
+const SocialsData& DataControl::SocialsData() {
+    return *socials;
 }
 
 const StatsData& DataControl::StatsData() {

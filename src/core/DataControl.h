@@ -28,6 +28,7 @@ struct OresData;
 struct PowerupsData;
 struct RarityAlias;
 struct ShopData;
+struct SocialsData;
 struct SpawnerData;
 struct StatsData;
 struct TasksData;
@@ -78,6 +79,8 @@ public:
     static const ::UIData& UIData(bool defaultGame = false);
     static const ::FortuneWheelData& FortuneWheelData();
     static const ::EventsData& EventsData();
+    // Friends, and what their consultants wear.
+    static const ::SocialsData& SocialsData();
     // What only events have.
     static const ::AbilitiesData& AbilitiesData();
     // Of the event that is on, also while the main game is played. Of any if there is none.

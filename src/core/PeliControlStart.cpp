@@ -28,7 +28,7 @@
 #include "mine/pit/MineshaftBuildingController.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
-#include "online/CloudDBControl.h"
+#include "online/social/CloudDBControl.h"
 #include "online/GCManager.h"
 #include "platform/Device.h"
 #include "progression/cards/CardNotices.h"
@@ -147,7 +147,7 @@ Routine<> PeliControl::StartUp() {
     DataControl::Kaivos().CheckUnlocks(MineLevel());
     DataControl::Inventory().LateInit();
     UpgradeControl::Instance()->LateInit();
-    CloudDBControl::InitAsync(isLoadedSave);
+    (void)CloudDBControl::InitAsync(isLoadedSave);
     ExecuteInitObjs();
     GCManager::Init();
     GCManager::PoistaKaikkiNotificationit();

@@ -21,7 +21,7 @@
 #include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
 #include "office/contracts/ContractControl.h"
-#include "online/CloudDBControl.h"
+#include "online/social/CloudDBControl.h"
 #include "online/GCManager.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"

@@ -1,5 +1,7 @@
 #include "foundation/TimerControl.h"
 
+#include <algorithm>
+
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
@@ -27,6 +29,7 @@ void TimerControl::OnUpdate() {
 }
 
 void TimerControl::AddTimer(std::shared_ptr<Timer> timer) {
+    if (std::ranges::count(timers, timer) > 0) return;
     if (timer) {
         timer->startedInPlay = isPlaying;
         timers.push_back(std::move(timer));

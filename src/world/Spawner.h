@@ -2,6 +2,7 @@
 
 #include <array>
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
@@ -20,10 +21,12 @@ class PowerupPallo;
 class RahaAuto;
 class SpawnattuObjekti;
 class Timer;
+struct ConsultantData;
 struct OreData;
 struct PassingCarsData;
 struct passerByStateData;
 struct PowerupData;
+struct SocialUser;
 struct SpawnerData;
 enum class SpawnDirection;
 
@@ -88,6 +91,12 @@ public:
     void OnVideomainosPainettu();
     // The key under which it is saved how many of them were free today.
     static constexpr const char* FREE_BRIEFCASES_TODAY = "VideoIlmaisiaOtettu";
+
+    // Friends' consultants, each by whom he comes from; no more than five walk at a time. And the player's own, who
+    // leaves for a friend.
+    static void SpawnConsultant(const ConsultantData& data);
+    static void RemoveConsultant(const std::string& userID);
+    static void SpawnPlayerConsultant(const SocialUser& targetFriend);
 
     // People who protest before the office, unless there are some.
     void SpawnMielenosoitus();

@@ -262,6 +262,12 @@ const DataNode* DataNode::Find(std::string_view name) const {
     return nullptr;
 }
 
+const DataNode& DataNode::Get(std::string_view name) const {
+    static const DataNode nothing;
+    const DataNode* member = Find(name);
+    return member ? *member : nothing;
+}
+
 DataNode& DataNode::operator[](std::string_view name) {
     if (!IsObject()) value = Members{};
     Members& members = std::get<Members>(value);

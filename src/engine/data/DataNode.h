@@ -56,6 +56,8 @@ public:
 
     // The member of an object by name, or null.
     const DataNode* Find(std::string_view name) const;
+    // The same; nothing stands for a missing one.
+    const DataNode& Get(std::string_view name) const;
     // The member of that name, made if it is missing; a piece that was no object becomes one.
     DataNode& operator[](std::string_view name);
     // Appends to the list; a piece that was no list becomes one.

@@ -34,6 +34,13 @@ inline int Length(std::string_view text) {
     return letters;
 }
 
+// As languages count them that store texts in units of two bytes: some rare letters are two.
+inline int LengthInUtf16(std::string_view text) {
+    int units = 0;
+    while (!text.empty()) units += Next(text) > 0xFFFF ? 2 : 1;
+    return units;
+}
+
 inline void Append(std::string& text, char32_t letter) {
     if (letter < 0x80) {
         text += char(letter);

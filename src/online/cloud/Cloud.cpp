@@ -3,7 +3,20 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/app/App.h"
+#include "engine/files/Files.h"
 #include "engine/net/Http.h"
+#include "engine/objects/PerRun.h"
+
+std::shared_ptr<Cloud> Cloud::OfGame() {
+    static PerRun<std::shared_ptr<Cloud>> cloud;
+    if (!*cloud) {
+        const std::string folder = Files::DataFolder() + "/cloud";
+        Files::MakeFolder(folder);
+        cloud = std::make_shared<Cloud>(App::Cloud().empty() ? folder + "/store.db" : App::Cloud());
+    }
+    return *cloud;
+}
 
 Cloud::Cloud(std::string givenPlace)
     : place(std::move(givenPlace)), isServer(place.starts_with("http://") || place.starts_with("https://")) {

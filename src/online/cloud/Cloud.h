@@ -12,6 +12,8 @@ class Cloud {
 public:
     // A file's name, or an address with http:// or https://.
     explicit Cloud(std::string place);
+    // The one of this game: where the app was told that players meet, or else in a file beside its saves.
+    static std::shared_ptr<Cloud> OfGame();
 
     // See CloudStore::Answer. It takes as long as it takes, so only work on other threads may ask.
     CloudAnswer Ask(const std::string& subject, const std::string& question);

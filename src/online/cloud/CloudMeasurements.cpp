@@ -33,7 +33,7 @@ struct CloudMeasurements::Courier {
     explicit Courier(const std::string& folder)
         : valuesFile(folder + "/values.json"),
           outbox(folder + "/outbox"),
-          cloud(App::Cloud().empty() ? folder + "/store.db" : App::Cloud()) {}
+          cloud(Cloud::OfGame()) {}
 
     // Whether the cloud has everything by now.
     bool SendAll(const std::string& player) {
@@ -47,7 +47,7 @@ struct CloudMeasurements::Courier {
     }
 
     std::optional<Values> AskForValues(const std::string& player) {
-        const CloudAnswer answer = cloud.Ask("values", DataNode(DataNode::Members{{"player", player}}).ToJson());
+        const CloudAnswer answer = cloud->Ask("values", DataNode(DataNode::Members{{"player", player}}).ToJson());
         std::optional<Values> told = answer.Ok() ? ReadValues(answer.body) : std::nullopt;
         if (told && Files::Read(valuesFile) != answer.body) Files::Write(valuesFile, answer.body);
         return told;
@@ -55,7 +55,7 @@ struct CloudMeasurements::Courier {
 
     const std::string valuesFile;
     Outbox outbox;
-    Cloud cloud;
+    const std::shared_ptr<Cloud> cloud;
 
 private:
     // Whether that is done with.
@@ -66,7 +66,7 @@ private:
         question += "\"events\":[" + batch.events;
         std::ranges::replace(question, '\n', ',');
         question.back() = ']';
-        const CloudAnswer answer = cloud.Ask("events", question + "}");
+        const CloudAnswer answer = cloud->Ask("events", question + "}");
         // Some networks answer everything with a page of their own.
         if (answer.Ok()) return answer.body == "{}";
         if (!answer.body.empty()) Log::Warning("The cloud takes no measurements: {}", answer.body);
@@ -129,7 +129,7 @@ void CloudMeasurements::OnFocus(bool isBack) {
 
 // The app waits for work that was begun. How a player's last visit ended is what we want to know most.
 void CloudMeasurements::OnQuit() {
-    courier->cloud.Hurry();
+    courier->cloud->Hurry();
     OnFocus(false);
 }
 

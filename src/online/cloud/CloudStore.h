@@ -31,6 +31,31 @@ public:
     // "events"  {"player", "batch", "events": [{"time", "kind", "name", "value", "details": {}}, …]}
     //           keeps them in this order. A batch that comes again is known by its name, and isn't kept twice.
     // "values"  {"player"} gives what is set for this player: {"balance": "B", …}
+    //
+    // "account" {"name", "password"} makes an account and enters it: {"user", "token"}; 409 if the name is taken.
+    // "signin"  the same for one that is there; 404 without it, 403 with another password.
+    //
+    // All others come from somebody with an account, and carry his "token"; 401 once that has ended. He can only do
+    // what is his to do; anything else is a 403. Moments are milliseconds since 1970, by the store's clock.
+    //
+    // "join"    {"friend_code", "username", "max_planet"} makes the record that others may see: see "user". One that he
+    //           has stays as it is. 409 if the code is somebody else's.
+    // "profile" {"username"?, "max_planet"?, "look"?} changes it; {"look": {"hat": "cone", …}} is replaced as a whole.
+    // "user"    {"id"} or {"friend_code"} gives {"id", "friend_code", "username", "max_planet", "look"}; 404 for nobody.
+    // "corner"  {"known"?} gives what waits for him: {"known", "friends": [{"id", "consultants_sent"}, …], "requests":
+    //           [{"id", "timestamp"}, …], "consultants": [{"id", "timestamp"}, …]}; {} if nothing has changed since the
+    //           answer that had this "known".
+    // "ask"     {"id"} asks somebody to be his friend.
+    // "accept", "reject"  {"id"} answers who has asked him.
+    // "unfriend" {"id"} ends a friendship, for both.
+    // "send"    {"id"} sends his consultant to a friend: {"timestamp"}.
+    // "clear"   {"id"} forgets the consultant whom that one has sent.
+    //
+    // "scores"  {"name", "scores": {"TotalTaps": 5, …}} puts him on the leaderboards.
+    // "leaderboard" {"board"} gives the best, and the places around his own: {"rows": [{"place", "name", "score", "own"?},
+    //           …]}
+    // "keep"    {"values": {"SaveMetaData": "…", …}} keeps texts for him; one that is null is forgotten.
+    // "fetch"   {"names": […]} gives those that there are: {"SaveMetaData": "…", …}
     CloudAnswer Answer(const std::string& subject, const std::string& question);
 
     // -- for the game's makers --

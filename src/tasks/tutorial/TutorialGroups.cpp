@@ -10,7 +10,7 @@
 #include "mine/data/MineShopData.h"
 #include "office/contracts/ContractControl.h"
 #include "office/looks/LooksNews.h"
-#include "online/CloudDBControl.h"
+#include "online/social/CloudDBControl.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
@@ -128,7 +128,7 @@ void TutorialControl::CompleteConsultantTutorial() {
 }
 
 void TutorialControl::CreateDemoConsultant() {
-    CloudDBControl::CreateDemoConsultant();
+    CloudDBControl::Instance()->CreateDemoConsultant();
 }
 
 // -- locks --

@@ -1,0 +1,57 @@
+#include "online/social/SocialsData.h"
+
+#include <algorithm>
+
+#include "economy/UpgradeControl.h"
+#include "online/cloud/CloudDB.h"
+
+const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {
+    const auto found = std::ranges::find(items, itemID, &ConsultantCustomizationData::ID);
+    return found == items.end() ? nullptr : &*found;
+}
+
+std::string SocialsData::ShareUrl() const {
+    return shareURL + "?referrer=" + CloudDB::FriendCode();
+}
+
+RewardHolder SocialsData::GetReturnReward(bool isDemoFriend) const {
+    RewardHolder reward = isDemoFriend ? demoConsultantReturnedReward : consultantReturnedReward;
+    if (reward.tyyppi == RewardType::coins || reward.tyyppi == RewardType::nMinutesOfProfit) {
+        reward.maara *= UpgradeControl::Instance()->consultantRewardMultiplier;
+    }
+    return reward;
+}
+
+std::vector<std::string> SocialsData::AllConsultantCustomizationCategories() const {
+    std::vector<std::string> ids;
+    for (const ConsultantCustomizationCategory& category : consultantCustomizationCategories) ids.push_back(category.ID);
+    return ids;
+}
+
+const ConsultantCustomizationCategory* SocialsData::GetConsultantCustomizationCategory(
+    std::string_view categoryID) const {
+    const auto found =
+        std::ranges::find(consultantCustomizationCategories, categoryID, &ConsultantCustomizationCategory::ID);
+    return found == consultantCustomizationCategories.end() ? nullptr : &*found;
+}
+
+const ConsultantCustomizationData* SocialsData::GetConsultantCustomization(std::string_view categoryID,
+                                                                           std::string_view itemID) const {
+    const ConsultantCustomizationCategory* category = GetConsultantCustomizationCategory(categoryID);
+    return category ? category->GetCustomization(itemID) : nullptr;
+}
+
+Asset<Sprite> SocialsData::GetPicture(std::string_view categoryID, std::string_view itemID) const {
+    const ConsultantCustomizationCategory* category = GetConsultantCustomizationCategory(categoryID);
+    if (!category || category->items.empty()) return {};
+    const ConsultantCustomizationData* item = category->GetCustomization(itemID);
+    return item && item->image ? item->image : category->items.front().image;
+}
+
+float SocialsData::GetDamageBonus(const ConsultantLook& look) const {
+    float bonus = 0;
+    for (const auto& [categoryID, itemID] : look) {
+        if (const auto* item = GetConsultantCustomization(categoryID, itemID)) bonus += item->damageMultiplierBonus;
+    }
+    return bonus;
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+// The game service that a phone brings: the player has an account there, which he keeps when he buys another phone. It
+// compares his scores with those of others, and keeps texts for him, such as a copy of his save. All answers may come at
+// any time, or never.
+class GameService {
+public:
+    virtual ~GameService() = default;
+
+    virtual bool IsAuthenticated() const = 0;
+    // May ask the player for his name. Without a network it waits for one.
+    virtual void Authenticate() = 0;
+    virtual void SignOut() = 0;
+    // He is signed in now, or not; with an error, if he has cancelled it or it went wrong.
+    std::function<void(bool isSignedIn, const std::string& error)> onAuthStatus;
+
+    virtual void ReportScore(const std::string& leaderboard, std::int64_t score) = 0;
+    // Opens the one of that name, or all without a name.
+    virtual void ShowLeaderboards(const std::string& leaderboard) = 0;
+
+    // What is kept for him, as it was at the last synchronisation, with what was set here since. Empty texts are gone.
+    virtual std::string GetText(const std::string& key) const = 0;
+    virtual void SetText(const std::string& key, const std::string& text) = 0;
+    virtual void Synchronize() = 0;
+    std::function<void(bool succeeded)> onSynchronized;
+};
