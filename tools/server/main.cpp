@@ -59,7 +59,7 @@ void Serve(CloudStore& store, int port) {
         setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
         socket = made;
     });
-    server.Post("/(events|values)", [&](const httplib::Request& request, httplib::Response& response) {
+    server.Post("/([a-z]+)", [&](const httplib::Request& request, httplib::Response& response) {
         const CloudAnswer answer = store.Answer(request.matches[1], request.body);
         response.status = answer.status;
         // What is wrong with our database is nobody else's business.

@@ -1,7 +1,8 @@
 # What tools/cloud runs. Without the game, so that it builds and starts in a moment on a machine that has no screen.
 pkg_check_modules(HTTPLIB REQUIRED IMPORTED_TARGET cpp-httplib)
-add_executable(cloud EXCLUDE_FROM_ALL tools/server/main.cpp src/online/cloud/CloudStore.cpp
-               src/engine/data/DataNode.cpp)
+file(GLOB STORE_SOURCES CONFIGURE_DEPENDS src/online/cloud/store/*.cpp)
+add_executable(cloud EXCLUDE_FROM_ALL tools/server/main.cpp src/online/cloud/CloudStore.cpp ${STORE_SOURCES}
+               src/engine/data/DataNode.cpp src/engine/app/Clock.cpp)
 set_target_properties(cloud PROPERTIES UNITY_BUILD OFF)
 target_include_directories(cloud PRIVATE src)
-target_link_libraries(cloud PRIVATE soci_core PkgConfig::HTTPLIB fmt Threads::Threads)
+target_link_libraries(cloud PRIVATE soci_core sodium PkgConfig::HTTPLIB fmt Threads::Threads)

@@ -4,10 +4,8 @@
 #include <string>
 #include <vector>
 
-class DataNode;
 namespace soci {
 class connection_pool;
-class session;
 }  // namespace soci
 
 // What became of a question to the cloud, in the numbers of the web; 0 if nobody answered.
@@ -32,7 +30,8 @@ public:
     //           keeps them in this order. A batch that comes again is known by its name, and isn't kept twice.
     // "values"  {"player"} gives what is set for this player: {"balance": "B", …}
     //
-    // "account" {"name", "password"} makes an account and enters it: {"user", "token"}; 409 if the name is taken.
+    // "account" {"name", "password"} makes an account and enters it: {"user", "token"}; 409 if the name is taken,
+    //           400 if the password has less than 8 letters.
     // "signin"  the same for one that is there; 404 without it, 403 with another password.
     //
     // All others come from somebody with an account, and carry his "token"; 401 once that has ended. He can only do
@@ -41,8 +40,9 @@ public:
     // "join"    {"friend_code", "username", "max_planet"} makes the record that others may see: see "user". One that he
     //           has stays as it is. 409 if the code is somebody else's.
     // "profile" {"username"?, "max_planet"?, "look"?} changes it; {"look": {"hat": "cone", …}} is replaced as a whole.
-    // "user"    {"id"} or {"friend_code"} gives {"id", "friend_code", "username", "max_planet", "look"}; 404 for nobody.
-    // "corner"  {"known"?} gives what waits for him: {"known", "friends": [{"id", "consultants_sent"}, …], "requests":
+    // "user"    {"id"} or {"friend_code"} gives {"id", "friend_code", "username", "max_planet", "look"}; 404 for
+    // nobody. "corner"  {"known"?} gives what waits for him: {"known", "friends": [{"id", "consultants_sent"}, …],
+    // "requests":
     //           [{"id", "timestamp"}, …], "consultants": [{"id", "timestamp"}, …]}; {} if nothing has changed since the
     //           answer that had this "known".
     // "ask"     {"id"} asks somebody to be his friend.
@@ -52,7 +52,8 @@ public:
     // "clear"   {"id"} forgets the consultant whom that one has sent.
     //
     // "scores"  {"name", "scores": {"TotalTaps": 5, …}} puts him on the leaderboards.
-    // "leaderboard" {"board"} gives the best, and the places around his own: {"rows": [{"place", "name", "score", "own"?},
+    // "leaderboard" {"board"} gives the best, and the places around his own: {"rows": [{"place", "name", "score",
+    // "own"?},
     //           …]}
     // "keep"    {"values": {"SaveMetaData": "…", …}} keeps texts for him; one that is null is forgotten.
     // "fetch"   {"names": […]} gives those that there are: {"SaveMetaData": "…", …}
@@ -71,9 +72,6 @@ public:
     std::vector<Stop> WherePlayersStop(int days);
 
 private:
-    std::string KeepEvents(soci::session& sql, const DataNode& question);
-    std::string ValuesOf(soci::session& sql, const DataNode& question);
-
     bool isFile;
     std::unique_ptr<soci::connection_pool> connections;
 };

@@ -1,0 +1,84 @@
+#include "online/cloud/store/CloudChecks.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/data/Utf8.h"
+#include "online/cloud/store/CloudTopic.h"
+
+namespace CloudChecks {
+namespace {
+
+CloudRefusal Wrong(const char* name, const std::string& why) {
+    return {400, std::string(name) + " is " + why};
+}
+
+bool IsLetterOrDigit(char c) {
+    return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9');
+}
+
+// Letters of all languages may; signs that give orders to whoever shows them may not.
+bool MayStandInName(char32_t letter) {
+    if (letter < 0x80)
+        return IsLetterOrDigit(static_cast<char>(letter)) ||
+               std::u32string_view(U" -_.").find(letter) != std::u32string_view::npos;
+    const bool isControl = letter < 0xA0, isInvisible = letter >= 0x2000 && letter < 0x2070;
+    return !isControl && !isInvisible && letter < 0xE000;
+}
+
+}  // namespace
+
+const DataNode& Member(const DataNode& object, const char* name) {
+    const DataNode* member = object.Find(name);
+    if (!member) throw Wrong(name, "missing");
+    return *member;
+}
+
+std::string Text(const DataNode& object, const char* name, std::size_t most) {
+    const DataNode& node = Member(object, name);
+    const std::string& text = node.Text();
+    // PostgreSQL has no texts with a zero in them.
+    if (!node.IsText() || text.empty() || text.size() > most || text.find('\0') != text.npos) {
+        throw Wrong(name, "no text of 1 to " + std::to_string(most) + " bytes");
+    }
+    return text;
+}
+
+bool IsId(const std::string& text) {
+    const auto mayStand = [](char c) { return IsLetterOrDigit(c) || c == '-' || c == '_'; };
+    return !text.empty() && text.size() <= 64 && std::ranges::all_of(text, mayStand);
+}
+
+std::string Id(const DataNode& object, const char* name) {
+    const std::string id = Text(object, name, 64);
+    if (!IsId(id)) throw Wrong(name, "no id");
+    return id;
+}
+
+std::string PublicName(const DataNode& object, const char* name) {
+    std::string text = Text(object, name, 200);
+    text.erase(0, text.find_first_not_of(' '));
+    text.erase(text.find_last_not_of(' ') + 1);
+    for (std::string_view rest = text; !rest.empty();) {
+        if (!MayStandInName(Utf8::Next(rest))) throw Wrong(name, "no name");
+    }
+    const int length = Utf8::LengthInUtf16(text);
+    if (length < 1 || length > 18) throw Wrong(name, "no name of 1 to 18 letters");
+    return text;
+}
+
+double Number(const DataNode& object, const char* name) {
+    const DataNode& node = Member(object, name);
+    if (!node.IsNumber() || !std::isfinite(node.Number())) throw Wrong(name, "no number");
+    return node.Number();
+}
+
+long long Count(const DataNode& object, const char* name, long long most) {
+    const DataNode& node = Member(object, name);
+    if (!node.IsInteger() || node.Integer() < 0 || node.Integer() > most) {
+        throw Wrong(name, "no whole number from 0 to " + std::to_string(most));
+    }
+    return node.Integer();
+}
+
+}  // namespace CloudChecks

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <cstddef>
+#include <string>
+
+#include "engine/data/DataNode.h"
+
+// Reads what somebody has sent, who may be anybody. What isn't as it should be is refused.
+namespace CloudChecks {
+
+const DataNode& Member(const DataNode& object, const char* name);
+
+// Not empty, and no longer than so many bytes.
+std::string Text(const DataNode& object, const char* name, std::size_t most);
+// By which the store or the game knows something: letters and digits, with "-" and "_" between them.
+std::string Id(const DataNode& object, const char* name);
+bool IsId(const std::string& text);
+// As others will read it: without blanks around it, and without anything that could be more than a name.
+std::string PublicName(const DataNode& object, const char* name);
+
+double Number(const DataNode& object, const char* name);
+// From 0 on.
+long long Count(const DataNode& object, const char* name, long long most);
+
+}  // namespace CloudChecks

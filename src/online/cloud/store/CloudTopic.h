@@ -1,0 +1,75 @@
+#pragma once
+
+#include <soci/soci.h>
+
+#include <functional>
+#include <map>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/data/DataNode.h"
+
+// A no, in the numbers of the web. Whatever the question had changed by then is undone.
+struct CloudRefusal : std::runtime_error {
+    CloudRefusal(int status, const std::string& why) : runtime_error(why), status(status) {}
+    int status;
+};
+
+// Takes effect as a whole, or not at all.
+class CloudTransaction {
+public:
+    CloudTransaction(soci::session& sql, bool isFile);
+    ~CloudTransaction();
+    void Commit();
+
+private:
+    soci::session& sql;
+    bool committed = false;
+};
+
+// A question to the store, while it is being answered.
+struct CloudCall {
+    soci::session& sql;
+    bool isFile;  // of SQLite
+    const DataNode& question;
+    long long now;     // milliseconds since 1970
+    std::string user;  // who asks; empty where anybody may
+
+    // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
+    template <class... Values>
+    long long Change(const char* statement, const Values&... values) {
+        soci::statement change(sql);
+        (change.exchange(soci::use(values)), ...);
+        change.alloc();
+        change.prepare(statement);
+        change.define_and_bind();
+        change.execute(true);
+        return change.get_affected_rows();
+    }
+};
+
+// What the store can be asked about.
+struct CloudSubject {
+    enum Right {
+        ForAnybody,  // and it cares for its own transaction
+        Reads,       // for who has an account, like all that follow
+        Writes,      // in a transaction
+    };
+    Right right;
+    std::function<DataNode(CloudCall&)> answer;
+};
+
+// Each topic has a file of its own. Its tables are made where they are missing.
+struct CloudTopic {
+    std::vector<const char*> tables;
+    std::map<std::string, CloudSubject> subjects;
+};
+
+CloudTopic CloudEvents();
+CloudTopic CloudAccounts();
+CloudTopic CloudPeople();
+
+// Whose token it is; refuses one that has ended.
+std::string CloudUserOf(CloudCall& call);
