@@ -180,6 +180,12 @@ std::string Escape(std::string_view text) {
     return escaped;
 }
 
+std::string Unescape(std::string_view text) {
+    std::string plain(text);
+    std::erase(plain, literally);
+    return plain;
+}
+
 std::optional<Color> ParseColor(std::string_view text) {
     // Named ones are the game's own colours, which go well with its panels.
     static constexpr std::pair<std::string_view, Color> names[] = {

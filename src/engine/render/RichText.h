@@ -44,6 +44,8 @@ Text Plain(std::string_view text);
 
 // Makes any text, such as a player's name, harmless to put between tags: it is shown letter by letter.
 std::string Escape(std::string_view text);
+// As it was before, for a text field.
+std::string Unescape(std::string_view text);
 
 // "#24F668", "#24F66880" or a name such as "green".
 std::optional<Color> ParseColor(std::string_view text);

@@ -1,12 +1,28 @@
 #include "online/cloud/Cloud.h"
 
-#include <chrono>
+#include <algorithm>
 #include <thread>
 
 #include "engine/app/App.h"
+#include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
 #include "engine/net/Http.h"
 #include "engine/objects/PerRun.h"
+
+namespace {
+
+using namespace std::chrono;
+
+// Some networks answer everything with a page of their own.
+bool IsOfCloud(const std::string& body) {
+    try {
+        return DataNode::Parse(body).IsObject();
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+}  // namespace
 
 std::shared_ptr<Cloud> Cloud::OfGame() {
     static PerRun<std::shared_ptr<Cloud>> cloud;
@@ -14,6 +30,7 @@ std::shared_ptr<Cloud> Cloud::OfGame() {
         const std::string folder = Files::DataFolder() + "/cloud";
         Files::MakeFolder(folder);
         cloud = std::make_shared<Cloud>(App::Cloud().empty() ? folder + "/store.db" : App::Cloud());
+        App::onQuit.Add(*cloud, &Cloud::Hurry);
     }
     return *cloud;
 }
@@ -23,19 +40,30 @@ Cloud::Cloud(std::string givenPlace)
     if (isServer) Http::Prepare();
 }
 
+void Cloud::Hurry() {
+    end = steady_clock::now() + 2s;
+}
+
 CloudAnswer Cloud::Ask(const std::string& subject, const std::string& question) {
+    if (mood == CloudMood::fails) return {};
+    if (mood == CloudMood::twice) Forward(subject, question);
+    const CloudAnswer answer = Forward(subject, question);
+    return mood == CloudMood::silent ? CloudAnswer() : answer;
+}
+
+CloudAnswer Cloud::Forward(const std::string& subject, const std::string& question) {
     return isServer ? AskServer(subject, question) : AskFile(subject, question);
 }
 
 CloudAnswer Cloud::AskServer(const std::string& subject, const std::string& question) const {
-    using namespace std::chrono;
     const Task<HttpAnswer> task = Http::PostJson(place + "/" + subject, question);
-    const auto begin = steady_clock::now();
+    const Moment latest = steady_clock::now() + 10s;
     while (!task.IsDone()) {
-        if (steady_clock::now() - begin > (isHurrying ? 1s : 10s)) return {};
+        if (steady_clock::now() > std::min(latest, end.load())) return {};
         std::this_thread::sleep_for(2ms);
     }
     const HttpAnswer& answer = task.Result();
+    if (answer.status == 200 && !IsOfCloud(answer.body)) return {};
     return {answer.status, answer.body};
 }
 

@@ -6,6 +6,17 @@
 
 #include "online/cloud/Cloud.h"
 
+namespace {
+
+Task<CloudAnswer> HoldBack(Task<CloudAnswer> asking) {
+    const CloudAnswer answer = co_await asking;
+    Task<> pause = Delay(20);
+    co_await pause;
+    co_return answer;
+}
+
+}  // namespace
+
 struct CloudAccount::State : std::enable_shared_from_this<State> {
     explicit State(std::shared_ptr<Cloud> cloud) : cloud(std::move(cloud)) {}
 
@@ -55,7 +66,7 @@ struct CloudAccount::State : std::enable_shared_from_this<State> {
             }
         });
         if (!std::exchange(isWorking, true)) RunInBackground([state = shared_from_this()] { state->WorkOff(); });
-        return task;
+        return cloud->Mood() == CloudMood::late ? HoldBack(task) : task;
     }
 
     void WorkOff() {

@@ -15,8 +15,8 @@ class CloudAccount {
 public:
     explicit CloudAccount(std::shared_ptr<Cloud> cloud);
 
-    // Makes one and enters it, or enters one that is there. Status 409 says that the name is taken, 404 that there is no
-    // such account, and 403 that the password is wrong.
+    // Makes one and enters it, or enters one that is there. Status 409 says that the name is taken, 404 that there is
+    // no such account, and 403 that the password is wrong.
     Task<CloudAnswer> Create(const std::string& name, const std::string& password);
     Task<CloudAnswer> SignIn(const std::string& name, const std::string& password);
     void SignOut();

@@ -10,12 +10,18 @@ namespace {
 
 constexpr double SECONDS_BETWEEN_LOOKS = 30, SECONDS_WHILE_WATCHED = 3;
 
+CloudCorner::Ids IdsOf(const DataNode& shelf) {
+    CloudCorner::Ids ids;
+    for (const DataNode& one : shelf.Items()) ids.insert(one.Get("id").Text());
+    return ids;
+}
+
 }  // namespace
 
 void CloudCorner::Listen(std::shared_ptr<CloudAccount> newAccount, const std::string& kind,
-                         std::function<void(const DataNode&)> onNews) {
+                         std::function<void(const DataNode&)> onNews, std::function<void(const Ids&)> onAll) {
     account = std::move(newAccount);
-    shelves[kind] = {std::move(onNews), {}};
+    shelves[kind] = {std::move(onNews), std::move(onAll), {}};
     lastSeen.clear();
     LookSoon();
     if (!looking.IsRunning()) looking = StartRoutine(LookAgainAndAgain());
@@ -44,17 +50,17 @@ Routine<> CloudCorner::LookAgainAndAgain() {
 void CloudCorner::Compare(const DataNode& corner) {
     if (!corner.Find("known")) return;
     lastSeen = corner.Get("known").Text();
+    // Somebody who is no friend any more may ask again at once: so who has gone comes first.
+    for (const auto& [kind, shelf] : shelves) {
+        if (shelf.onAll) shelf.onAll(IdsOf(corner.Get(kind)));
+    }
     for (auto& [kind, shelf] : shelves) {
-        std::map<std::string, std::int64_t> now;
-        std::vector<DataNode> news;
+        const std::map<std::string, std::int64_t> before = std::exchange(shelf.known, {});
         for (const DataNode& one : corner.Get(kind).Items()) {
-            const std::string& id = one.Get("id").Text();
-            const std::int64_t moment = one.Get("timestamp").Integer();
-            now[id] = moment;
-            const auto before = shelf.known.find(id);
-            if (before == shelf.known.end() || before->second != moment) news.push_back(one);
+            const auto [id, moment] = std::pair(one.Get("id").Text(), one.Get("timestamp").Integer());
+            shelf.known[id] = moment;
+            const auto known = before.find(id);
+            if (known == before.end() || known->second != moment) shelf.onNews(one);
         }
-        shelf.known = std::move(now);
-        for (const DataNode& one : news) shelf.onNews(one);
     }
 }

@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 
 #include "engine/data/DataNode.h"
@@ -15,10 +16,13 @@ class CloudAccount;
 // Looks there every half a minute, and tells of what is new since it looked last.
 class CloudCorner : public Singleton<CloudCorner> {
 public:
+    using Ids = std::set<std::string>;
+
     // Begins with "friends", "requests" or "consultants"; from then on `onNews` hears of each one, of those that are
-    // there already too. Who listens again is told all again.
+    // there already too. Who listens again is told all again. Whenever something has changed, `onAll` first hears who
+    // is there now.
     void Listen(std::shared_ptr<CloudAccount> account, const std::string& kind,
-                std::function<void(const DataNode& news)> onNews);
+                std::function<void(const DataNode& news)> onNews, std::function<void(const Ids&)> onAll = {});
     // Nobody listens any more.
     void Leave();
 
@@ -30,6 +34,7 @@ public:
 private:
     struct Shelf {
         std::function<void(const DataNode&)> onNews;
+        std::function<void(const Ids&)> onAll;
         std::map<std::string, std::int64_t> known;  // by id, with their moment if they have one
     };
 

@@ -1,6 +1,8 @@
 #include "online/cloud/CloudDB.h"
 
 #include <algorithm>
+#include <cctype>
+#include <limits>
 #include <random>
 
 #include "core/DataControl.h"
@@ -8,6 +10,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Utf8.h"
+#include "engine/render/RichText.h"
 #include "foundation/DateTime.h"
 #include "foundation/Guid.h"
 #include "foundation/Localization.h"
@@ -16,8 +19,9 @@
 #include "foundation/Texts.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
-#include "online/cloud/CloudCorner.h"
 #include "online/social/CloudDBControl.h"
+#include "online/social/CloudDBSaveData.h"
+#include "online/social/SocialsData.h"
 #include "shop/analytics/Analytics.h"
 
 namespace {
@@ -25,55 +29,112 @@ namespace {
 constexpr const char* LETTERS = "ABCDEFGHJKMNPQRSTUVWXYZ123456789";
 constexpr int LENGTH_OF_CODE = 8, TRIES = 10;
 
+// Another save has another one. What the earlier one still hears doesn't concern this save.
+PerRun<std::shared_ptr<CloudAccount>> ownAccount;
+
 const std::shared_ptr<CloudAccount>& Account() {
-    static PerRun<std::shared_ptr<CloudAccount>> account;
-    if (!*account) account = std::make_shared<CloudAccount>(Cloud::OfGame());
-    return *account;
+    if (!*ownAccount) ownAccount = std::make_shared<CloudAccount>(Cloud::OfGame());
+    return *ownAccount;
 }
 
-DataNode Id(const std::string& id) {
-    return DataNode::Members{{"id", id}};
+// Ids and friend codes are such words. Nothing else is worth a question, and some of it could mean more than one
+// player.
+bool IsWord(const std::string& text) {
+    const auto mayStand = [](unsigned char c) { return std::isalnum(c) || c == '-' || c == '_'; };
+    return !text.empty() && text.size() <= 64 && std::ranges::all_of(text, mayStand);
 }
 
-CloudResult<> ToResult(const CloudAnswer& answer, CloudError otherwise = CloudError::Generic) {
-    switch (answer.status) {
-        case 200: return {true, CloudError::None};
-        case 0: return {false, CloudError::NetworkNotReachable};
-        case 401: return {false, CloudError::CloudAppNotInitialized};
-        case 403: return {false, CloudError::PermissionDenied};
-        case 404: return {false, CloudError::UserNotFound};
-        default: return {false, otherwise};
+CloudError ToError(int status) {
+    switch (status) {
+        case 0:
+            return CloudError::NetworkNotReachable;
+        case 200:
+            return CloudError::None;
+        case 401:
+            return CloudError::CloudAppNotInitialized;
+        case 403:
+            return CloudError::PermissionDenied;
+        case 404:
+            return CloudError::UserNotFound;
+        case 429:
+            return CloudError::TimedOut;
+        default:
+            return status >= 500 ? CloudError::TimedOut : CloudError::Generic;
     }
 }
 
-// Asks something that is only to be done. What went wrong is told to the game's makers.
+CloudResult<> ToResult(const CloudAnswer& answer) {
+    return {answer.Ok(), ToError(answer.status)};
+}
+
+// Asks for something that is only to be done. What went wrong is told to the game's makers.
 Task<CloudResult<>> Do(std::string subject, DataNode question) {
+    const std::string about = question.Get("id").Text();
     Task<CloudAnswer> asking = Account()->Ask(subject, std::move(question));
     const CloudAnswer answer = co_await asking;
-    if (!answer.Ok() && answer.status != 0) Analytics::Log(fmt::format("Cloud, {}: {}", subject, answer.body));
+    if (answer.status == 401) {
+        Log::Error("CloudDB not initialized: nobody is signed in for {}", subject);
+    } else if (!answer.Ok() && answer.status != 0) {
+        Analytics::Log(fmt::format("{} in {}({}):\n{}", answer.status, subject, about, answer.body));
+    }
     co_return ToResult(answer);
 }
 
-// A consultant is never naked, whatever the cloud says.
-SocialUser ParseUser(const DataNode& told) {
-    SocialUser user{.userID = told.Get("id").Text(),
-                    .friendCode = told.Get("friend_code").Text(),
-                    .username = told.Get("username").Text(),
-                    .maxPlanetReached = static_cast<int>(told.Get("max_planet").Integer())};
-    for (const auto& [category, item] : told.Get("look").Children()) {
-        if (item.IsText()) user.selectedCustomizations[category] = item.Text();
-    }
-    user.selectedCustomizations.merge(CloudDBControl::DefaultConsultantItems());
-    return user;
+// The same with somebody else, whose answer may soon be there.
+Task<CloudResult<>> DoWith(std::string subject, std::string userID) {
+    if (!IsWord(userID)) co_return CloudResult<>(false, CloudError::InvalidInput);
+    Task<CloudResult<>> doing = Do(subject, DataNode::Members{{"id", userID}});
+    const CloudResult<> result = co_await doing;
+    if (Ref<CloudCorner> corner = CloudCorner::Instance()) corner->LookSoon();
+    co_return result;
 }
 
-Task<CloudResult<SocialUser>> FindUser(DataNode question) {
-    Task<CloudAnswer> asking = Account()->Ask("user", std::move(question));
+// -- what others say of themselves --
+
+// Their names stand in texts with tags, and are none themselves.
+std::string PublicName(const std::string& told) {
+    std::string name;
+    std::string_view left = told;
+    for (int units = 0; !left.empty();) {
+        const char32_t letter = Utf8::Next(left);
+        units += letter > 0xFFFF ? 2 : 1;
+        if (units > CloudDB::MAX_USERNAME_LENGTH) break;
+        Utf8::Append(name, letter);
+    }
+    return RichText::Escape(name);
+}
+
+int Count(const DataNode& told) {
+    return static_cast<int>(std::clamp<std::int64_t>(told.Integer(), 0, std::numeric_limits<int>::max()));
+}
+
+// Nobody is naked, whatever he wears in another version of the game.
+ConsultantLook KnownLook(const DataNode& told) {
+    ConsultantLook look = CloudDBControl::DefaultConsultantItems();
+    for (auto& [category, item] : look) {
+        const std::string& worn = told.Get(category).Text();
+        if (DataControl::SocialsData().GetConsultantCustomization(category, worn)) item = worn;
+    }
+    return look;
+}
+
+SocialUser ParseUser(const DataNode& told) {
+    return {.userID = told.Get("id").Text(),
+            .friendCode = told.Get("friend_code").Text(),
+            .username = PublicName(told.Get("username").Text()),
+            .maxPlanetReached = Count(told.Get("max_planet")),
+            .selectedCustomizations = KnownLook(told.Get("look"))};
+}
+
+Task<CloudResult<SocialUser>> FindUser(std::string by, std::string word) {
+    if (!IsWord(word)) co_return CloudResult<SocialUser>(false, {}, CloudError::UserNotFound);
+    Task<CloudAnswer> asking = Account()->Ask("user", DataNode::Members{{by, word}});
     const CloudAnswer answer = co_await asking;
-    const CloudResult<> result = ToResult(answer);
-    if (!result.Success) co_return CloudResult<SocialUser>(false, {}, result.Error);
+    if (!answer.Ok()) co_return CloudResult<SocialUser>(false, {}, ToError(answer.status));
     co_return CloudResult<SocialUser>(true, ParseUser(DataNode::Parse(answer.body)), CloudError::None);
 }
+
+// -- his account --
 
 std::string GenerateRandomFriendCode() {
     std::string code;
@@ -82,20 +143,32 @@ std::string GenerateRandomFriendCode() {
     return code;
 }
 
-// The player's public record; one that he has stays as it is.
-Task<CloudResult<>> Join() {
+// The record that others see of him. In a new cloud he keeps his name and his looks, and his code if it is still free;
+// a record that is there stays as it is.
+Task<CloudResult<>> Join(std::shared_ptr<CloudAccount> account) {
     const int planet = Inventory::StatsMainGame().MaxPlanetReached();
+    const std::string name = CloudDBControl::LocalData().username;
+    const ConsultantLook look = CloudDBControl::LocalData().selectedConsultantCustomizations;
+    CloudAnswer answer;
     std::string code = CloudDB::FriendCode();
     for (int i = 0; i < TRIES; ++i) {
         if (code.empty()) code = GenerateRandomFriendCode();
-        Task<CloudAnswer> joining = Account()->Ask(
-            "join", DataNode::Members{{"friend_code", code}, {"username", "player"}, {"max_planet", planet}});
-        const CloudAnswer answer = co_await joining;
-        if (answer.Ok()) DataControl::SharedSave()->cloudFriendCode = DataNode::Parse(answer.body).Get("friend_code").Text();
-        if (answer.status != 409) co_return ToResult(answer);
+        Task<CloudAnswer> joining =
+            account->Ask("join", DataNode::Members{{"friend_code", code}, {"username", name}, {"max_planet", planet}});
+        answer = co_await joining;
+        if (answer.status != 409) break;
         code.clear();
     }
-    co_return CloudResult<>(false, CloudError::MaxRetriesReached);
+    if (answer.status == 409) co_return CloudResult<>(false, CloudError::MaxRetriesReached);
+    if (!answer.Ok()) co_return ToResult(answer);
+
+    Task<CloudAnswer> asking = account->Ask("user", DataNode::Members{{"id", account->UserID()}});
+    answer = co_await asking;
+    if (!answer.Ok() || account != Account()) co_return CloudResult<>(false, CloudError::Canceled);
+    const DataNode record = DataNode::Parse(answer.body);
+    DataControl::SharedSave()->cloudFriendCode = record.Get("friend_code").Text();
+    if (record.Get("look").Children().empty()) (void)CloudDB::UpdateConsultantData(look);
+    co_return CloudResult<>(true, CloudError::None);
 }
 
 }  // namespace
@@ -122,15 +195,16 @@ std::string CloudDB::FriendCode() {
 
 Task<CloudResult<>> CloudDB::CreateUserIfDoesntExist() {
     if (DataControl::SharedSave()->isCloudUserCreated) co_return CloudResult<>(true, CloudError::None);
-    Task<CloudAnswer> creating = Account()->Create(FakeEmail(), AuthID());
+    const std::shared_ptr<CloudAccount> account = Account();
+    Task<CloudAnswer> creating = account->Create(FakeEmail(), AuthID());
     CloudAnswer answer = co_await creating;
     if (answer.status == 409) {
-        Task<CloudAnswer> entering = Account()->SignIn(FakeEmail(), AuthID());
+        Task<CloudAnswer> entering = account->SignIn(FakeEmail(), AuthID());
         answer = co_await entering;
         if (!answer.Ok()) co_return CloudResult<>(false, CloudError::EmailAlreadyInUse);
     }
-    if (!answer.Ok()) co_return ToResult(answer, CloudError::CreateAuthenticatedUserFailed);
-    Task<CloudResult<>> joining = Join();
+    if (!answer.Ok()) co_return CloudResult<>(false, CloudError::CreateAuthenticatedUserFailed);
+    Task<CloudResult<>> joining = Join(account);
     const CloudResult<> result = co_await joining;
     if (result.Success) DataControl::SharedSave()->isCloudUserCreated = true;
     co_return result;
@@ -138,15 +212,17 @@ Task<CloudResult<>> CloudDB::CreateUserIfDoesntExist() {
 
 Task<CloudResult<>> CloudDB::SignIn() {
     if (Initialized()) co_return CloudResult<>(true, CloudError::None);
-    Task<CloudAnswer> entering = Account()->SignIn(FakeEmail(), AuthID());
+    const std::shared_ptr<CloudAccount> account = Account();
+    Task<CloudAnswer> entering = account->SignIn(FakeEmail(), AuthID());
     const CloudAnswer answer = co_await entering;
+    if (account != Account()) co_return CloudResult<>(false, CloudError::Canceled);
     if (answer.status == 404) {
         // Another cloud than the last time: he is new there.
         DataControl::SharedSave()->isCloudUserCreated = false;
         Task<CloudResult<>> creating = CreateUserIfDoesntExist();
         co_return co_await creating;
     }
-    co_return ToResult(answer, CloudError::SignInFailed);
+    co_return CloudResult<>(answer.Ok(), answer.Ok() ? CloudError::None : CloudError::SignInFailed);
 }
 
 // -- what others see of him --
@@ -178,44 +254,45 @@ Task<CloudResult<>> CloudDB::UpdateConsultantData(ConsultantLook look) {
 // -- others --
 
 Task<CloudResult<SocialUser>> CloudDB::GetUser(std::string userID) {
-    return FindUser(Id(userID));
+    return FindUser("id", std::move(userID));
 }
 
 Task<CloudResult<SocialUser>> CloudDB::GetUserWithFriendCode(std::string friendCode) {
-    return FindUser(DataNode::Members{{"friend_code", friendCode}});
+    return FindUser("friend_code", std::move(friendCode));
 }
 
 Task<CloudResult<bool>> CloudDB::IsFriend(std::string friendID) {
+    if (!IsWord(friendID)) co_return CloudResult<bool>(false, false, CloudError::InvalidInput);
     Task<CloudAnswer> asking = Account()->Ask("corner");
     const CloudAnswer answer = co_await asking;
-    if (!answer.Ok()) co_return CloudResult<bool>(false, false, ToResult(answer).Error);
+    if (!answer.Ok()) co_return CloudResult<bool>(false, false, ToError(answer.status));
     const DataNode corner = DataNode::Parse(answer.body);
     const auto isHe = [&](const DataNode& one) { return one.Get("id").Text() == friendID; };
     co_return CloudResult<bool>(true, std::ranges::any_of(corner.Get("friends").Items(), isHe), CloudError::None);
 }
 
 Task<CloudResult<>> CloudDB::SendFriendRequest(std::string receiverId) {
-    return Do("ask", Id(receiverId));
+    return DoWith("ask", std::move(receiverId));
 }
 
 Task<CloudResult<>> CloudDB::AcceptFriendRequest(std::string senderUserId) {
-    return Do("accept", Id(senderUserId));
+    return DoWith("accept", std::move(senderUserId));
 }
 
 Task<CloudResult<>> CloudDB::RejectFriendRequest(std::string senderUserId) {
-    return Do("reject", Id(senderUserId));
+    return DoWith("reject", std::move(senderUserId));
 }
 
 Task<CloudResult<>> CloudDB::RemoveFriend(std::string friendUserID) {
-    return Do("unfriend", Id(friendUserID));
+    return DoWith("unfriend", std::move(friendUserID));
 }
 
 Task<CloudResult<>> CloudDB::SendConsultant(std::string recipientId) {
-    return Do("send", Id(recipientId));
+    return DoWith("send", std::move(recipientId));
 }
 
 Task<CloudResult<>> CloudDB::ClearConsultant(std::string senderUserID) {
-    return Do("clear", Id(senderUserID));
+    return DoWith("clear", std::move(senderUserID));
 }
 
 double CloudDB::TimePassed(long long unixTimestamp) {
@@ -226,18 +303,22 @@ double CloudDB::TimePassed(long long unixTimestamp) {
 
 namespace {
 
-CloudResult<> Listen(const char* kind, std::function<void(const DataNode&)> onNews) {
+CloudResult<> Listen(const char* kind, std::function<void(const DataNode&)> onNews,
+                     std::function<void(const CloudCorner::Ids&)> onAll = {}) {
     if (!CloudDB::Initialized()) return {false, CloudError::CloudAppNotInitialized};
-    CloudCorner::Instance()->Listen(Account(), kind, std::move(onNews));
+    CloudCorner::Instance()->Listen(Account(), kind, std::move(onNews), std::move(onAll));
     return {true, CloudError::None};
 }
 
 }  // namespace
 
 CloudResult<> CloudDB::ListenForFriendAdded() {
-    return Listen("friends", [](const DataNode& news) {
-        OnFriendAdded->Raise({news.Get("id").Text(), static_cast<int>(news.Get("consultants_sent").Integer())});
-    });
+    return Listen(
+        "friends",
+        [](const DataNode& news) {
+            OnFriendAdded->Raise({news.Get("id").Text(), Count(news.Get("consultants_sent"))});
+        },
+        [](const CloudCorner::Ids& all) { OnFriendsTold->Raise(all); });
 }
 
 CloudResult<> CloudDB::ListenForFriendRequests() {
@@ -252,8 +333,9 @@ CloudResult<> CloudDB::ListenForConsultants() {
 
 void CloudDB::ResetEvents() {
     OnFriendAdded->Clear();
+    OnFriendsTold->Clear();
     OnFriendRequestReceived->Clear();
     OnConsultantReceived->Clear();
     CloudCorner::Instance()->Leave();
-    Account()->SignOut();
+    ownAccount = nullptr;
 }

@@ -5,6 +5,7 @@
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
 #include "engine/routines/Task.h"
+#include "online/cloud/CloudCorner.h"
 #include "online/social/CloudResult.h"
 #include "online/social/SocialUser.h"
 
@@ -64,7 +65,9 @@ public:
         int consultantsSent = 0;
     };
     static inline PerRun<Event<FriendData>> OnFriendAdded;
-    static inline PerRun<Event<std::string>> OnFriendRequestReceived;        // from whom
+    // Whenever something has changed: the ids of all, before it is told who is new.
+    static inline PerRun<Event<CloudCorner::Ids>> OnFriendsTold;
+    static inline PerRun<Event<std::string>> OnFriendRequestReceived;          // from whom
     static inline PerRun<Event<std::string, long long>> OnConsultantReceived;  // from whom, and when he was sent
     // Nobody listens any more, and the player is signed out: another save takes the place of his.
     static void ResetEvents();

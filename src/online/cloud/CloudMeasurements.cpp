@@ -31,9 +31,7 @@ std::optional<Values> ReadValues(const std::string& json) {
 // Goes between the game and the cloud, on other threads.
 struct CloudMeasurements::Courier {
     explicit Courier(const std::string& folder)
-        : valuesFile(folder + "/values.json"),
-          outbox(folder + "/outbox"),
-          cloud(Cloud::OfGame()) {}
+        : valuesFile(folder + "/values.json"), outbox(folder + "/outbox"), cloud(Cloud::OfGame()) {}
 
     // Whether the cloud has everything by now.
     bool SendAll(const std::string& player) {
@@ -129,7 +127,6 @@ void CloudMeasurements::OnFocus(bool isBack) {
 
 // The app waits for work that was begun. How a player's last visit ended is what we want to know most.
 void CloudMeasurements::OnQuit() {
-    courier->cloud->Hurry();
     OnFocus(false);
 }
 

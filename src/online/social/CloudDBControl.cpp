@@ -10,10 +10,14 @@
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
+#include "engine/render/RichText.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/Parsing.h"
 #include "foundation/Texts.h"
+#include "foundation/Timer.h"
 #include "foundation/TimerControl.h"
+#include "online/cloud/Cloud.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"
@@ -75,40 +79,72 @@ CloudDBControlEvents& CloudDBControl::Events() {
 
 ConsultantLook CloudDBControl::DefaultConsultantItems() {
     ConsultantLook look;
-    for (const ConsultantCustomizationCategory& category : DataControl::SocialsData().consultantCustomizationCategories) {
+    for (const ConsultantCustomizationCategory& category :
+         DataControl::SocialsData().consultantCustomizationCategories) {
         look[category.ID] = category.items.empty() ? "" : category.items.front().ID;
     }
     return look;
 }
 
-// -- the game's life --
-
-Task<CloudResult<>> CloudDBControl::InitAsync(bool syncLocalData) {
-    Ref<CloudDBControl> control = Instance();
-    control->RestoreConsultants();
-    control->InitScene();
-    if (!control->isInitialized) {
-        if (!control->signingIn) control->signingIn = InitOnce(syncLocalData);
-        const Task<CloudResult<>> attempt = *control->signingIn;
-        const CloudResult<> result = co_await attempt;
-        if (!control) co_return result;
-        control->signingIn.reset();
-        if (!result.Success) co_return result;
-        control->isInitialized = true;
+std::string CloudDBControl::Describe() const {
+    std::string text = fmt::format("{} is {} ({})\n", CloudDB::FriendCode(), LocalData().username, CloudDB::UserID());
+    const auto list = [&](const char* title, const std::vector<SocialUser>& users) {
+        text += fmt::format("-- {}: {}\n", title, users.size());
+        for (const SocialUser& user : users) text += user.ToString();
+    };
+    list("friends", LocalData().friends.All());
+    list("requests received", requestsReceived);
+    list("requests sent", requestsSent);
+    text += fmt::format("-- visitors: {}\n", activeConsultants.size());
+    for (const ConsultantData& visit : activeConsultants) {
+        text += fmt::format("{}, {}, {}\n", visit.user.username, visit.damageBonus, visit.timer->FormatTime());
     }
-    if (!PeliControl::IsEvent) (void)CloudDB::SetMaxPlanetReached(Inventory::StatsMainGame().MaxPlanetReached());
-    co_return CloudResult<>(true, CloudError::None);
+    return text;
 }
 
-Task<CloudResult<>> CloudDBControl::InitOnce(bool syncLocalData) {
+void CloudDBControl::SetMood(CloudMood mood) {
+    Cloud::OfGame()->SetMood(mood);
+}
+
+// -- the game's life --
+
+bool CloudDBControl::IsGameOn() {
+    const Ref<PeliControl> game = World::Find<PeliControl>();
+    return game && game->LateInited();
+}
+
+Task<CloudResult<>> CloudDBControl::InitAsync(bool syncLocalData) {
+    CloudDBControl& control = *Instance();
+    control.InitScene();
+    control.mustSync |= syncLocalData;
+    if (control.isInitialized) {
+        control.PublishPlanet();
+        return Done(CloudResult<>(true, CloudError::None));
+    }
+    if (!control.signingIn || control.signingIn->IsDone()) control.signingIn = InitOnce();
+    return *control.signingIn;
+}
+
+Task<CloudResult<>> CloudDBControl::InitOnce() {
+    constexpr float SECONDS_UNTIL_NEXT_TRY = 30;
+    Ref<CloudDBControl> control = Instance();
     Task<CloudResult<>> signIn = SignIn();
     const CloudResult<> result = co_await signIn;
-    if (!result.Success) co_return result;
-    if (syncLocalData) {
+    if (!control) co_return result;
+    control->CancelCall(&CloudDBControl::TryAgain);
+    if (!result.Success) {
+        control->CallLater(&CloudDBControl::TryAgain, SECONDS_UNTIL_NEXT_TRY);
+        co_return result;
+    }
+    if (control->mustSync) {
         Task<CloudResult<>> sync = SyncLocalData();
         co_await sync;
+        if (!control) co_return result;
     }
-    if (Ref<CloudDBControl> control = Instance()) control->ListenForConsultants();
+    control->isInitialized = true;
+    control->PublishPlanet();
+    control->ListenForConsultants();
+    if (control->friendsWanted) control->FetchFriends();
     co_return result;
 }
 
@@ -123,23 +159,39 @@ Task<CloudResult<>> CloudDBControl::SignIn() {
 }
 
 Task<CloudResult<>> CloudDBControl::SyncLocalData() {
+    Ref<CloudDBControl> control = Instance();
     Task<CloudResult<SocialUser>> asking = GetUser(CloudDB::UserID());
     const CloudResult<SocialUser> known = co_await asking;
     if (!known.Success) co_return Refuse(known.Error);
-    LocalData().username = known.Data.username;
+    if (!IsGameOn()) co_await Until(IsGameOn);
+    if (!control) co_return Refuse(CloudError::Canceled);
+    control->mustSync = false;
+    LocalData().username = RichText::Unescape(known.Data.username);
     Events().OnUsernameChanged();
     DataControl::Inventory().SelectConsultantItems(known.Data.selectedCustomizations);
-    if (Ref<CloudDBControl> control = Instance()) control->FetchFriends();
+    control->FetchFriends();
     co_return CloudResult<>(true, CloudError::None);
 }
 
+void CloudDBControl::PublishPlanet() {
+    if (!PeliControl::IsEvent) (void)CloudDB::SetMaxPlanetReached(Inventory::StatsMainGame().MaxPlanetReached());
+}
+
+// Consultants and their timers live on while scenes come and go, but the street and its clock don't know them yet.
 void CloudDBControl::InitScene() {
-    for (const ConsultantData& consultant : activeConsultants) TimerControl::Instance()->AddTimer(consultant.timer);
-    if (consultantAwayTimer) TimerControl::Instance()->AddTimer(consultantAwayTimer);
+    Ref<TimerControl> timers = TimerControl::Instance();
+    if (!timers || scene == timers) return;
+    scene = timers;
+    if (!std::exchange(isRestored, true)) RestoreConsultants();
+    for (const ConsultantData& consultant : activeConsultants) timers->AddTimer(consultant.timer);
+    if (consultantAwayTimer) timers->AddTimer(consultantAwayTimer);
     if (PeliControl::IsEvent) return;
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &CloudDBControl::CreateRandomDailyDemoConsultant);
     for (const ConsultantData& consultant : activeConsultants) Spawner::SpawnConsultant(consultant);
     ApplyDamageBonus();
+    if (!consultantAwayTimer) UnpackReturnReward();
+    isFriendRewardOffered = false;
+    for (const SocialUser& known : LocalData().friends.All()) OfferFriendReward(known);
 }
 
 bool CloudDBControl::Enabled() {
@@ -147,8 +199,9 @@ bool CloudDBControl::Enabled() {
 }
 
 void CloudDBControl::SetEnabled(bool enabled) {
-    DataControl::SharedSave()->isCloudDBEnabled = enabled;
-    if (Ref<CloudDBControl> control = Instance(); control && control->isInitialized) control->ListenForConsultants();
+    const bool wasEnabled = std::exchange(DataControl::SharedSave()->isCloudDBEnabled, enabled);
+    Ref<CloudDBControl> control = Instance();
+    if (enabled && !wasEnabled && control && control->isInitialized) control->ListenForConsultants();
 }
 
 void CloudDBControl::ResetState() {
@@ -160,10 +213,11 @@ void CloudDBControl::ResetState() {
 // -- the player --
 
 Task<CloudResult<>> CloudDBControl::SetUsername(std::string name) {
+    Ref<CloudDBControl> control = Instance();
     Task<CloudResult<>> naming = CloudDB::SetUsername(name);
     const CloudResult<> result = co_await naming;
-    if (result.Success) {
-        LocalData().username = name;
+    if (result.Success && control) {
+        LocalData().username = Trim(name);
         Events().OnUsernameChanged();
     }
     co_return result;
@@ -176,64 +230,90 @@ void CloudDBControl::UpdateConsultantData(const ConsultantLook& look) {
 // -- friends --
 
 Task<CloudResult<SocialUser>> CloudDBControl::GetUser(std::string userID) {
+    Ref<CloudDBControl> control = Instance();
     Task<CloudResult<SocialUser>> asking = CloudDB::GetUser(userID);
     CloudResult<SocialUser> result = co_await asking;
-    if (SocialUser* known = LocalData().friends.Find(userID); result.Success && known) {
+    SocialUser* known = control && result.Success ? LocalData().friends.Find(userID) : nullptr;
+    if (known) {
         result.Data.consultantsSent = known->consultantsSent;
         *known = result.Data;
     }
     co_return result;
 }
 
+// What the cloud has told once it doesn't tell again, so there must be an answer.
+Routine<CloudResult<SocialUser>> CloudDBControl::AwaitUser(std::string userID) {
+    while (true) {
+        Task<CloudResult<SocialUser>> asking = GetUser(userID);
+        const CloudResult<SocialUser> user = co_await asking;
+        if (user.Error != CloudError::NetworkNotReachable && user.Error != CloudError::TimedOut) co_return user;
+        co_await RealSeconds(30);
+    }
+}
+
 void CloudDBControl::FetchFriends() {
+    friendsWanted = true;
     if (friendsInitialized || !Enabled() || !CloudDB::Initialized()) return;
     friendsInitialized = true;
-    CloudDBSaveData& local = LocalData();
-    SocialUser demo = DemoUser();
-    demo.consultantsSent = local.consultantsSentToDemoUser;
-    local.friends.Clear();
-    local.friends.Put(std::move(demo));
-    requestsReceived.clear();
+    CloudDB::OnFriendsTold->Add(this, &CloudDBControl::HandleFriendsTold);
     CloudDB::OnFriendAdded->Add(this, &CloudDBControl::HandleFriendAdded);
     CloudDB::OnFriendRequestReceived->Add(this, &CloudDBControl::HandleFriendRequestReceived);
     CloudDB::ListenForFriendAdded();
     CloudDB::ListenForFriendRequests();
 }
 
+// Some may have ended it, or belong to another cloud.
+void CloudDBControl::HandleFriendsTold(CloudCorner::Ids all) {
+    all.insert(DEMO_USER_ID);
+    std::vector<std::string> gone;
+    for (const SocialUser& known : LocalData().friends.All()) {
+        if (!all.contains(known.userID)) gone.push_back(known.userID);
+    }
+    for (const std::string& userID : gone) LocalData().friends.Remove(userID);
+    if (!gone.empty()) Events().OnFriendRemoved();
+}
+
 Routine<> CloudDBControl::HandleFriendAdded(CloudDB::FriendData data) {
-    Task<CloudResult<SocialUser>> asking = GetUser(data.userID);
-    CloudResult<SocialUser> known = co_await asking;
+    CloudResult<SocialUser> known = co_await AwaitUser(data.userID);
     if (!known.Success) co_return;
     known.Data.consultantsSent = data.consultantsSent;
     LocalData().friends.Put(known.Data);
     RemoveUser(requestsSent, data.userID);
+    RemoveUser(requestsReceived, data.userID);
     Events().OnFriendAdded(known.Data);
-    if (LocalData().friendAddedRewardClaimed >= 1) co_return;
-    LocalData().friendAddedRewardClaimed = 1;
+    OfferFriendReward(known.Data);
+}
+
+// The first friend is worth something. It is owed until the player has closed the dialog, whatever ends that.
+void CloudDBControl::OfferFriendReward(const SocialUser& newFriend) {
+    if (newFriend.IsDemoFriend() || LocalData().friendAddedRewardClaimed >= 1) return;
+    if (PeliControl::IsEvent || !ModalWindow::Instance() || std::exchange(isFriendRewardOffered, true)) return;
     const RewardHolder reward = DataControl::SocialsData().firstFriendAddedReward;
-    ModalWindow::Show(Fill("friend added reward text", Format(reward.maara)), known.Data.username, {}, {},
-                      {this, [reward] { CoinSplash::Aloita(reward, {0.5f, 0.5f}); }});
+    const auto give = [reward] {
+        LocalData().friendAddedRewardClaimed = 1;
+        CoinSplash::Aloita(reward, {0.5f, 0.5f});
+    };
+    ModalWindow::Show(Fill("friend added reward text", Format(reward.maara)), newFriend.username, {}, {}, {this, give});
 }
 
 Routine<> CloudDBControl::HandleFriendRequestReceived(std::string userID) {
-    const int most = DataControl::SocialsData().maxReceivedFriendRequests;
-    if (static_cast<int>(requestsReceived.size()) >= most) {
+    const auto isKnown = [&] { return HasUser(requestsReceived, userID) || LocalData().friends.Find(userID); };
+    if (isKnown()) co_return;
+    const CloudResult<SocialUser> sender = co_await AwaitUser(userID);
+    if (!sender.Success || isKnown()) co_return;
+    if (static_cast<int>(requestsReceived.size()) >= DataControl::SocialsData().maxReceivedFriendRequests) {
         Log::Warning("Rejected friend request due to max friend requests reached");
         (void)CloudDB::RejectFriendRequest(userID);
         co_return;
     }
-    const auto isKnown = [&] { return HasUser(requestsReceived, userID) || LocalData().friends.Find(userID); };
-    if (isKnown()) co_return;
-    Task<CloudResult<SocialUser>> asking = GetUser(userID);
-    const CloudResult<SocialUser> sender = co_await asking;
-    if (!sender.Success || isKnown()) co_return;
     requestsReceived.push_back(sender.Data);
     Events().OnFriendRequestReceived(sender.Data);
 }
 
 Task<CloudResult<>> CloudDBControl::SendFriendRequest(std::string friendCode) {
     Ref<CloudDBControl> control = Instance();
-    const auto refuse = [&](const char* key) { return Refuse(CloudError::InvalidInput, Fill(key, friendCode)); };
+    const std::string shown = RichText::Escape(friendCode);
+    const auto refuse = [&](const char* key) { return Refuse(CloudError::InvalidInput, Fill(key, shown)); };
     if (friendCode == CloudDB::FriendCode()) co_return refuse("add self as friend error text");
     if (HasCode(LocalData().friends.All(), friendCode)) co_return refuse("friend already added text");
     if (HasCode(control->requestsSent, friendCode)) co_return refuse("friend request already sent text");
@@ -242,12 +322,12 @@ Task<CloudResult<>> CloudDBControl::SendFriendRequest(std::string friendCode) {
     Task<CloudResult<SocialUser>> asking = CloudDB::GetUserWithFriendCode(friendCode);
     const CloudResult<SocialUser> user = co_await asking;
     if (user.Error == CloudError::UserNotFound) {
-        co_return Refuse(CloudError::UserNotFound, Fill("friend code not found text", friendCode));
+        co_return Refuse(CloudError::UserNotFound, Fill("friend code not found text", shown));
     }
     if (!user.Success) co_return user;
     Task<CloudResult<>> sending = CloudDB::SendFriendRequest(user.Data.userID);
     const CloudResult<> result = co_await sending;
-    if (result.Success && control) {
+    if (result.Success && control && !HasUser(control->requestsSent, user.Data.userID)) {
         control->requestsSent.push_back(user.Data);
         Events().OnFriendRequestSent(user.Data);
     }
@@ -258,26 +338,30 @@ Task<CloudResult<>> CloudDBControl::AcceptRequest(std::string userID) {
     if (static_cast<int>(LocalData().friends.Count()) >= DataControl::SocialsData().maxFriends) {
         co_return Refuse(CloudError::MaxFriendCountReached);
     }
-    Task<CloudResult<>> accepting = CloudDB::AcceptFriendRequest(userID);
-    const CloudResult<> result = co_await accepting;
-    if (Ref<CloudDBControl> control = Instance(); control && result.Success) RemoveUser(control->requestsReceived, userID);
-    co_return result;
+    Task<CloudResult<>> answer = EndRequest(userID, CloudDB::AcceptFriendRequest(userID));
+    co_return co_await answer;
 }
 
 Task<CloudResult<>> CloudDBControl::RejectFriendRequest(std::string userID) {
-    Task<CloudResult<>> rejecting = CloudDB::RejectFriendRequest(userID);
-    const CloudResult<> result = co_await rejecting;
-    if (Ref<CloudDBControl> control = Instance(); control && result.Success) RemoveUser(control->requestsReceived, userID);
+    return EndRequest(userID, CloudDB::RejectFriendRequest(userID));
+}
+
+// With an answer, it waits no more.
+Task<CloudResult<>> CloudDBControl::EndRequest(std::string userID, Task<CloudResult<>> answering) {
+    Ref<CloudDBControl> control = Instance();
+    const CloudResult<> result = co_await answering;
+    if (result.Success && control) RemoveUser(control->requestsReceived, userID);
     co_return result;
 }
 
 Task<CloudResult<>> CloudDBControl::RemoveFriend(std::string userID) {
+    Ref<CloudDBControl> control = Instance();
     if (userID == DEMO_USER_ID) co_return Refuse(CloudError::PermissionDenied);
     Task<CloudResult<>> removing = CloudDB::RemoveFriend(userID);
     const CloudResult<> result = co_await removing;
-    if (!result.Success) co_return result;
+    if (!result.Success || !control) co_return result;
     LocalData().friends.Remove(userID);
-    if (Ref<CloudDBControl> control = Instance()) control->RemoveConsultant(userID);
+    control->RemoveConsultant(userID);
     Events().OnFriendRemoved();
     co_return result;
 }

@@ -15,6 +15,7 @@
 #include "online/social/SocialUser.h"
 
 class CloudDBSaveData;
+enum class CloudMood : int;
 class Timer;
 
 // What happens among friends, as windows hear of it.
@@ -28,7 +29,8 @@ struct CloudDBControlEvents {
 };
 
 // The player's friends, and the consultants they send each other. He sends his own to one friend at a time, and gets
-// something back for it; friends' consultants stroll through his street, and his miners hit harder while they are there.
+// something back for it; friends' consultants stroll through his street, and his miners hit harder while they are
+// there.
 //
 // All of it goes on without a network: what needs others says so in its result.
 class CloudDBControl : public Singleton<CloudDBControl> {
@@ -43,8 +45,9 @@ public:
 
     // -- the game's life --
 
-    // At each start of a scene: who visits is there at once, and the player is signed in, in its own time. With
-    // `syncLocalData` he takes over what the cloud knows of him: another save has just been put in place.
+    // At each start of a scene, and whenever somebody wants to know whether the player is signed in. Who visits is
+    // there at once. Signing in takes its own time; if it fails it is tried again and again, and all wait for the same
+    // attempt. With `syncLocalData` he takes over what the cloud knows of him: another save has just been put in place.
     static Task<CloudResult<>> InitAsync(bool syncLocalData);
     // Whether he is signed in.
     bool IsInitialized() const { return isInitialized; }
@@ -63,7 +66,7 @@ public:
 
     // -- friends --
 
-    // Begins to listen for them; once, and only if he is signed in.
+    // Begins to listen for them, as soon as he is signed in. Until then he has those that he had the last time.
     void FetchFriends();
     static Task<CloudResult<>> SendFriendRequest(std::string friendCode);
     // Both by who asks.
@@ -89,24 +92,39 @@ public:
     void CreateConsultant(const SocialUser& user, double seconds);
     void CreateDemoConsultant();
 
+    // For developers: who he is, and whom he knows.
+    std::string Describe() const;
+    static void SetMood(CloudMood mood);
+
 private:
-    static Task<CloudResult<>> InitOnce(bool syncLocalData);
+    static Task<CloudResult<>> InitOnce();
     static Task<CloudResult<>> SignIn();
     static Task<CloudResult<>> SyncLocalData();
     static Task<CloudResult<SocialUser>> GetUser(std::string userID);
-    void RestoreConsultants();
+    static Task<CloudResult<>> EndRequest(std::string userID, Task<CloudResult<>> answering);
+    void PublishPlanet();
+    // Answers may come while it starts, or between two scenes. What gives the player something waits for it.
+    static bool IsGameOn();
+    void TryAgain() { (void)InitAsync(false); }
     void InitScene();
+    void RestoreConsultants();
 
     // What the cloud tells.
+    Routine<CloudResult<SocialUser>> AwaitUser(std::string userID);
+    void HandleFriendsTold(CloudCorner::Ids all);
     Routine<> HandleFriendAdded(CloudDB::FriendData data);
     Routine<> HandleFriendRequestReceived(std::string userID);
     Routine<> HandleConsultantReceived(std::string userID, long long timestamp);
     void ListenForConsultants();
+    void OfferFriendReward(const SocialUser& newFriend);
 
     void OnConsultantSent(const std::string& friendID);
     void StartConsultantTimer(double seconds);
     void HandleConsultantReturned();
+    void UnpackReturnReward();
     void CreateRandomDailyDemoConsultant();
+    bool IsVisiting(const std::string& userID, double atLeastSeconds = 0) const;
+    void AddConsultant(const SocialUser& user, double seconds);
     void RemoveConsultant(const std::string& userID);
     // By the sum of what all who visit are worth.
     void ApplyDamageBonus() const;
@@ -114,7 +132,16 @@ private:
     std::vector<SocialUser> requestsReceived, requestsSent;
     std::vector<ConsultantData> activeConsultants;
     std::shared_ptr<Timer> consultantAwayTimer;
+    bool isSendingConsultant = false;
+    bool areVisitsSaved = true;
+
     std::optional<Task<CloudResult<>>> signingIn;  // the one attempt that all wait for
-    bool isInitialized = false, isRestored = false, friendsInitialized = false;
+    bool isInitialized = false, mustSync = false;
+    bool friendsWanted = false, friendsInitialized = false;
+
+    Ref<Component> scene;  // where they all are
+    bool isRestored = false, isFriendRewardOffered = false;
+    METHODS(SetEnabled, FetchFriends, SetUsername, SendFriendRequest, AcceptRequest, RejectFriendRequest, RemoveFriend,
+            SendConsultant, CreateDemoConsultant, Describe, SetMood)
     COMPONENT(CloudDBControl, Component)
 };

@@ -8,6 +8,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
+#include "foundation/NetworkTime.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
@@ -17,6 +18,7 @@
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
+#include "ui/CoinSplash.h"
 #include "world/Spawner.h"
 
 namespace {
@@ -46,12 +48,13 @@ void CloudDBControl::SaveData() {
 }
 
 void CloudDBControl::RestoreConsultants() {
-    if (std::exchange(isRestored, true)) return;
-    CloudDBSaveData& local = LocalData();
+    const CloudDBSaveData& local = LocalData();
     if (local.consultantAwayTimeLeft > 0) StartConsultantTimer(local.consultantAwayTimeLeft);
     for (const auto& [userID, seconds] : local.activeConsultantsSaveData) {
-        if (const SocialUser* user = local.friends.Find(userID)) CreateConsultant(*user, seconds);
+        const SocialUser* user = local.friends.Find(userID);
+        if (user && seconds > 0 && !IsVisiting(userID)) AddConsultant(*user, seconds);
     }
+    areVisitsSaved = true;
 }
 
 // -- the player's own --
@@ -66,12 +69,18 @@ bool CloudDBControl::ShowConsultantNotification() const {
 
 Task<CloudResult<>> CloudDBControl::SendConsultant(std::string friendID) {
     Ref<CloudDBControl> control = Instance();
-    if (!control->IsConsultantAvailable()) co_return CloudResult<>(false, CloudError::AlreadyInProgress);
+    if (!control->IsConsultantAvailable() || control->isSendingConsultant) {
+        co_return CloudResult<>(false, CloudError::AlreadyInProgress);
+    }
     if (friendID != DEMO_USER_ID) {
         if (!Device::IsOnline()) co_return CloudResult<>(false, CloudError::NetworkNotReachable);
+        control->isSendingConsultant = true;
         Task<CloudResult<>> sending = CloudDB::SendConsultant(friendID);
         const CloudResult<> result = co_await sending;
-        if (!result.Success || !control) co_return result;
+        if (result.Success && !IsGameOn()) co_await Until(IsGameOn);
+        if (!control) co_return result;
+        control->isSendingConsultant = false;
+        if (!result.Success) co_return result;
     }
     control->OnConsultantSent(friendID);
     co_return CloudResult<>(true, CloudError::None);
@@ -100,19 +109,24 @@ void CloudDBControl::StartConsultantTimer(double seconds) {
 
 void CloudDBControl::HandleConsultantReturned() {
     consultantAwayTimer.reset();
+    if (!PeliControl::IsEvent) UnpackReturnReward();
+    Events().OnConsultantStatusChanged(ConsultantStatus::returned);
+}
+
+// Only the main game knows what it is worth. A journey without a length has been paid.
+void CloudDBControl::UnpackReturnReward() {
     CloudDBSaveData& local = LocalData();
-    RewardHolder reward =
-        DataControl::SocialsData().GetReturnReward(local.consultantSentFriendID == DEMO_USER_ID);
+    if (std::exchange(local.consultantSentStartTime, 0) <= 0) return;
+    RewardHolder reward = DataControl::SocialsData().GetReturnReward(local.consultantSentFriendID == DEMO_USER_ID);
     // What he brought the last time may still wait for the player.
-    if (local.unclaimedReturnReward) {
-        if (reward.CanMerge(*local.unclaimedReturnReward)) {
-            reward.Merge(*local.unclaimedReturnReward);
+    if (const std::optional<RewardHolder> waiting = std::exchange(local.unclaimedReturnReward, {})) {
+        if (reward.CanMerge(*waiting)) {
+            reward.Merge(*waiting);
         } else {
-            DataControl::Inventory().AddReward(*local.unclaimedReturnReward);
+            CoinSplash::Aloita(*waiting, {0.5f, 0.5f});
         }
     }
     local.unclaimedReturnReward = reward;
-    Events().OnConsultantStatusChanged(ConsultantStatus::returned);
 }
 
 // -- those who visit --
@@ -124,51 +138,72 @@ void CloudDBControl::ListenForConsultants() {
 }
 
 Routine<> CloudDBControl::HandleConsultantReceived(std::string userID, long long timestamp) {
-    Task<CloudResult<>> clearing = CloudDB::ClearConsultant(userID);
-    co_await clearing;
-    const double left = VisitSeconds() - CloudDB::TimePassed(timestamp);
-    if (left <= 0 || std::ranges::count(activeConsultants, userID, [](const auto& one) { return one.user.userID; })) {
-        co_return;
+    if (!NetworkTime::TimeFetched()) {
+        Task<bool> sync = NetworkTime::Sync();
+        co_await sync;
     }
-    Task<CloudResult<SocialUser>> asking = GetUser(userID);
-    const CloudResult<SocialUser> sender = co_await asking;
-    if (!sender.Success) co_return;
-    if (!LocalData().friends.Find(userID)) {
-        Task<CloudResult<bool>> friendship = CloudDB::IsFriend(userID);
-        if ((co_await friendship).Data) LocalData().friends.Put(sender.Data);
+    const auto secondsLeft = [&] { return std::min(VisitSeconds() - CloudDB::TimePassed(timestamp), VisitSeconds()); };
+    if (secondsLeft() > 0 && !IsVisiting(userID, secondsLeft())) {
+        const CloudResult<SocialUser> sender = co_await AwaitUser(userID);
+        if (sender.Success && !LocalData().friends.Find(userID)) {
+            Task<CloudResult<bool>> friendship = CloudDB::IsFriend(userID);
+            if ((co_await friendship).Data) LocalData().friends.Put(sender.Data);
+        }
+        // What is taken off for the time before this start doesn't concern him.
+        if (!IsGameOn()) co_await Until(IsGameOn);
+        if (sender.Success) CreateConsultant(sender.Data, secondsLeft());
     }
-    CreateConsultant(sender.Data, left);
+    // On disk before the cloud forgets him; several who come at once are saved together.
+    co_await Seconds(1);
+    if (!IsGameOn()) co_await Until(IsGameOn);
+    if (!areVisitsSaved) areVisitsSaved = DataControl::PC().SaveNow();
+    if (areVisitsSaved) (void)CloudDB::ClearConsultant(userID);
+}
+
+// For about that long, or longer.
+bool CloudDBControl::IsVisiting(const std::string& userID, double seconds) const {
+    constexpr double INACCURACY = 300;
+    return std::ranges::any_of(activeConsultants, [&](const ConsultantData& visit) {
+        return visit.user.userID == userID && visit.timer->TimeLeft() > seconds - INACCURACY;
+    });
 }
 
 void CloudDBControl::CreateConsultant(const SocialUser& user, double seconds) {
-    if (std::ranges::count(activeConsultants, user.userID, [](const auto& one) { return one.user.userID; })) {
+    if (seconds <= 0) return;
+    if (IsVisiting(user.userID, seconds)) {
         Log::Error("Receiving a second consultant from same user not allowed. ID: {}", user.userID);
         return;
     }
-    if (seconds <= 0) return;
-    const float bonus = DataControl::SocialsData().GetDamageBonus(user.selectedCustomizations);
-    const auto leave = [this, userID = user.userID] { RemoveConsultant(userID); };
-    const ConsultantData& consultant =
-        activeConsultants.emplace_back(ConsultantData{user, bonus, StartTravelTimer(seconds, {this, leave})});
+    RemoveConsultant(user.userID);  // he was sent again just before he would have left
+    AddConsultant(user, seconds);
     if (PeliControl::IsEvent) {
         Log::Info("Consultant created in event. Will not be spawned until returning to main game.");
         return;
     }
     ApplyDamageBonus();
-    Spawner::SpawnConsultant(consultant);
-    Events().OnConsultantReceived(ConsultantData(consultant));
+    const ConsultantData visit = activeConsultants.back();
+    Spawner::SpawnConsultant(visit);
+    Events().OnConsultantReceived(visit);
+}
+
+void CloudDBControl::AddConsultant(const SocialUser& user, double seconds) {
+    const float bonus = DataControl::SocialsData().GetDamageBonus(user.selectedCustomizations);
+    const auto leave = [this, userID = user.userID] { RemoveConsultant(userID); };
+    activeConsultants.push_back({user, bonus, StartTravelTimer(seconds, {this, leave})});
+    areVisitsSaved = false;
 }
 
 void CloudDBControl::RemoveConsultant(const std::string& userID) {
-    const auto isHis = [&](const ConsultantData& one) { return one.user.userID == userID; };
-    const auto found = std::ranges::find_if(activeConsultants, isHis);
+    const auto found =
+        std::ranges::find(activeConsultants, userID, [](const ConsultantData& v) { return v.user.userID; });
     if (found == activeConsultants.end()) return;
-    const bool hasFinished = found->timer->IsFinished();
-    found->timer->StopTimer();
-    std::erase_if(activeConsultants, isHis);
+    const std::shared_ptr<Timer> timer = found->timer;
+    activeConsultants.erase(found);
     ApplyDamageBonus();
     // Whose time is over walks out by himself.
-    if (!hasFinished) Spawner::RemoveConsultant(userID);
+    if (timer->IsFinished()) return;
+    timer->StopTimer();
+    if (!PeliControl::IsEvent) Spawner::RemoveConsultant(userID);
 }
 
 void CloudDBControl::ApplyDamageBonus() const {

@@ -1,16 +1,18 @@
 #include "online/social/CloudResult.h"
 
+#include <map>
+
 #include "foundation/Localization.h"
 
 std::string ToUserFriendlyString(CloudError error) {
-    switch (error) {
-        case CloudError::None: return "";
-        case CloudError::PermissionDenied: return Localization::FromKey("permission denied");
-        case CloudError::UserNotFound: return Localization::FromKey("user not found");
-        case CloudError::InvalidInput: return Localization::FromKey("invalid input");
-        case CloudError::TimedOut: return Localization::FromKey("connection timed out");
-        case CloudError::NetworkNotReachable: return Localization::FromKey("no internet connection");
-        case CloudError::MaxFriendCountReached: return Localization::FromKey("max friends reached error text");
-        default: return Localization::FromKey("generic error 2");
-    }
+    using enum CloudError;
+    static const std::map<CloudError, const char*> keys{{PermissionDenied, "permission denied"},
+                                                        {UserNotFound, "user not found"},
+                                                        {InvalidInput, "invalid input"},
+                                                        {TimedOut, "connection timed out"},
+                                                        {NetworkNotReachable, "no internet connection"},
+                                                        {MaxFriendCountReached, "max friends reached error text"}};
+    if (error == None) return "";
+    const auto key = keys.find(error);
+    return Localization::FromKey(key == keys.end() ? "generic error 2" : key->second);
 }

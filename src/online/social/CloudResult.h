@@ -13,8 +13,8 @@ ENUM(CloudError, None, Generic, CloudAppNotInitialized, CreateAuthenticatedUserF
 // As the player reads it; nothing if there was no error.
 std::string ToUserFriendlyString(CloudError error);
 
-// What became of it. Nothing about friends ever throws: whoever asks reads `Success`, and shows the message if there was
-// none.
+// What became of it. Nothing about friends ever throws: whoever asks reads `Success`, and shows the message if there
+// was none.
 template <class T = void>
 struct CloudResult;
 
