@@ -74,6 +74,10 @@ void PretendOnline(std::optional<bool> online) {
     pretended = online;
 }
 
+void CopyToClipboard(const std::string& text) {
+    if (SDL_SetClipboardText(text.c_str()) != 0) Log::Warning("Can't copy a text: {}", SDL_GetError());
+}
+
 bool OpenUrl(const std::string& url) {
     // Anything else could start a program of the player's.
     if (!url.starts_with("https://") && !url.starts_with("http://") && !url.starts_with("mailto:")) {

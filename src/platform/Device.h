@@ -21,6 +21,9 @@ bool IsOnline();
 // For tests; nothing asks the device again.
 void PretendOnline(std::optional<bool> online);
 
+// Lets the player paste a text elsewhere.
+void CopyToClipboard(const std::string& text);
+
 // Opens a web page or a letter to support outside the game.
 bool OpenUrl(const std::string& url);
 // For tests: writes the addresses down there instead.
