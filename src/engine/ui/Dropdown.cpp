@@ -24,6 +24,12 @@ void Dropdown::SetValue(int index) {
     onChange(value);
 }
 
+void Dropdown::SetOptions(std::vector<std::string> newOptions) {
+    Close();
+    options = std::move(newOptions);
+    SetValueSilently(0);
+}
+
 void Dropdown::SetValueSilently(int index) {
     value = index;
     ShowValue();

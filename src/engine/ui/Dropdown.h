@@ -16,6 +16,8 @@ public:
     void SetValue(int index);
     void SetValueSilently(int index);
     const std::vector<std::string>& Options() const { return options; }
+    // The first one is chosen.
+    void SetOptions(std::vector<std::string> newOptions);
 
     void Open();
     void Close();

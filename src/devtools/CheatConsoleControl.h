@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/routines/Routine.h"
+#include "foundation/OnlyInScene.h"
+
+class CheatConsoleUI;
+
+// Who may use the developers' console, and the way to it: with --dev it is there, and to anybody else only the makers'
+// server opens it. Four quick taps at the upper right end of the screen ask for that.
+class CheatConsoleControl : public OnlyInScene<CheatConsoleControl> {
+public:
+    // Whether this device belongs to a developer. Everything that only they may do asks this.
+    static bool CheatsEnabled();
+
+    void OnStart() override;
+
+    // Shows it, or hides it again.
+    void OnCheatConsoleButtonPressed();
+    void Hide();
+    void OnTapAreaTapped();
+
+private:
+    void SpawnCheatConsole();
+
+    Ref<GameObject> cheatConsoleTransform, cheatConsoleButton;
+    FIELDS(cheatConsoleTransform, cheatConsoleButton)
+
+    Ref<CheatConsoleUI> ui;  // made when first needed
+    int clickCount = 0;
+    double lastClickTime = 0;
+    METHODS(OnCheatConsoleButtonPressed, OnTapAreaTapped)
+    COMPONENT(CheatConsoleControl, Component)
+};

@@ -1,0 +1,90 @@
+#include "devtools/console/CheatConsoleWidgets.h"
+
+#include <algorithm>
+
+#include "devtools/console/HotkeyManager.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextField.h"
+#include "foundation/ToText.h"
+
+DEFINE_COMPONENT(CheatConsoleTitle)
+DEFINE_COMPONENT(CheatConsoleButton)
+DEFINE_COMPONENT(CheatConsoleToggle)
+DEFINE_COMPONENT(CheatConsoleInputField)
+DEFINE_COMPONENT(CheatConsoleDropdown)
+DEFINE_COMPONENT(CheatConsoleSlider)
+
+void CheatConsoleTitle::Init(const std::string& title) {
+    titleText->SetText(title);
+}
+
+void CheatConsoleButton::Init(const std::string& label, std::function<void()> newCommand, Key hotkey) {
+    command = std::move(newCommand);
+    SetLabel(hotkey == Key::none ? label : fmt::format("{} ({})", label, ToText(hotkey)));
+    if (hotkey != Key::none) HotkeyManager::Instance()->Register({hotkey}, command, label);
+}
+
+void CheatConsoleButton::SetLabel(const std::string& label) {
+    labelText->SetText(label);
+}
+
+void CheatConsoleToggle::Init(const std::string& label, bool defaultState,
+                              std::function<void(bool)> newOnStateChanged) {
+    baseLabel = label;
+    state = defaultState;
+    onStateChanged = std::move(newOnStateChanged);
+    ShowState();
+}
+
+void CheatConsoleToggle::OnClick() {
+    state = !state;
+    ShowState();
+    onStateChanged(state);
+}
+
+void CheatConsoleToggle::ShowState() {
+    labelText->SetText(baseLabel + (state ? ": <color=#8CE37A>on</color>" : ": <color=#AEB7C6>off</color>"));
+}
+
+void CheatConsoleInputField::Init(const std::string& placeholderText,
+                                  std::function<void(const std::string&)> newOnSubmit) {
+    placeholder->SetText(placeholderText);
+    onSubmit = std::move(newOnSubmit);
+}
+
+void CheatConsoleInputField::OnSubmit(const std::string& text) {
+    onSubmit(text);
+    inputField->SetTextSilently("");
+}
+
+void CheatConsoleDropdown::Init(const std::string& buttonLabel, std::vector<std::string> dropdownOptions,
+                                Action newCommand, Action newOnValueChanged, const std::string& defaultOption) {
+    command = std::move(newCommand);
+    onValueChanged = std::move(newOnValueChanged);
+    button->Object().SetActive(static_cast<bool>(command));
+    buttonText->SetText(buttonLabel);
+    dropdown->SetOptions(std::move(dropdownOptions));
+    const auto found = std::ranges::find(dropdown->Options(), defaultOption);
+    if (found != dropdown->Options().end()) {
+        dropdown->SetValue(static_cast<int>(found - dropdown->Options().begin()));
+    }
+}
+
+void CheatConsoleDropdown::SelectSilently(const std::string& option) {
+    const auto found = std::ranges::find(dropdown->Options(), option);
+    if (found != dropdown->Options().end()) {
+        dropdown->SetValueSilently(static_cast<int>(found - dropdown->Options().begin()));
+    }
+}
+
+std::string CheatConsoleDropdown::Selected() const {
+    return dropdown->Options().empty() ? "" : dropdown->Options().at(dropdown->Value());
+}
+
+void CheatConsoleSlider::Init(float defaultValue, std::function<void(float)> newOnValueChanged) {
+    slider->SetValueSilently(defaultValue);
+    onValueChanged = std::move(newOnValueChanged);
+}

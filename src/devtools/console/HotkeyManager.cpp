@@ -1,0 +1,50 @@
+#include "devtools/console/HotkeyManager.h"
+
+#include <algorithm>
+
+#include "devtools/CheatConsoleControl.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "foundation/ToText.h"
+
+DEFINE_COMPONENT(HotkeyManager)
+
+void HotkeyManager::Register(Keys keys, std::function<void()> action, std::string description) {
+    if (keys.empty() || !action) {
+        Log::Error("Invalid hotkey or action");
+        return;
+    }
+    const auto known = std::ranges::find(hotkeys, keys, &Hotkey::keys);
+    if (known != hotkeys.end()) {
+        Log::Error("Hotkey {} already registered {}", NameOf(keys), known->description);
+        return;
+    }
+    const auto fewer = [&](const Hotkey& other) { return other.keys.size() < keys.size(); };
+    hotkeys.insert(std::ranges::find_if(hotkeys, fewer), {std::move(keys), std::move(action), std::move(description)});
+}
+
+void HotkeyManager::PrintHotkeys() const {
+    std::set<std::string> lines;
+    for (const Hotkey& hotkey : hotkeys) lines.insert(fmt::format("[{}] {}", NameOf(hotkey.keys), hotkey.description));
+    Log::Info("=== Registered Hotkeys ===\n{}", ToStringColumn(lines));
+}
+
+void HotkeyManager::OnUpdate() {
+    if (!IsOpen()) return;
+    for (const Hotkey& hotkey : hotkeys) {
+        if (!std::ranges::all_of(hotkey.keys, Input::IsHeld) || std::ranges::none_of(hotkey.keys, Input::IsPressed)) {
+            continue;
+        }
+        const auto action = hotkey.action;  // it may end the scene
+        action();
+        return;
+    }
+}
+
+bool HotkeyManager::IsOpen() {
+    return CheatConsoleControl::CheatsEnabled() && !Input::TakesText();
+}
+
+std::string HotkeyManager::NameOf(const Keys& keys) {
+    return ToStringColumn(keys, " + ");
+}
