@@ -1,31 +1,132 @@
 #include "online/GCManager.h"
 
+#include <algorithm>
+#include <utility>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
 #include "core/SaveS.h"
-#include "foundation/Unbuilt.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "online/service/TownGameService.h"
+
+DEFINE_COMPONENT(GCManager)
 
 namespace {
 
 constexpr const char* REMINDERS_KEY = "NotificationsAllowed";
+constexpr int CANCELS_UNTIL_SILENCE = 2;
+
+std::int64_t WholePart(double score) {
+    return static_cast<std::int64_t>(std::clamp(score, 0.0, 1e18));
+}
 
 }  // namespace
 
-bool GCManager::IsAvailable() {
-    UNBUILT;
-    return false;
+void GCManager::OnCreate() {
+    Singleton::OnCreate();
+    SetService(Ref<GameService>(TownGameService::Instance()));
+}
+
+void GCManager::SetService(Ref<GameService> newService) {
+    service = newService;
+    service->onAuthStatus = [this](bool isSignedIn, const std::string& error) {
+        OnAuthStatusChange(isSignedIn, error);
+    };
+}
+
+// -- the player's account --
+
+void GCManager::Init() {
+    if (IsAuthenticated()) {
+        Log::Info("Player already authenticated");
+        return;
+    }
+    const int cancels = DataControl::SharedSave()->gameServiceLoginCancelledCount;
+    if (cancels < CANCELS_UNTIL_SILENCE) {
+        Instance()->Authenticate();
+    } else {
+        Log::Info("Log in cancellattu aiemmin {} kertaa, ei authata alussa!", cancels);
+    }
 }
 
 bool GCManager::IsAuthenticated() {
-    UNBUILT;
-    return false;
+    const Ref<GCManager> manager = Instance();
+    return manager && manager->service && manager->service->IsAuthenticated();
 }
 
 void GCManager::InitGC() {
-    UNBUILT;
+    Instance()->Authenticate();
+}
+
+void GCManager::Authenticate() {
+    isSigningIn = true;
+    service->Authenticate();
 }
 
 void GCManager::SignOutGC() {
-    UNBUILT;
+    Instance()->service->SignOut();
 }
+
+// The service may tell twice, but the player has cancelled once.
+void GCManager::OnAuthStatusChange(bool isSignedIn, const std::string& error) {
+    const bool isFirst = std::exchange(isSigningIn, false);
+    if (!error.empty()) {
+        Log::Info("Failed login with error : {}", error);
+        if (isFirst) ++DataControl::SharedSave()->gameServiceLoginCancelledCount;
+        return;
+    }
+    Log::Info("Auth status: {}", isSignedIn ? "signed in" : "signed out");
+    if (isSignedIn) OnUserAuthSuccess();
+}
+
+void GCManager::OnUserAuthSuccess() {
+    DataControl::SharedSave()->gameServiceLoginCancelledCount = 0;
+    if (naytaLeaderboardsKunKirjauduttu) NaytaLeaderboard("");
+    SyncCloudSaves();
+    OnUserAuthSuccessEvent->Raise();
+}
+
+// -- leaderboards --
+
+void GCManager::NaytaLeaderboard(const std::string& lbNimi) {
+    const Ref<GCManager> manager = Instance();
+    if (IsAuthenticated()) {
+        ReportAllScores();
+        manager->service->ShowLeaderboards(lbNimi);
+    } else {
+        manager->naytaLeaderboardsKunKirjauduttu = true;
+        manager->Authenticate();
+    }
+}
+
+void GCManager::ReportAllScores() {
+    if (!DataControl::PC().Inited() || !IsAuthenticated()) return;
+    const GameStats& stats = Inventory::Stats();
+    ReportScore("MaxLevelReached", DataControl::PC().MineLevel());
+    ReportScore("MineralsMined", stats.TotalOresMined());
+    ReportScore("ZizidUdUzivRecord", WholePart(stats.autopelinEnnatys));
+    ReportScore("TotalTaps", stats.oretaps);
+    ReportScore("DiamondsSpent", stats.diamondsSpent);
+    ReportScore("WorkersRecruited", WholePart(stats.workersRecruited));
+    ReportScore("ExplosivesUsed", stats.explosivesUsed);
+    ReportScore("StarsCollected", stats.StarsCollected());
+    Log::Info("All scores submitted to leaderboard");
+}
+
+void GCManager::ReportScore(const std::string& lbNimi, std::int64_t score) {
+    Instance()->service->ReportScore(lbNimi, score);
+}
+
+// -- a copy of the save --
+
+void GCManager::SyncCloudSaves() {
+    Instance()->service->Synchronize();
+}
+
+// -- what the device tells the player while the game is closed --
 
 bool GCManager::NotificationsAuthorized() {
     return SaveS::HasKey(REMINDERS_KEY, SaveFolder::Default);

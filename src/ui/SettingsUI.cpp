@@ -39,8 +39,7 @@ void SettingsUI::Init() {
     ShowFormats();
     ShowSocialText(SocialPage::Facebook);
     ShowSocialText(SocialPage::Reddit);
-    accountRow->SetActive(GCManager::IsAvailable());
-    GCManager::OnUserAuthSuccessEvent.Add(this, &SettingsUI::PaivitaLinkTila);
+    GCManager::OnUserAuthSuccessEvent->Add(this, &SettingsUI::PaivitaLinkTila);
 }
 
 void SettingsUI::OnUIAvattu(bool avattu) {

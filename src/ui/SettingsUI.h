@@ -55,13 +55,12 @@ private:
     Ref<Text> versionteksti;
     Ref<GameObject> languageMenu, preferencesMenu;
     Ref<GameObject> exitNappi;
-    Ref<GameObject> accountRow;                     // only where there is a service to sign in to
     std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
     Ref<Text> measurementFormatText, numberFormatText;
     Ref<Toggle> hapticsToggle;  // in a row that shows only where something can tremble
     std::vector<SocialLink> links;
     int SocialTimanttiPalkinto = 25;
-    FIELDS(versionteksti, languageMenu, preferencesMenu, exitNappi, accountRow, linktekstitNappi, measurementFormatText,
+    FIELDS(versionteksti, languageMenu, preferencesMenu, exitNappi, linktekstitNappi, measurementFormatText,
            numberFormatText, hapticsToggle, links, SocialTimanttiPalkinto)
 
     bool inited = false;

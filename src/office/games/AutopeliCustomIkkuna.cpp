@@ -53,7 +53,6 @@ void AutopeliCustomIkkuna::Init() {
     hiScoreteksti->SetText(FormatDistance(float(Inventory::Stats().autopelinEnnatys)));
     timanttiNappi->AskDiamonds(StartPrice());
     changeCarNappi->SetActive(IsCarShopOpen());
-    leaderboardsNappi->SetActive(GCManager::IsAvailable());
     aikateksti->Follow(Toimisto::Instance()->AutopeliTimer());
     aikateksti->OnOver.Add(this, &AutopeliCustomIkkuna::PaivitaNapit);
     PaivitaNapit();

@@ -28,15 +28,15 @@ private:
     bool VoidaankoKatsoaMainos() const;
     void KaynnistaMaksettu();
 
-    Ref<GameObject> challengeNappi, videoNappi, changeCarNappi, leaderboardsNappi;
+    Ref<GameObject> challengeNappi, videoNappi, changeCarNappi;
     Ref<PriceButton> timanttiNappi;
     Ref<Countdown> aikateksti;  // until one is free
     Ref<Text> nimiteksti, hiScoreteksti;
     Ref<Image> autoImg;
     Ref<TahtiUI> tahtiUI;
     int maxAdSkips = 1;  // until advertisements are counted anew
-    FIELDS(challengeNappi, videoNappi, timanttiNappi, changeCarNappi, leaderboardsNappi, aikateksti, nimiteksti,
-           hiScoreteksti, autoImg, tahtiUI, maxAdSkips)
+    FIELDS(challengeNappi, videoNappi, timanttiNappi, changeCarNappi, aikateksti, nimiteksti, hiScoreteksti, autoImg,
+           tahtiUI, maxAdSkips)
     METHODS(OnChallengeNappiPainettu, OnVideoNappiPainettu, OnKaynnistaAutopeliTimanteillaPainettu,
             OnChangeCarNappiPainettu, OnNaytaLeaderboardsNappiPainettu)
     COMPONENT(AutopeliCustomIkkuna, CustomWindow)
