@@ -1,26 +1,64 @@
 #include "devtools/CheatConsole.h"
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
+#include "devtools/console/HotkeyManager.h"
 #include "engine/data/Define.h"
+#include "engine/objects/Time.h"
 #include "ui/CoinSplash.h"
 
 DEFINE_COMPONENT(CheatConsole)
 
-void CheatConsole::Init(Ref<CheatConsoleUI> ui) {
-    StartRoutine(AddPages(ui));
+namespace {
+
+constexpr float FAST = 10, FASTER = 50;
+
+}  // namespace
+
+void CheatConsole::Init(Ref<CheatConsoleUI> newUI) {
+    ui = newUI;
+    RegisterHotkeys();
+    StartRoutine(AddPages());
 }
 
-Routine<> CheatConsole::AddPages(Ref<CheatConsoleUI> ui) {
-    co_await NextFrame();
-    CheatConsolePage& inventory = ui->AddPage("Inventory");
-    inventory.AddTitle("Inventory");
-    CheatConsoleGrid& grid = inventory.AddGrid();
-    grid.AddButton("<sprite=1> += 100", [] { AddReward(RewardType::diamonds, 100); });
-    grid.AddInputField("Set", [](const std::string&) {});
-    inventory.AddSlider(0, [](float) {});
-    inventory.AddDropdown("Go", {"a", "b"}, [](const std::string& a) { (void)a; });
-    ui->AddPage("Debug").AddTitle("Debug");
+Routine<> CheatConsole::AddPages() {
+    for (auto add : {&CheatConsole::AddInventoryPage, &CheatConsole::AddDebugPage, &CheatConsole::AddGeneralPage,
+                     &CheatConsole::AddSpawnPage}) {
+        co_await RealSeconds(0.05);
+        (this->*add)();
+    }
+}
+
+void CheatConsole::RegisterHotkeys() {
+    HotkeyManager& keys = *HotkeyManager::Instance();
+    const auto reload = [] {
+        DataControl::PC().SaveNow();
+        World::LoadScene("Peli");
+    };
+    keys.Register({Key::F6}, reload, "Reload scene");
+    keys.Register(
+        {Key::E}, [this] { ForceLoadEvent(!PeliControl::IsEvent, SelectedEvent()); }, "Load selected event");
+    keys.Register(
+        {Key::F, Key::Shift}, [] { ForceAddLevels(2); }, "Force add levels (speed 1)");
+    keys.Register(
+        {Key::F, Key::Control}, [] { ForceAddLevels(50); }, "Force add levels (speed 2)");
+    keys.Register(
+        {Key::F, Key::Shift, Key::Control}, [] { ForceAddLevels(2500); }, "Force add levels (speed 3)");
+    keys.Register({Key::R}, ResetLevels, "Reset mine level");
+    keys.Register({Key::F12}, ResetAutominers, "Reset miners");
+}
+
+// While Shift is held the game runs faster, and with Control faster still.
+void CheatConsole::OnUpdate() {
+    if (HotkeyManager::GetKeyDown(Key::Shift)) usualSpeed = Time::Scale();
+    if (!usualSpeed) return;
+    if (Input::IsHeld(Key::Shift)) {
+        Time::SetScale(Input::IsHeld(Key::Control) ? FASTER : FAST);
+    } else {
+        Time::SetScale(*std::exchange(usualSpeed, {}));
+    }
 }
 
 void CheatConsole::AddReward(const RewardHolder& reward) {

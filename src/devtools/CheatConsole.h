@@ -1,24 +1,97 @@
 #pragma once
 
+#include <optional>
+#include <string>
+
 #include "core/inventory/RewardHolder.h"
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
+#include "events/GameEvent.h"
 
 class CheatConsolePage;
 class CheatConsoleUI;
 
 // What stands in the developers' console, and what its entries do. tools/drive calls the same: "call
-// CheatConsole.SetCoins 1e9".
+// CheatConsole.SetCoins 1e9". An amount or a level that makes no sense throws, and changes nothing.
 class CheatConsole : public Component {
 public:
     // Fills the window, a page every few frames.
-    void Init(Ref<CheatConsoleUI> ui);
+    void Init(Ref<CheatConsoleUI> newUI);
 
     // Gives the player something and lets him see it; a negative amount takes it away.
     static void AddReward(const RewardHolder& reward);
     static void AddReward(RewardType type, const BigDouble& amount) { AddReward(RewardHolder(type, amount)); }
 
+    // -- what he owns: CheatConsoleInventory.cpp --
+
+    // Lets so many seconds pass, for the event too, as if he had been away.
+    static void PassTime(double seconds);
+    static void ResetCoins();
+    static void MultiplyCoins(double factor);
+    static void AddCoinsTimesCoins();
+    static void SetCoins(const std::string& amount);
+    static void ResetDiamonds();
+    static void SetDiamonds(const std::string& amount);
+    static void ResetGalaxyBrains();
+    static void MultiplyGalaxyBrains(double factor);
+    static void SetGalaxyBrains(const std::string& amount);
+    static void ResetElixir();
+    static void MultiplyElixir(double factor);
+    static void ResetGold();
+    static void SetGold(int amount);
+    // As much as that rank takes by now.
+    static void SetGoldToRank(int rank);
+    static void ResetKeys();
+    static void ResetPickaxes();
+    static void ResetEmployees();
+    static void AddExplosives();
+    static void AddAllBuxes();
+    static void ResetPowerPoints();
+    // Just enough flames for that level of the mine.
+    static void SetFlamesForLevel(int level);
+
+    // -- how far he has come: CheatConsoleProgress.cpp --
+
+    void DeleteAllFiles() { StartRoutine(AskAndDeleteAllFiles()); }
+    // Also where the mine is frozen: then the map's industries grow until it isn't.
+    static void ForceAddLevels(int levels);
+    static void ForceToPrestige();
+    static void ResetLevels();
+    static void ResetAutominers();
+    // All upgrades of earlier tiers at their last level, and none of later ones.
+    static void SetMineUpgradesToTier(int tier);
+    static void SpawnOffer();
+
+    // -- all else: CheatConsoleDebug.cpp --
+
+    static void DebugAdState();
+    static void OnABTestSelected(const std::string& key);
+    void ForceLoadEvent(bool active, GameEvent type) { StartRoutine(AskAndLoadEvent(active, type)); }
+    void DeleteEventFiles() { StartRoutine(LeaveAndDeleteEventFiles()); }
+
+    void OnUpdate() override;
+
 private:
-    Routine<> AddPages(Ref<CheatConsoleUI> ui);
+    Routine<> AddPages();
+    void AddInventoryPage();
+    void AddDebugPage();
+    void AddGeneralPage();
+    void AddSpawnPage();
+    void RegisterHotkeys();
+
+    Routine<> AskAndDeleteAllFiles();
+    Routine<> AskAndLoadEvent(bool active, GameEvent type);
+    Routine<> LeaveAndDeleteEventFiles();
+    // Of the list on the debug page.
+    static GameEvent SelectedEvent();
+
+    Ref<CheatConsoleUI> ui;
+    double timeToPass = 60;           // in seconds
+    std::optional<float> usualSpeed;  // while a developer holds the key for a faster one
+    METHODS(PassTime, ResetCoins, MultiplyCoins, AddCoinsTimesCoins, SetCoins, ResetDiamonds, SetDiamonds,
+            ResetGalaxyBrains, MultiplyGalaxyBrains, SetGalaxyBrains, ResetElixir, MultiplyElixir, ResetGold, SetGold,
+            SetGoldToRank, ResetKeys, ResetPickaxes, ResetEmployees, AddExplosives, AddAllBuxes, ResetPowerPoints,
+            SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
+            SetMineUpgradesToTier, SpawnOffer, DebugAdState, OnABTestSelected, ForceLoadEvent, DeleteEventFiles)
     COMPONENT(CheatConsole, Component)
 };

@@ -101,6 +101,12 @@ public:
     // People who protest before the office, unless there are some.
     void SpawnMielenosoitus();
 
+    // -- now, rather than in their own time --
+
+    void SpawnPowerupPalloAjallinen();
+    void SpawnDrone();
+    void SpawnBriefcaseAd();
+
     // Once a day, all advertisements are counted anew, and both offers begin anew with them.
     static void InitAdCycleResetTimer();
 
@@ -109,8 +115,6 @@ private:
     void OnDailyEvent();
 
     void StartFlierTimers();
-    void SpawnPowerupPalloAjallinen();
-    void SpawnDrone();
     void SpawnGoldDrone();
 
     void StartCarTimers(const PassingCarsData& cars);
@@ -129,7 +133,6 @@ private:
     void OdotaEttaVideotAvattu();
     void StopWaitingForBriefcase();
     void OnBriefcaseAdTimerFinished();
-    void SpawnBriefcaseAd();
 
     static void KeraaYmparillaOlevatSpawnatut(const SpawnattuObjekti& s);
 

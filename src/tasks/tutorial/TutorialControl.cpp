@@ -134,6 +134,14 @@ void TutorialControl::SuoritaNykyinenKohta() {
     Instance()->CompleteFront();
 }
 
+void TutorialControl::SkipIntroTaiTutorialKohta() {
+    if (DataControl::PC().IsCutsceneActive) {
+        IntroController::Instance()->OnSkipNappiPainettu();
+    } else if (IsTutorialUIActive()) {
+        SuoritaNykyinenKohta();
+    }
+}
+
 void TutorialControl::SuoritaNykyinenKohtaViiveella(float viive, const std::string& viesti) {
     TutorialControl& control = *Instance();
     if (Ref<TutorialUI> ui = TutorialUI::Instance(); ui && !viesti.empty()) {

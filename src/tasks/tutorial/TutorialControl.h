@@ -55,6 +55,8 @@ public:
     static void SuoritaNykyinenKohtaViiveella(float viive, const std::string& viesti = "");
     // Without showing it.
     static void SetAsCompleted(float kohta);
+    // For developers: ends the cutscene that plays, or completes the step on the screen.
+    static void SkipIntroTaiTutorialKohta();
 
     // -- the game's start, and saving --
 

@@ -1,0 +1,53 @@
+#include "core/inventory/RewardSubtypes.h"
+
+#include "core/DataControl.h"
+#include "core/Rarity.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "economy/PowerupTyyppi.h"
+#include "events/mine/PickaxeType.h"
+#include "foundation/ToText.h"
+#include "mine/data/MineShopData.h"
+#include "progression/cards/CardsData.h"
+#include "progression/chests/ChestType.h"
+
+namespace RewardTypeExtensions {
+namespace {
+
+using Subtypes = std::vector<std::pair<std::string, int>>;
+
+template <class List, class Describe>
+Subtypes OfList(const List& list, Describe describe) {
+    Subtypes subtypes;
+    for (const auto& item : list) subtypes.push_back(describe(item));
+    return subtypes;
+}
+
+}  // namespace
+
+Subtypes GetSubtypes(RewardType type) {
+    switch (type) {
+        case RewardType::chest:
+            return NamesOf(ChestType{}).All();
+        case RewardType::powerup:
+            return NamesOf(PowerupTyyppi{}).All();
+        case RewardType::pickaxe:
+            return NamesOf(PickaxeType{}).All();
+        case RewardType::randomRarityCard:
+        case RewardType::bux:
+            return NamesOf(Rarity{}).All();
+        case RewardType::explosives:
+            return OfList(DataControl::MineShopData().kaivosBoostit,
+                          [](const Rajahde& one) { return std::pair(one.nimi.Value(), one.ID); });
+        case RewardType::timeWarp:
+            return OfList(DataControl::TimewarpAliakset().data,
+                          [](const TimewarpData& one) { return std::pair(one.ElementName(), one.ID); });
+        case RewardType::kortti:
+            return OfList(DataControl::CardsData().cards, [](const Card& one) {
+                return std::pair(fmt::format("{} ({})", one.data.name.Value(), ToText(one.data.rarity)), one.ID);
+            });
+        default:
+            return {};
+    }
+}
+
+}  // namespace RewardTypeExtensions

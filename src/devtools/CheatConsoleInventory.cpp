@@ -1,0 +1,221 @@
+// The console's first page: what the player owns, and how far he has come.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "devtools/CheatConsole.h"
+#include "devtools/CustomRewardPanel.h"
+#include "devtools/Typed.h"
+#include "devtools/console/CheatConsolePage.h"
+#include "devtools/console/CheatConsoleUI.h"
+#include "economy/UpgradeControl.h"
+#include "economy/shop/MineShopAdOffer.h"
+#include "events/EventController.h"
+#include "events/EventData.h"
+#include "events/leaderboard/EventLeaderboards.h"
+#include "foundation/FormatExtensions.h"
+#include "mine/data/MineData.h"
+#include "mine/data/MineShopData.h"
+#include "progression/change/PrestigeControl.h"
+#include "progression/chests/ChestsData.h"
+
+namespace {
+
+constexpr double MINUTE = 60, LONGEST_TO_PASS = 2 * 24 * 60 * MINUTE;
+
+Inventory& Mine() {
+    return DataControl::Inventory();
+}
+
+// So that he has `factor` times as much, and at least that many more.
+BigDouble ToMultiply(const BigDouble& amount, const BigDouble& factor) {
+    return BigDouble::Max(amount * (factor - 1), factor);
+}
+
+}  // namespace
+
+void CheatConsole::AddInventoryPage() {
+    CheatConsolePage& page = ui->AddPage("Inventory");
+    page.AddTitle("Inventory");
+    const auto passLabel = [this] { return "Pass: " + FormatTime(std::ceil(timeToPass)); };
+    CheatConsoleButton& pass = page.AddButton(passLabel(), [this] { PassTime(timeToPass); });
+    page.AddSlider(0, [this, &pass, passLabel](float share) {
+        timeToPass = MINUTE + (LONGEST_TO_PASS - MINUTE) * share * share;
+        pass.SetLabel(passLabel());
+    });
+
+    CheatConsoleGrid& grid = page.AddGrid();
+    const auto reward = [&grid](const std::string& label, RewardType type, double amount) {
+        grid.AddButton(label, [=] { AddReward(type, amount); });
+    };
+    const auto setNumber = [&grid](const std::string& label, void (*set)(int), int least = 0) {
+        grid.AddInputField(label, [=](const std::string& text) { set(Typed::WholeNumber(text, least)); });
+    };
+    grid.AddButton("Reset <sprite=0>", ResetCoins);
+    grid.AddButton("<sprite=0> *= 100", [] { MultiplyCoins(100); });
+    grid.AddButton("<sprite=0>^2", AddCoinsTimesCoins);
+    grid.AddInputField("Set <sprite=0>", SetCoins);
+
+    grid.AddButton("Reset <sprite=1>", ResetDiamonds);
+    reward("<sprite=1> += 100", RewardType::diamonds, 100);
+    reward("<sprite=1> += 1M", RewardType::diamonds, 1e6);
+    grid.AddInputField("Set <sprite=1>", SetDiamonds);
+
+    grid.AddButton("Reset <sprite=4>", ResetGalaxyBrains);
+    grid.AddButton("<sprite=4> *= 10", [] { MultiplyGalaxyBrains(10); });
+    setNumber("Get base <sprite=4> of galaxy",
+              [](int galaxy) { AddReward(RewardType::galaxyBrain, UpgradeControl::GetBaseBrainsOfGalaxy(galaxy)); });
+    grid.AddInputField("Set <sprite=4>", SetGalaxyBrains);
+
+    const std::string elixir = PeliControl::IsEvent ? "<sprite=5>" : "<sprite=7>";
+    grid.AddButton("Reset " + elixir, ResetElixir);
+    grid.AddButton("Add iron chest " + elixir, [] {
+        const ChestPlanetData& iron = *DataControl::ChestsData().ironChestRewards;
+        AddReward(RewardType::elixir, iron.GetRewardsByHighestPlanetReached().elixir.GetReward().maara);
+    });
+    grid.AddButton(elixir + " *= 10", [] { MultiplyElixir(10); });
+    setNumber("Set " + elixir, [](int amount) { AddReward(RewardType::elixir, amount - Mine().Elixir()); });
+
+    if (PeliControl::IsEvent) {
+        grid.AddButton("Reset <sprite=9>", ResetGold);
+        reward("<sprite=9> += 100", RewardType::gold, 100);
+        setNumber("Set <sprite=9> of rank", SetGoldToRank, 1);
+        setNumber("Set <sprite=9>", SetGold);
+        grid.AddButton("Reset <sprite=8>", ResetKeys);
+        reward("Add <sprite=8>", RewardType::eventKey, 1);
+        grid.AddButton("Reset pickaxes", ResetPickaxes);
+        reward("Add pickaxe", RewardType::pickaxe, 1);
+    }
+
+    grid.AddButton("Reset <sprite=2>", ResetEmployees);
+    reward("<sprite=2> += 10k", RewardType::employee, 10'000);
+    grid.AddButton("Add explosives", AddExplosives);
+    grid.AddButton("Add buxes", AddAllBuxes);
+    grid.AddButton("Reset <sprite=3>", ResetPowerPoints);
+    reward("<sprite=3> += 20", RewardType::powerPoint, 20);
+    setNumber("Set § level", SetFlamesForLevel, 1);
+
+    page.Add(Template<CustomRewardPanel>("devtools/CustomReward"));
+    page.AddInputField("Go to planet", [](const std::string& text) {
+        PrestigeControl::Instance()->OtaSuoraanPrestigePlaneetalle(Typed::WholeNumber(text, 1));
+    });
+    page.AddInputField("Go to galaxy", [](const std::string& text) {
+        PrestigeControl::Instance()->OtaSuoraanGalaxy(Typed::WholeNumber(text, 1));
+    });
+}
+
+void CheatConsole::PassTime(double seconds) {
+    EventController::CheatConsolePassTime(seconds);
+    const DateTime nextOffer = MineShopAdOffer::NextAdUpgradeAvailableDate();
+    if (nextOffer != DateTime()) MineShopAdOffer::SetNextAdUpgradeAvailableDate(nextOffer - seconds);
+    DataControl::PC().PassTime(seconds, false, false);
+}
+
+// -- coins, diamonds, brains, elixir: the balance goes first, and the 0 after it is for the eye --
+
+void CheatConsole::ResetCoins() {
+    Mine().ConsumeCoins(Mine().Coins());
+    AddReward(RewardType::coins, 0);
+}
+
+void CheatConsole::MultiplyCoins(double factor) {
+    AddReward(RewardType::coins, ToMultiply(Mine().Coins(), factor));
+}
+
+void CheatConsole::AddCoinsTimesCoins() {
+    AddReward(RewardType::coins, BigDouble::Max(Mine().Coins() * (Mine().Coins() - 1), 2));
+}
+
+void CheatConsole::SetCoins(const std::string& amount) {
+    AddReward(RewardType::coins, Typed::Amount(amount) - Mine().Coins());
+}
+
+void CheatConsole::ResetDiamonds() {
+    Mine().ConsumeDiamonds(Mine().Diamonds());
+    AddReward(RewardType::diamonds, 0);
+}
+
+void CheatConsole::SetDiamonds(const std::string& amount) {
+    AddReward(RewardType::diamonds, Typed::WholeNumber(amount) - Mine().Diamonds());
+}
+
+void CheatConsole::ResetGalaxyBrains() {
+    Mine().ConsumeGalaxyBrains(Mine().GalaxyBrains());
+    AddReward(RewardType::galaxyBrain, 0);
+}
+
+void CheatConsole::MultiplyGalaxyBrains(double factor) {
+    AddReward(RewardType::galaxyBrain, ToMultiply(Mine().GalaxyBrains(), factor));
+}
+
+void CheatConsole::SetGalaxyBrains(const std::string& amount) {
+    AddReward(RewardType::galaxyBrain, Typed::Amount(amount) - Mine().GalaxyBrains());
+}
+
+void CheatConsole::ResetElixir() {
+    Mine().AddElixir(-Mine().Elixir());
+    AddReward(RewardType::elixir, 0);
+}
+
+void CheatConsole::MultiplyElixir(double factor) {
+    AddReward(RewardType::elixir, ToMultiply(Mine().Elixir(), factor));
+}
+
+// -- an event's own --
+
+void CheatConsole::ResetGold() {
+    Mine().AddGold(-Mine().Gold());
+    AddReward(RewardType::gold, 0);
+}
+
+void CheatConsole::SetGold(int amount) {
+    AddReward(RewardType::gold, amount - Mine().Gold());
+}
+
+void CheatConsole::SetGoldToRank(int rank) {
+    std::vector<EventLeaderboardRank> ranks = DataControl::ActiveEventData().leaderboards->ranks;
+    std::ranges::sort(ranks, {}, &EventLeaderboardRank::rank);
+    const auto found = std::ranges::find_if(ranks, [&](const auto& one) { return one.rank >= rank; });
+    const EventLeaderboardRank& meant = found == ranks.end() ? ranks.back() : *found;
+    SetGold(meant.GetRelativeGold(EventController::GoldProgressPercentage()));
+}
+
+void CheatConsole::ResetKeys() {
+    Mine().AddEventKey(-Mine().EventKeys());
+    AddReward(RewardType::eventKey, 0);
+}
+
+void CheatConsole::ResetPickaxes() {
+    Mine().AddPickaxe(-Mine().CommonPickaxes(), PickaxeType::common);
+    AddReward(RewardType::pickaxe, 0);
+}
+
+// -- all else --
+
+void CheatConsole::ResetEmployees() {
+    Mine().AddEmployees(-Mine().Employees());
+    AddReward(RewardType::employee, 0);
+}
+
+void CheatConsole::AddExplosives() {
+    const int kinds = static_cast<int>(DataControl::MineShopData().kaivosBoostit.size());
+    for (int kind = 0; kind < kinds; ++kind) Mine().AddBoost(kind, 10);
+}
+
+void CheatConsole::AddAllBuxes() {
+    Mine().AddDecotokens(2000, Rarity::common);
+    Mine().AddDecotokens(100, Rarity::rare);
+    Mine().AddDecotokens(10, Rarity::legendary);
+}
+
+void CheatConsole::ResetPowerPoints() {
+    Mine().AddPowerPoints(-Mine().PowerPoints());
+    AddReward(RewardType::powerPoint, 0);
+}
+
+void CheatConsole::SetFlamesForLevel(int level) {
+    Mine().ResetFlames();
+    AddReward(RewardType::liekkipoints, DataControl::MineData().FreezingData()->FlamesNeeded(level) + 1);
+}
