@@ -1,9 +1,11 @@
 #include "engine/data/DataNode.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <nlohmann/json.hpp>
 #include <stdexcept>
+#include <unordered_map>
 
 #include "engine/data/Utf8.h"
 
@@ -44,15 +46,27 @@ public:
     bool number_float(number_float_t value, const string_t&) override { return Put(value); }
     bool string(string_t& value) override { return Put(std::move(value)); }
     bool binary(binary_t&) override { return false; }
-    bool start_object(std::size_t) override { return Open(DataNode(DataNode::Members{})); }
-    bool start_array(std::size_t) override { return Open(DataNode(DataNode::List{})); }
-    bool end_object() override { return Close(); }
-    bool end_array() override { return Close(); }
+    bool start_object(std::size_t) override { return Open(true); }
+    bool start_array(std::size_t) override { return Open(false); }
+    bool end_object() override {
+        DataNode object(std::move(open.back().members));
+        open.pop_back();
+        return Put(std::move(object));
+    }
+    bool end_array() override {
+        DataNode list(std::move(open.back().items));
+        open.pop_back();
+        return Put(std::move(list));
+    }
     bool key(string_t& name) override {
-        if (onRepeated == DataNode::Repeated::Refuse && open.back().second.Find(name)) {
+        Container& object = open.back();
+        const std::size_t count = object.members.size();
+        object.next = object.PlaceOf(name);
+        if (object.next == count) {
+            object.members.emplace_back(std::move(name), DataNode());
+        } else if (onRepeated == DataNode::Repeated::Refuse) {
             throw std::runtime_error("line " + std::to_string(line) + ": \"" + name + "\" is written twice");
         }
-        names.push_back(std::move(name));
         return true;
     }
     bool parse_error(std::size_t, const std::string& near, const nlohmann::json::exception&) override {
@@ -62,39 +76,47 @@ public:
     DataNode root;
 
 private:
-    bool Open(DataNode node) {
-        if (open.size() > 200) throw std::runtime_error("line " + std::to_string(line) + ": nested too deeply");
-        std::string name;
-        if (!open.empty() && open.back().second.IsObject()) {
-            name = std::move(names.back());
-            names.pop_back();
+    // An object or list that is being read.
+    struct Container {
+        // Behind all others if there is no such member.
+        std::size_t PlaceOf(const std::string& name) {
+            constexpr std::size_t few = 32;
+            if (members.size() <= few) {
+                return std::ranges::find(members, name, &DataNode::Members::value_type::first) - members.begin();
+            }
+            // Whoever sends an object with very many members mustn't keep us busy for minutes.
+            for (std::size_t i = places.size(); i < members.size(); ++i) places.emplace(members[i].first, i);
+            const auto found = places.find(name);
+            return found == places.end() ? members.size() : found->second;
         }
-        open.emplace_back(std::move(name), std::move(node));
+
+        bool isObject;
+        DataNode::List items;
+        DataNode::Members members;
+        std::size_t next = 0;  // the member that is being read
+        std::unordered_map<std::string, std::size_t> places;
+    };
+
+    bool Open(bool isObject) {
+        if (open.size() > 200) throw std::runtime_error("line " + std::to_string(line) + ": nested too deeply");
+        open.push_back({isObject});
         return true;
-    }
-    bool Close() {
-        auto [name, node] = std::move(open.back());
-        open.pop_back();
-        if (!open.empty() && open.back().second.IsObject()) names.push_back(std::move(name));
-        return Put(std::move(node));
     }
     bool Put(DataNode node) {
         node.line = line;
         if (open.empty()) {
             root = std::move(node);
-        } else if (DataNode& parent = open.back().second; parent.IsList()) {
-            parent.Add(std::move(node));
+        } else if (Container& around = open.back(); around.isObject) {
+            around.members[around.next].second = std::move(node);
         } else {
-            parent[names.back()] = std::move(node);
-            names.pop_back();
+            around.items.push_back(std::move(node));
         }
         return true;
     }
 
     const int& line;
     DataNode::Repeated onRepeated;
-    std::vector<std::pair<std::string, DataNode>> open;  // each container being read, with its name in the one around
-    std::vector<std::string> names;                      // members named but not read yet
+    std::vector<Container> open;
 };
 
 void WriteText(std::string& out, std::string_view text) {
