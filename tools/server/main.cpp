@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <httplib.h>
 
+#include <array>
 #include <cstdlib>
 #include <fstream>
 #include <functional>
@@ -28,7 +29,8 @@ constexpr const char* help =
     "Games find the server by the line {\"cloud\": \"https://...\"} in settings.json beside their saves, or by "
     "--cloud.\n"
     "From other machines they come by HTTPS: a web server such as nginx takes their calls and hands them on to the\n"
-    "port. Any number of servers may share one PostgreSQL.\n"
+    "port, with the caller's address in the header X-Real-IP, so that nobody can ask too often. Any number of servers\n"
+    "may share one PostgreSQL.\n"
     "\n"
     "\"stops\" counts those who weren't heard of for so many days (7; with 0 everybody), by the last level that they\n"
     "have reached. All events lie in the table \"events\", for other questions.\n";
@@ -49,9 +51,20 @@ int NumberFrom(const std::vector<std::string>& words, std::size_t place, int mis
     return number;
 }
 
+// By which a stranger is known who comes by way of a web server. In the newer kind of addresses the first half is that
+// of his line, and he has all that begin with it.
+std::string AddressOf(const httplib::Request& request) {
+    const std::string told = request.get_header_value("X-Real-IP");
+    std::array<unsigned char, 16> bytes;
+    if (inet_pton(AF_INET6, told.c_str(), bytes.data()) != 1) return told.substr(0, 40);
+    std::string line;
+    for (int i = 0; i < 8; ++i) line += fmt::format("{:02x}", bytes[i]);
+    return line;
+}
+
 void Serve(CloudStore& store, int port) {
     httplib::Server server;
-    server.set_payload_max_length(1 << 20);
+    server.set_payload_max_length(CloudStore::mostBytes);
     server.set_keep_alive_max_count(1);  // a game that has its answer mustn't keep others waiting
     int socket = -1;
     server.set_socket_options([&](int made) {
@@ -60,7 +73,7 @@ void Serve(CloudStore& store, int port) {
         socket = made;
     });
     server.Post("/([a-z]+)", [&](const httplib::Request& request, httplib::Response& response) {
-        const CloudAnswer answer = store.Answer(request.matches[1], request.body);
+        const CloudAnswer answer = store.Answer(request.matches[1], request.body, AddressOf(request));
         response.status = answer.status;
         // What is wrong with our database is nobody else's business.
         if (answer.status == 503) std::cerr << answer.body << std::endl;

@@ -14,6 +14,9 @@
 
 namespace {
 
+// Far beyond what a game asks.
+constexpr CloudRate ofAddress{3000, 60'000}, ofPlayer{300, 60'000};
+
 // The last level that each player has reached, of those who haven't come back since.
 constexpr const char* STOPS =
     "with reached as (select player, name, value, row_number() over"
@@ -30,7 +33,8 @@ long long MillisecondsNow() {
 }
 
 const std::vector<CloudTopic>& Topics() {
-    static const std::vector<CloudTopic> topics{CloudEvents(), CloudAccounts(), CloudPeople()};
+    static const std::vector<CloudTopic> topics{CloudEvents(), CloudAccounts(), CloudPeople(), CloudScores(),
+                                                CloudTexts()};
     return topics;
 }
 
@@ -42,7 +46,11 @@ const CloudSubject& FindSubject(const std::string& name) {
 }
 
 DataNode AnswerTo(const CloudSubject& subject, CloudCall& call) {
-    if (subject.right != CloudSubject::ForAnybody) call.user = CloudUserOf(call);
+    if (!call.from.empty()) call.rates.Count(call, "from " + call.from, ofAddress);
+    if (subject.right != CloudSubject::ForAnybody) {
+        call.user = CloudUserOf(call);
+        call.rates.Count(call, call.user, ofPlayer);
+    }
     if (subject.right != CloudSubject::Writes) return subject.answer(call);
     CloudTransaction transaction(call.sql, call.isFile);
     DataNode answer = subject.answer(call);
@@ -53,7 +61,9 @@ DataNode AnswerTo(const CloudSubject& subject, CloudCall& call) {
 }  // namespace
 
 CloudStore::CloudStore(const std::string& place, int count)
-    : isFile(!place.starts_with("postgresql:")), connections(std::make_unique<soci::connection_pool>(count)) {
+    : isFile(!place.starts_with("postgresql:")),
+      connections(std::make_unique<soci::connection_pool>(count)),
+      rates(std::make_unique<CloudRates>()) {
     for (int i = 0; i < count; ++i) {
         soci::session& sql = connections->at(i);
         // By name, so that a game needn't load what only servers use.
@@ -67,6 +77,7 @@ CloudStore::CloudStore(const std::string& place, int count)
     }
     soci::session sql(*connections);
     CloudTransaction transaction(sql, isFile);
+    sql << CloudRates::table;
     for (const CloudTopic& topic : Topics()) {
         for (const char* table : topic.tables) sql << table;
     }
@@ -75,13 +86,14 @@ CloudStore::CloudStore(const std::string& place, int count)
 
 CloudStore::~CloudStore() = default;
 
-CloudAnswer CloudStore::Answer(const std::string& subject, const std::string& question) {
+CloudAnswer CloudStore::Answer(const std::string& subject, const std::string& question, const std::string& from) {
     try {
         const CloudSubject& about = FindSubject(subject);
+        if (question.size() > about.mostBytes) throw CloudRefusal(400, "that is too long");
         const DataNode asked = DataNode::Parse(question);
         soci::session sql(*connections);
         if (!sql.is_connected()) sql.reconnect();
-        CloudCall call{sql, isFile, asked, MillisecondsNow()};
+        CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, from};
         return {200, AnswerTo(about, call).ToJson()};
     } catch (const CloudRefusal& refusal) {
         return {refusal.status, refusal.what()};

@@ -7,6 +7,7 @@
 namespace soci {
 class connection_pool;
 }  // namespace soci
+class CloudRates;
 
 // What became of a question to the cloud, in the numbers of the web; 0 if nobody answered.
 struct CloudAnswer {
@@ -20,12 +21,16 @@ struct CloudAnswer {
 // share. It trusts nobody: whatever a game asks may also come from someone who pretends to be one. Any thread may ask.
 class CloudStore {
 public:
+    static constexpr std::size_t mostBytes = 1 << 20;  // of a question
+
     // A file, or "postgresql:" and what PostgreSQL wants to know: "postgresql:host=db dbname=game". Throws if it can't
     // be opened. So many questions can be answered at a time.
     explicit CloudStore(const std::string& place, int connections = 1);
     ~CloudStore();
 
-    // Both in JSON:
+    // Both in JSON. 400 says that the question makes no sense, 429 that there were too many. `from` is the address of a
+    // stranger's machine, by which he is known before he has signed in.
+    //
     // "events"  {"player", "batch", "events": [{"time", "kind", "name", "value", "details": {}}, …]}
     //           keeps them in this order. A batch that comes again is known by its name, and isn't kept twice.
     // "values"  {"player"} gives what is set for this player: {"balance": "B", …}
@@ -37,27 +42,26 @@ public:
     // All others come from somebody with an account, and carry his "token"; 401 once that has ended. He can only do
     // what is his to do; anything else is a 403. Moments are milliseconds since 1970, by the store's clock.
     //
-    // "join"    {"friend_code", "username", "max_planet"} makes the record that others may see: see "user". One that he
-    //           has stays as it is. 409 if the code is somebody else's.
-    // "profile" {"username"?, "max_planet"?, "look"?} changes it; {"look": {"hat": "cone", …}} is replaced as a whole.
-    // "user"    {"id"} or {"friend_code"} gives {"id", "friend_code", "username", "max_planet", "look"}; 404 for
-    // nobody. "corner"  {"known"?} gives what waits for him: {"known", "friends": [{"id", "consultants_sent"}, …],
-    // "requests":
-    //           [{"id", "timestamp"}, …], "consultants": [{"id", "timestamp"}, …]}; {} if nothing has changed since the
-    //           answer that had this "known".
-    // "ask"     {"id"} asks somebody to be his friend.
+    // "join"    {"friend_code", "username", "max_planet"} makes the record that others may see. One that he has
+    //           stays as it is. 409 if the code is somebody else's.
+    // "profile" {"username"?, "max_planet"?, "look"?} changes it. {"look": {"hat": "cone", …}} is replaced as a whole.
+    // "user"    {"id"} or {"friend_code"} gives {"id", "friend_code", "username", "max_planet", "look"};
+    //           404 for nobody.
+    // "corner"  {"known"?} gives what waits for him: {"known", "friends": [{"id", "consultants_sent"}, …],
+    //           "requests": [{"id", "timestamp"}, …], "consultants": [{"id", "timestamp"}, …]};
+    //           {} if nothing has changed since the answer that had this "known".
+    // "ask"     {"id"} asks somebody to be his friend; 409 if he is, or if too many others wait for an answer.
     // "accept", "reject"  {"id"} answers who has asked him.
     // "unfriend" {"id"} ends a friendship, for both.
     // "send"    {"id"} sends his consultant to a friend: {"timestamp"}.
-    // "clear"   {"id"} forgets the consultant whom that one has sent.
+    // "clear"   {"id", "timestamp"?} forgets the consultant whom that one has sent, or only the one of that moment.
     //
-    // "scores"  {"name", "scores": {"TotalTaps": 5, …}} puts him on the leaderboards.
-    // "leaderboard" {"board"} gives the best, and the places around his own: {"rows": [{"place", "name", "score",
-    // "own"?},
-    //           …]}
+    // "scores"  {"name", "scores": {"TotalTaps": 5, …}} puts him on the leaderboards, where his best ones stay.
+    // "leaderboard" {"board"} gives the best, and the places around his own:
+    //           {"rows": [{"place", "name", "score", "own"?}, …]}
     // "keep"    {"values": {"SaveMetaData": "…", …}} keeps texts for him; one that is null is forgotten.
     // "fetch"   {"names": […]} gives those that there are: {"SaveMetaData": "…", …}
-    CloudAnswer Answer(const std::string& subject, const std::string& question);
+    CloudAnswer Answer(const std::string& subject, const std::string& question, const std::string& from = "");
 
     // -- for the game's makers --
 
@@ -74,4 +78,5 @@ public:
 private:
     bool isFile;
     std::unique_ptr<soci::connection_pool> connections;
+    std::unique_ptr<CloudRates> rates;
 };

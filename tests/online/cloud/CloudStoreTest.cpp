@@ -1,5 +1,6 @@
 #include "online/cloud/CloudStore.h"
 
+#include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
 #include "tests/engine/files/TempFolder.h"
 
@@ -40,13 +41,25 @@ protected:
         return store.Answer(subject, fmt::format(R"({{"name": "{}", "password": "{}"}})", name, password));
     }
     Player Join(const std::string& name) {
-        const DataNode entered = DataNode::Parse(Enter("account", name, "a word of " + name).body);
+        const std::string password = fmt::format("0f8fad5b-d9cb-469f-a165-{:012}", ++joined);  // as games draw them
+        const DataNode entered = DataNode::Parse(Enter("account", name, password).body);
         Player player{store, entered.Get("user").Text(), entered.Get("token").Text()};
-        const std::string code = fmt::format("{:A>8}", std::to_string(++joined));
+        const std::string code = fmt::format("{:A>8}", std::to_string(joined));
         const CloudAnswer answer =
             player.Ask("join", fmt::format(R"("friend_code": "{}", "username": "{}", "max_planet": 1)", code, name));
         EXPECT_EQ(answer.status, 200) << answer.body;
         return player;
+    }
+
+    // All that players can see of each other, and of their own.
+    static std::string Everything(const std::vector<Player>& players) {
+        std::string text;
+        for (const Player& player : players) {
+            text += player.Ask("user", player).body + player.Ask("corner").body +
+                    player.Ask("leaderboard", R"("board": "TotalTaps")").body +
+                    player.Ask("fetch", R"("names": ["save"])").body + "\n";
+        }
+        return text;
     }
 
     const TempFolder folder;
@@ -86,6 +99,131 @@ TEST_F(CloudStoreTest, FriendsSendConsultants) {
     EXPECT_EQ(bob.Corner(), "friends: requests: consultants: Ann");  // who has set out arrives
     EXPECT_EQ(bob.Ask("clear", ann).status, 200);
     EXPECT_EQ(bob.Corner(), "friends: requests: consultants:");
+}
+
+TEST_F(CloudStoreTest, WhoeverIsNotAskedCannotWrite) {
+    const Player ann = Join("Ann"), bob = Join("Bob"), eve = Join("Eve");
+    ann.Ask("ask", bob);
+    bob.Ask("accept", ann);
+    ann.Ask("send", bob);
+    ann.Ask("scores", R"("name": "Ann", "scores": {"TotalTaps": 5})");
+    ann.Ask("keep", R"("values": {"save": "of Ann"})");
+    const std::string before = Everything({ann, bob, eve});
+
+    const std::string megabyte(1'000'000, 'x'), toBob = fmt::format(R"("id": "{}")", bob.id);
+    const struct {
+        int status;
+        std::string subject, members;
+    } attempts[] = {
+        {403, "accept", toBob},
+        {403, "send", toBob},
+        {404, "ask", R"("id": "nobody")"},
+        {400, "ask", fmt::format(R"("id": "{}")", eve.id)},
+        {400, "unfriend", R"("id": "")"},
+        {400, "unfriend", ""},
+        {400, "unfriend", R"("id": ["x"])"},
+        {400, "clear", R"("id": "..")"},
+        {400, "reject", R"("id": "a/b")"},
+        {400, "reject", R"("id": "' or 1=1 --")"},
+        {409, "join", R"("friend_code": "AAAAAAA1", "username": "Ann", "max_planet": 1)"},
+        {400, "profile", R"("username": "<b>Eve</b>")"},
+        {400, "profile", R"("username": "$ {0}")"},
+        {400, "profile", R"("username": "   ")"},
+        {400, "profile", R"("username": "E\u0000ve")"},
+        {400, "profile", R"("username": "E\u202Eve")"},
+        {400, "profile", R"("username": "nineteen letters 19")"},
+        {400, "profile", R"("username": "Mallory", "max_planet": -1)"},
+        {400, "profile", R"("max_planet": 1e300)"},
+        {400, "profile", R"("look": {"hat": "<img>"})"},
+        {400, "profile", R"("look": {"hat": 5})"},
+        {400, "profile", R"("username": ")" + megabyte + '"'},
+        {400, "scores", R"("name": "Eve", "scores": {"TotalTaps": -5})"},
+        {400, "scores", R"("name": "Eve", "scores": {"TotalTaps": 5, "Total/Taps": 5})"},
+        {400, "keep", R"("values": {"save": "", "more": "x"})"},
+        {400, "keep", R"("values": {"save": ")" + megabyte + megabyte + "\"}"},
+        {400, "keep", R"("values": {"1":"x","2":"x","3":"x","4":"x","5":"x","6":"x","7":"x","8":"x","9":"x"})"},
+        {400, "profile", R"("token": "twice")"},
+    };
+    // The one who already has a record keeps it, whatever he asks for; so only a newcomer can want another's code.
+    const DataNode entered = DataNode::Parse(Enter("account", "newcomer", "a word of his").body);
+    const Player newcomer{store, entered.Get("user").Text(), entered.Get("token").Text()};
+    for (const auto& [status, subject, members] : attempts) {
+        const CloudAnswer answer = (subject == "join" ? newcomer : eve).Ask(subject, members);
+        EXPECT_EQ(answer.status, status) << subject << " " << members.substr(0, 100) << ": " << answer.body;
+        EXPECT_LT(answer.body.size(), 200u);
+    }
+    for (const std::string& token : {std::string(), std::string("x"), eve.id, std::string(64, '0')}) {
+        EXPECT_NE((Player{store, ann.id, token}).Ask("unfriend", bob).status, 200) << token;
+    }
+    EXPECT_EQ(Everything({ann, bob, eve}), before);
+
+    // What he says of himself never touches another.
+    EXPECT_EQ(eve.Ask("profile", toBob + R"(, "username": " Evelyn 🦊 ")").status, 200);
+    EXPECT_NE(eve.Ask("user", eve).body.find(R"("Evelyn 🦊")"), std::string::npos);
+    EXPECT_EQ(Everything({ann, bob}), before.substr(0, before.find(eve.id) - std::string(R"({"id":")").size()));
+}
+
+TEST_F(CloudStoreTest, WhoeverAsksTooOftenMustWait) {
+    Clock::Hold(Clock::UtcNow());
+    const auto timesUntil = [](int status, const auto& ask) {
+        int times = 1;
+        while (ask().status != status && times < 10'000) ++times;
+        return times;
+    };
+    const Player ann = Join("Ann");
+    Enter("account", "bob", "a word of Bob");
+    const auto look = [&] { return ann.Ask("corner"); };
+    const auto guess = [&] { return Enter("signin", "bob", "a word of Rob"); };
+    const auto join = [&] {
+        return store.Answer(
+            "account", fmt::format(R"({{"name": "{}", "password": "12345678-1234-1234-1234-123456789012"}})", ++joined),
+            "5.6.7.8");
+    };
+    EXPECT_NEAR(timesUntil(429, look), 300, 30);
+    EXPECT_NEAR(timesUntil(429, guess), 20, 1);
+    EXPECT_NEAR(timesUntil(429, join), 100, 10);
+    // Another server of the same players has counted along.
+    CloudStore second(std::string(folder) + "/cloud.db");
+    EXPECT_LT(timesUntil(429, [&] { return (Player{second, ann.id, ann.token}).Ask("corner"); }), 30);
+
+    EXPECT_EQ(Enter("signin", "bob", "a word of Bob").status, 429);
+    Clock::Advance(std::chrono::minutes(10));
+    EXPECT_EQ(Enter("signin", "bob", "a word of Bob").status, 200);
+    EXPECT_EQ(look().status, 200);
+    Clock::Advance(std::chrono::days(7));
+    EXPECT_EQ(look().status, 401);
+    Clock::LetGo();
+}
+
+TEST_F(CloudStoreTest, LeaderboardsShowTheBestAndWhoIsAroundThePlayer) {
+    std::vector<Player> players;
+    for (int i = 0; i < 40; ++i) {
+        players.push_back(Join("P" + std::to_string(i)));
+        players.back().Ask("scores", fmt::format(R"("name": "P{}", "scores": {{"TotalTaps": {}}})", i, 1000 - i / 2));
+    }
+    const auto places = [](const Player& player) {
+        std::string text;
+        const DataNode board = DataNode::Parse(player.Ask("leaderboard", R"("board": "TotalTaps")").body);
+        for (const DataNode& row : board.Get("rows").Items()) {
+            EXPECT_EQ(row.Get("name").Text(), fmt::format("P{}", row.Get("place").Integer() - 1));
+            text += fmt::format("{}{} ", row.Get("place").Integer(), row.Get("own").Bool() ? "!" : "");
+        }
+        return text;
+    };
+    const std::string best = "1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 16 17 18 19 20 21 22 23 24 25 ";
+    EXPECT_EQ(places(players[33]), best + "29 30 31 32 33 34! 35 36 37 38 39 ");
+    EXPECT_EQ(places(players[22]), "1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 16 17 18 19 20 21 22 23! 24 25 26 27 28 ");
+    players[33].Ask("scores", R"("name": "P33", "scores": {"TotalTaps": 5})");  // he has been better
+    EXPECT_EQ(places(players[33]), best + "29 30 31 32 33 34! 35 36 37 38 39 ");
+}
+
+TEST_F(CloudStoreTest, KeepsTextsForOnePlayer) {
+    const Player ann = Join("Ann"), bob = Join("Bob");
+    const std::string save(300'000, 'x');
+    EXPECT_EQ(ann.Ask("keep", R"("values": {"a": "1", "b": ")" + save + "\"}").status, 200);
+    EXPECT_EQ(ann.Ask("keep", R"("values": {"a": null, "c": "3"})").status, 200);
+    EXPECT_EQ(ann.Ask("fetch", R"("names": ["a", "b", "c"])").body, R"({"b":")" + save + R"(","c":"3"})");
+    EXPECT_EQ(bob.Ask("fetch", R"("names": ["a", "b", "c"])").body, "{}");
 }
 
 }  // namespace

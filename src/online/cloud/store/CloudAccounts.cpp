@@ -13,6 +13,8 @@
 namespace {
 
 constexpr long long tokenLifetime = 7LL * 24 * 60 * 60 * 1000;
+// Accounts from one address, and passwords that somebody tries for one name.
+constexpr CloudRate entering{100, 60'000}, guessing{20, 600'000};
 
 constexpr const char* accountTables[] = {
     "create table if not exists accounts (id varchar(32) not null primary key, name_hash varchar(64) not null unique,"
@@ -79,6 +81,7 @@ struct Credentials {
 };
 
 DataNode MakeAccount(CloudCall& call) {
+    if (!call.from.empty()) call.rates.Count(call, "enter " + call.from, entering);
     const Credentials given(call.question);
     if (Utf8::Length(given.password) < 8) throw CloudRefusal(400, "the password is too short");
     const std::string id = DrawHex<12>(), hash = PasswordHash(given.name, given.password);
@@ -93,14 +96,18 @@ DataNode MakeAccount(CloudCall& call) {
 }
 
 DataNode SignIn(CloudCall& call) {
+    if (!call.from.empty()) call.rates.Count(call, "enter " + call.from, entering);
     const Credentials given(call.question);
     const std::string name = HashOf(given.name);
     std::string id, hash;
     call.sql << "select id, password_hash from accounts where name_hash = :name", soci::into(id), soci::into(hash),
         soci::use(name);
     if (!call.sql.got_data()) throw CloudRefusal(404, "there is no such account");
+    const bool canBeGuessed = !IsDrawn(given.password);
+    if (canBeGuessed) call.rates.Count(call, "guess " + id, guessing);
     if (!IsPassword(given.name, given.password, hash)) throw CloudRefusal(403, "the password is wrong");
     CloudTransaction transaction(call.sql, call.isFile);
+    if (canBeGuessed) call.rates.Forget(call, "guess " + id);
     DataNode answer = NewToken(call, id);
     transaction.Commit();
     return answer;

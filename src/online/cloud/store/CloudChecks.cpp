@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/data/Utf8.h"
 #include "online/cloud/store/CloudTopic.h"
@@ -17,13 +18,16 @@ bool IsLetterOrDigit(char c) {
     return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9');
 }
 
-// Letters of all languages may; signs that give orders to whoever shows them may not.
+// Letters of all languages may. Signs that give orders to whoever shows them may not, nor what can't be seen.
 bool MayStandInName(char32_t letter) {
-    if (letter < 0x80)
-        return IsLetterOrDigit(static_cast<char>(letter)) ||
-               std::u32string_view(U" -_.").find(letter) != std::u32string_view::npos;
-    const bool isControl = letter < 0xA0, isInvisible = letter >= 0x2000 && letter < 0x2070;
-    return !isControl && !isInvisible && letter < 0xE000;
+    if (letter < 0x80) {
+        return IsLetterOrDigit(static_cast<char>(letter)) || letter == ' ' || letter == '-' || letter == '_' ||
+               letter == '.';
+    }
+    constexpr std::pair<char32_t, char32_t> unfit[] = {
+        {0x80, 0xA0},     {0xAD, 0xAD},     {0x61C, 0x61C},   {0x180E, 0x180E}, {0x2000, 0x206F},
+        {0x3000, 0x3000}, {0xE000, 0xF8FF}, {0xFEFF, 0xFEFF}, {0xFFF0, 0xFFFF}, {0xE0000, 0x10FFFF}};
+    return std::ranges::none_of(unfit, [&](auto range) { return letter >= range.first && letter <= range.second; });
 }
 
 }  // namespace

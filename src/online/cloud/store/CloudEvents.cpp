@@ -88,5 +88,6 @@ DataNode ShowValues(CloudCall& call) {
 
 CloudTopic CloudEvents() {
     return {{std::begin(eventTables), std::end(eventTables)},
-            {{"events", {CloudSubject::ForAnybody, KeepEvents}}, {"values", {CloudSubject::ForAnybody, ShowValues}}}};
+            {{"events", {CloudSubject::ForAnybody, KeepEvents, CloudSubject::large}},
+             {"values", {CloudSubject::ForAnybody, ShowValues}}}};
 }

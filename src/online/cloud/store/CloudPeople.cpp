@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <climits>
 #include <utility>
 
 #include "online/cloud/store/CloudChecks.h"
@@ -210,7 +211,11 @@ DataNode SendConsultant(CloudCall& call) {
 
 DataNode ClearConsultant(CloudCall& call) {
     const std::string other = TouchBoth(call);
-    call.Change("delete from consultants where host = :host and sender = :sender", call.user, other);
+    // Another one may have set out since he looked.
+    const long long upTo =
+        call.question.Find("timestamp") ? CloudChecks::Count(call.question, "timestamp", LLONG_MAX) : LLONG_MAX;
+    call.Change("delete from consultants where host = :host and sender = :sender and moment <= :until", call.user,
+                other, upTo);
     return DataNode::Members{};
 }
 

@@ -10,6 +10,8 @@
 #include <vector>
 
 #include "engine/data/DataNode.h"
+#include "online/cloud/CloudStore.h"
+#include "online/cloud/store/CloudRates.h"
 
 // A no, in the numbers of the web. Whatever the question had changed by then is undone.
 struct CloudRefusal : std::runtime_error {
@@ -34,7 +36,9 @@ struct CloudCall {
     soci::session& sql;
     bool isFile;  // of SQLite
     const DataNode& question;
-    long long now;     // milliseconds since 1970
+    long long now;  // milliseconds since 1970
+    CloudRates& rates;
+    std::string from;  // the address from where it comes; empty if it is this machine's
     std::string user;  // who asks; empty where anybody may
 
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
@@ -57,8 +61,11 @@ struct CloudSubject {
         Reads,       // for who has an account, like all that follow
         Writes,      // in a transaction
     };
+    static constexpr std::size_t small = 10'000, large = CloudStore::mostBytes;
+
     Right right;
     std::function<DataNode(CloudCall&)> answer;
+    std::size_t mostBytes = small;  // of the question
 };
 
 // Each topic has a file of its own. Its tables are made where they are missing.
@@ -70,6 +77,8 @@ struct CloudTopic {
 CloudTopic CloudEvents();
 CloudTopic CloudAccounts();
 CloudTopic CloudPeople();
+CloudTopic CloudScores();
+CloudTopic CloudTexts();
 
 // Whose token it is; refuses one that has ended.
 std::string CloudUserOf(CloudCall& call);

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <mutex>
+#include <string>
+#include <unordered_map>
+
+struct CloudCall;
+
+// How often somebody may ask for something in a stretch of time.
+struct CloudRate {
+    int most;
+    long long span;  // in milliseconds
+};
+
+// Holds players to it. All servers of a database count together, but the database hears of it only now and then:
+// whoever plays the game never comes that far.
+class CloudRates {
+public:
+    static constexpr const char* table =
+        "create table if not exists rates (who varchar(100) not null primary key, span bigint not null,"
+        " times integer not null)";
+
+    // Counts this once more, and refuses what is too often.
+    void Count(CloudCall& call, const std::string& who, const CloudRate& rate);
+    // He was right to ask.
+    void Forget(CloudCall& call, const std::string& who);
+
+private:
+    struct Tally {
+        long long span = 0;
+        int untold = 0;  // to the database
+        bool isOver = false;
+    };
+    std::mutex counting;
+    std::unordered_map<std::string, Tally> tallies;
+};

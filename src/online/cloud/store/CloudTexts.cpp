@@ -1,0 +1,52 @@
+#include "online/cloud/store/CloudChecks.h"
+#include "online/cloud/store/CloudTopic.h"
+
+// What the cloud keeps for a player alone, such as a copy of his save.
+namespace {
+
+constexpr int mostTexts = 8;
+
+constexpr const char* textTables[] = {
+    "create table if not exists kept_texts (player varchar(32) not null, name varchar(64) not null, text text not null,"
+    " primary key (player, name))"};
+
+DataNode KeepTexts(CloudCall& call) {
+    const DataNode& values = CloudChecks::Member(call.question, "values");
+    if (!values.IsObject()) throw CloudRefusal(400, "values are no object");
+    for (const auto& [name, text] : values.Children()) {
+        if (!CloudChecks::IsId(name)) throw CloudRefusal(400, "nothing can have that name");
+        if (text.IsNone()) {
+            call.Change("delete from kept_texts where player = :player and name = :name", call.user, name);
+        } else {
+            call.Change(
+                "insert into kept_texts values (:player, :name, :text)"
+                " on conflict (player, name) do update set text = excluded.text",
+                call.user, name, CloudChecks::Text(values, name.c_str(), CloudSubject::large));
+        }
+    }
+    int texts = 0;
+    call.sql << "select count(*) from kept_texts where player = :player", soci::into(texts), soci::use(call.user);
+    if (texts > mostTexts) throw CloudRefusal(400, "that is too much to keep");
+    return DataNode::Members{};
+}
+
+DataNode FetchTexts(CloudCall& call) {
+    const DataNode& names = CloudChecks::Member(call.question, "names");
+    if (!names.IsList() || names.Items().size() > mostTexts) throw CloudRefusal(400, "names are no short list");
+    DataNode values{DataNode::Members{}};
+    for (const DataNode& name : names.Items()) {
+        std::string text;
+        call.sql << "select text from kept_texts where player = :player and name = :name", soci::into(text),
+            soci::use(call.user), soci::use(name.Text());
+        if (call.sql.got_data()) values[name.Text()] = text;
+    }
+    return values;
+}
+
+}  // namespace
+
+CloudTopic CloudTexts() {
+    return {{std::begin(textTables), std::end(textTables)},
+            {{"keep", {CloudSubject::Writes, KeepTexts, CloudSubject::large}},
+             {"fetch", {CloudSubject::Reads, FetchTexts}}}};
+}
