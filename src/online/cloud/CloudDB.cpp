@@ -22,6 +22,7 @@
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
+#include "platform/Device.h"
 #include "shop/analytics/Analytics.h"
 
 namespace {
@@ -51,7 +52,7 @@ CloudError ToError(int status) {
         case 200:
             return CloudError::None;
         case 401:
-            return CloudError::CloudAppNotInitialized;
+            return Device::IsOnline() ? CloudError::CloudAppNotInitialized : CloudError::NetworkNotReachable;
         case 403:
             return CloudError::PermissionDenied;
         case 404:
@@ -72,10 +73,11 @@ Task<CloudResult<>> Do(std::string subject, DataNode question) {
     const std::string about = question.Get("id").Text();
     Task<CloudAnswer> asking = Account()->Ask(subject, std::move(question));
     const CloudAnswer answer = co_await asking;
-    if (answer.status == 401) {
-        Log::Error("CloudDB not initialized: nobody is signed in for {}", subject);
-    } else if (!answer.Ok() && answer.status != 0) {
-        Analytics::Log(fmt::format("{} in {}({}):\n{}", answer.status, subject, about, answer.body));
+    // Without a network nothing is wrong, and others may have been quicker.
+    if (!answer.Ok() && answer.status != 0) {
+        const bool isRefused = answer.status >= 401 && answer.status <= 409;
+        Analytics::Log(fmt::format("{} in {}({}):\n{}", answer.status, subject, about, answer.body),
+                       isRefused ? Log::Level::Warning : Log::Level::Error);
     }
     co_return ToResult(answer);
 }

@@ -37,7 +37,7 @@ double VisitSeconds() {
 }  // namespace
 
 void CloudDBControl::SaveData() {
-    Ref<CloudDBControl> control = Instance();
+    const Ref<CloudDBControl> control = World::Find<CloudDBControl>();  // also when the app ends
     if (!control || !control->isRestored) return;
     CloudDBSaveData& local = LocalData();
     local.activeConsultantsSaveData.clear();

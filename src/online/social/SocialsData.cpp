@@ -24,7 +24,8 @@ RewardHolder SocialsData::GetReturnReward(bool isDemoFriend) const {
 
 std::vector<std::string> SocialsData::AllConsultantCustomizationCategories() const {
     std::vector<std::string> ids;
-    for (const ConsultantCustomizationCategory& category : consultantCustomizationCategories) ids.push_back(category.ID);
+    for (const ConsultantCustomizationCategory& category : consultantCustomizationCategories)
+        ids.push_back(category.ID);
     return ids;
 }
 

@@ -1,0 +1,150 @@
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/Timer.h"
+#include "online/cloud/Cloud.h"
+#include "online/social/SocialsData.h"
+#include "tests/events/EnterEvent.h"
+#include "tests/online/social/FriendsFixture.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// Friends, and consultants on their way between them.
+class ConsultantsTest : public FriendsFixture {
+protected:
+    ConsultantsTest() {
+        Open();
+        Befriend(ann);
+        game.Answer("Continue");
+        game.Run(3);
+    }
+
+    static std::vector<std::string> Visitors() {
+        std::vector<std::string> names;
+        for (const ConsultantData& visit : Control().ActiveConsultants()) names.push_back(visit.user.username);
+        return names;
+    }
+    static double HoursLeft(int place = 0) {
+        return std::round(Control().ActiveConsultants().at(place).timer->TimeLeft() / 360) / 10;
+    }
+    static float Multiplier() { return UpgradeControl::Instance()->ReceivedConsultantMultiplier(); }
+    const int hours = DataControl::SocialsData().consultantDurationHours;
+};
+
+TEST_F(ConsultantsTest, VisitForAsLongAsTheySaid) {
+    ann.Wear("hat", "shark");
+    ann.Do("send", CloudDB::UserID());
+    game.Pass(2);
+    Look();
+    EXPECT_THAT(Visitors(), ElementsAre("Ann"));
+    EXPECT_EQ(HoursLeft(), hours - 2);
+    const float multiplier = Multiplier();
+    EXPECT_GT(multiplier, 1);
+
+    game.Kill();
+    game.AwaitStreet();
+    Look();
+    EXPECT_THAT(Visitors(), ElementsAre("Ann")) << "he was on disk before the cloud forgot him";
+    EXPECT_EQ(Multiplier(), multiplier);
+    game.Pass(1);
+    EXPECT_EQ(HoursLeft(), hours - 3);
+
+    game.Pass(hours - 3);
+    Look();
+    EXPECT_THAT(Visitors(), IsEmpty());
+    EXPECT_EQ(Multiplier(), 1);
+    ann.Do("send", CloudDB::UserID());
+    game.Pass(hours + 1);
+    Look();
+    EXPECT_THAT(Visitors(), IsEmpty()) << "he came too late";
+}
+
+TEST_F(ConsultantsTest, AddUpHoweverTheyComeAndGo) {
+    Befriend(bob);
+    ann.Wear("hat", "cone");
+    bob.Wear("eyes", "glasses");
+    ann.Do("send", CloudDB::UserID());
+    bob.Do("send", CloudDB::UserID());
+    Control().CreateDemoConsultant();
+    Look();
+    const auto sum = [] {
+        float all = 1;
+        for (const ConsultantData& visit : Control().ActiveConsultants()) all += visit.damageBonus;
+        return all;
+    };
+    EXPECT_EQ(Visitors().size(), 3u);
+    EXPECT_FLOAT_EQ(Multiplier(), sum());
+    EXPECT_GT(Multiplier(), 1.1);
+
+    // In an event they neither help nor stand around, but their time goes on.
+    EnterEvent(game);
+    EXPECT_EQ(Multiplier(), 1);
+    game.Pass(0.2);
+    ChangeGame(game, false);
+    EXPECT_EQ(Visitors().size(), 3u);
+    EXPECT_FLOAT_EQ(Multiplier(), sum());
+    EXPECT_LT(HoursLeft(), hours);
+    game.Run(60);
+    const double left = Control().ActiveConsultants().front().timer->TimeLeft();
+    game.Restart();
+    game.AwaitStreet();
+    EXPECT_NEAR(Control().ActiveConsultants().at(0).timer->TimeLeft(), left, 5);
+
+    EXPECT_EQ(Error(CloudDBControl::RemoveFriend(bob.id)), CloudError::None);
+    EXPECT_EQ(Visitors().size(), 2u) << "he goes with the friendship";
+    EXPECT_FLOAT_EQ(Multiplier(), sum());
+    ann.Do("unfriend", CloudDB::UserID());
+    Look();
+    EXPECT_EQ(Visitors().size(), 2u) << "what was sent as a friend stays";
+}
+
+// What he earns on the road is the player's, wherever he himself is then.
+TEST_F(ConsultantsTest, BringSomethingBack) {
+    const auto reward = [] { return Local().unclaimedReturnReward ? Local().unclaimedReturnReward->maara.ToInt() : 0; };
+    const int ofFriend = DataControl::SocialsData().consultantReturnedReward.maara.ToInt(),
+              ofDemo = DataControl::SocialsData().demoConsultantReturnedReward.maara.ToInt();
+    EXPECT_EQ(Error(CloudDBControl::SendConsultant(ann.id)), CloudError::None);
+    EXPECT_EQ(Error(CloudDBControl::SendConsultant(CloudDBControl::DEMO_USER_ID)), CloudError::AlreadyInProgress);
+    EXPECT_EQ(ann.Ask("corner").Get("consultants").Items().size(), 1u);
+    game.Restart();
+    game.AwaitStreet();
+    EXPECT_FALSE(Control().IsConsultantAvailable());
+    game.Pass(hours);
+    EXPECT_EQ(reward(), ofFriend);
+
+    EXPECT_EQ(Error(CloudDBControl::SendConsultant(CloudDBControl::DEMO_USER_ID)), CloudError::None);
+    EnterEvent(game);
+    game.Pass(0.2);  // the first journey to her is short
+    EXPECT_TRUE(Control().IsConsultantAvailable());
+    game.Restart();
+    ChangeGame(game, false);
+    EXPECT_EQ(reward(), ofFriend + ofDemo) << "the first one still waited";
+    game.Restart();
+    game.AwaitStreet();
+    EXPECT_EQ(reward(), ofFriend + ofDemo);
+}
+
+TEST_F(ConsultantsTest, AreOnTheirWayHoweverLateTheAnswerIs) {
+    Cloud::OfGame()->SetMood(CloudMood::late);
+    const Task<CloudResult<>> sending = CloudDBControl::SendConsultant(ann.id);
+    game.Run(5);
+    EXPECT_FALSE(sending.IsDone());
+    EXPECT_EQ(Error(CloudDBControl::SendConsultant(ann.id)), CloudError::AlreadyInProgress);
+    EnterEvent(game);
+    game.Run(20);
+    EXPECT_TRUE(sending.Result().Success);
+    EXPECT_FALSE(Control().IsConsultantAvailable());
+
+    ChangeGame(game, false);
+    game.Pass(hours);
+    for (const CloudMood mood : {CloudMood::silent, CloudMood::twice}) {
+        Cloud::OfGame()->SetMood(mood);
+        EXPECT_EQ(Result(CloudDBControl::SendConsultant(ann.id)).Success, mood == CloudMood::twice);
+    }
+    EXPECT_EQ(ann.Ask("corner").Get("consultants").Items().size(), 1u);
+}
+
+}  // namespace
