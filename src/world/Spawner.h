@@ -12,11 +12,13 @@
 #include "foundation/OnlyInScene.h"
 
 class BoostUkko;
+class Consultant;
 class IntervalTimer;
 class IntervalTimerRandom;
 class Mielenosoitus;
 class MineVisitor;
 class OrderCharacter;
+class PlayerConsultant;
 class PowerupPallo;
 class RahaAuto;
 class SpawnattuObjekti;
@@ -92,10 +94,13 @@ public:
     // The key under which it is saved how many of them were free today.
     static constexpr const char* FREE_BRIEFCASES_TODAY = "VideoIlmaisiaOtettu";
 
-    // Friends' consultants, each by whom he comes from; no more than five walk at a time. And the player's own, who
-    // leaves for a friend.
+    // Friends' consultants, each once; no more than five walk at a time. Who is removed, one or all of a friend, is
+    // gone at once.
     static void SpawnConsultant(const ConsultantData& data);
     static void RemoveConsultant(const std::string& userID);
+    static void RemoveConsultant(Consultant& consultant);
+    static const std::vector<Ref<Consultant>>& SpawnedConsultants();
+    // The player's own, who leaves for a friend.
     static void SpawnPlayerConsultant(const SocialUser& targetFriend);
 
     // People who protest before the office, unless there are some.
@@ -143,14 +148,19 @@ private:
     Template<Mielenosoitus> mielenosoitusObj{"people/Protest"};
     Template<OrderCharacter> ostajaObj{"visitors/Customer"};
     Template<BoostUkko> boostUkkoObj{"visitors/BoostGuy"};
+    Template<Consultant> consultantObj{"people/Consultant"};
+    Template<PlayerConsultant> playerConsultantObj{"people/PlayerConsultant"};
     FIELDS(mielenosoitusObj, muutSpawnatutParent, powerupBalloonParent, ohittavatParent, heitetytObjektit,
-           timanttiHeittoObj, powerupkolikko, ostajaObj, boostUkkoObj)
+           timanttiHeittoObj, powerupkolikko, ostajaObj, boostUkkoObj, consultantObj, playerConsultantObj)
+
+    static constexpr std::size_t maxConsultants = 5;
 
     std::vector<Ref<PowerupPallo>> spawnatutBalloonit;
     std::vector<Ref<RahaAuto>> rahaAutot;
     std::vector<Ref<SpawnattuObjekti>> spawnatutObjt;  // in the street now, or on their way there
     std::array<Ref<MineVisitor>, 2> edustavaraukset;
     Ref<OrderCharacter> ostaja;  // the last one
+    std::vector<Ref<Consultant>> spawnedConsultants;
     std::shared_ptr<IntervalTimerRandom> powerupKierrostimer, droneTimer, autoTimer, rahaAutoTimer, mielenosoitusTimer,
         orderTimer;
     std::shared_ptr<Timer> spawnBoostGuyTimer, showBriefcaseAdTimer;

@@ -46,6 +46,7 @@ void Character::Remove() {
 // -- looks --
 
 void Character::SetRandomCustomizations() {
+    if (customizationModule) return customizationModule->SetRandomCustomizations();
     static PerRun<Deck> faces;
     if (!Looks().empty()) SetCustomizationsByIndex(faces->Deal(static_cast<int>(Looks().size())));
 }
@@ -67,6 +68,7 @@ void Character::Wear(const CharacterAlias& look) {
 }
 
 float Character::Height() const {
+    if (customizationModule) return customizationModule->Height();
     constexpr float tallest = 1.85f;  // what sticks out above that isn't his head
     return standing ? std::min(standing->drawn.max.y * standing->size.y, tallest) : 0;
 }

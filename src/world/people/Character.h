@@ -12,6 +12,7 @@
 #include "engine/objects/Event.h"
 #include "engine/render/Sprite.h"
 #include "engine/render/SpriteRenderer.h"
+#include "world/people/CharacterCustomizationModule.h"
 #include "world/people/DialogiData.h"
 #include "world/people/Puhekupla.h"
 
@@ -67,6 +68,7 @@ protected:
     Ref<LiikeAnimaatio> movementAnimation;
     Ref<SpriteAnimaatio> legsSpriteAnimation;
     Ref<SpriteRenderer> bodyRenderer;
+    Ref<CharacterCustomizationModule> customizationModule;  // in its place, for who wears a consultant's layers
     Ref<KokoAnimaatio> breathing;
     DialogueSetup dialogue;
     int oldCustomizationInd = 0;
@@ -76,8 +78,8 @@ private:
 
     bool useAutoInit = true;
     bool initWithRandomCustomizations = true;
-    FIELDS(speechModule, movementAnimation, legsSpriteAnimation, bodyRenderer, breathing, dialogue, useAutoInit,
-           initWithRandomCustomizations)
+    FIELDS(speechModule, movementAnimation, legsSpriteAnimation, bodyRenderer, customizationModule, breathing, dialogue,
+           useAutoInit, initWithRandomCustomizations)
 
     CharacterState state = CharacterState::idle;
     bool inited = false;

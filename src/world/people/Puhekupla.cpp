@@ -1,6 +1,5 @@
 #include "world/people/Puhekupla.h"
 
-#include "animation/MinMax.h"
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -27,15 +26,14 @@ MinMax ViewAround(float x) {
     return {spot - half, spot + half};
 }
 
-// The part of it where a bubble covers no ore.
-MinMax RoomAround(float x) {
+}  // namespace
+
+MinMax Puhekupla::RoomAround(float x) {
     MinMax room = ViewAround(x);
     if (room.min > stage.min || room.max < stage.max) return room;
     (x < stage.AverageValue() ? room.max : room.min) = x < stage.AverageValue() ? stage.min : stage.max;
     return room;
 }
-
-}  // namespace
 
 void Puhekupla::Kaynnista(const std::string& teksti, float kesto) {
     if (!Shown() || DataControl::Kaivos().IsBossEntering() || stage.IsInRange(Object().Position().x)) return;

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "animation/FadeAnimaatio.h"
+#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
 #include "engine/ui/Text.h"
@@ -16,6 +17,8 @@ public:
     void Kaynnista(const std::string& teksti, float kesto);
     void AsetaPaikat();
     bool Puhutaan() const { return !puheJono.empty(); }
+    // Around somebody who stands there: from where to where words can be read, and cover no ore.
+    static MinMax RoomAround(float x);
 
     void OnDisable() override;
 

@@ -1,0 +1,109 @@
+#include "world/people/Consultant.h"
+
+#include "core/DataControl.h"
+#include "engine/data/Define.h"
+#include "engine/objects/Time.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Timer.h"
+#include "world/OhikulkijatControl.h"
+#include "world/Spawner.h"
+
+DEFINE_COMPONENT(Consultant)
+
+void Consultant::InitConsultant(const ConsultantData& newData) {
+    if (data.timer) return;
+    Init();
+    data = newData;
+    if (data.timer->IsFinished()) return Spawner::RemoveConsultant(*this);
+    customizationModule->SetCustomizations(data.user.selectedCustomizations);
+    height = Height();
+    ShowName();
+    damageBonus->SetText(Format(data.damageBonus, FormatType::PercentageAddition, {}, true));
+    SetToPosition(areaX.RandomValue(), randomYPosition.RandomValue());
+    RefreshTime();
+    CallLater(&Consultant::RefreshTime, 1, 1);
+    Stroll();
+    PlaceLabel();
+}
+
+void Consultant::Stroll() {
+    MoveTo(areaX.RandomValue(), Object().Position().y, speed.RandomValue());
+}
+
+void Consultant::OnMovementEnded() {
+    Character::OnMovementEnded();
+    if (isLeaving) return Spawner::RemoveConsultant(*this);
+    CallLater(&Consultant::Stroll, rest.RandomValue());
+}
+
+void Consultant::RefreshTime() {
+    if (data.timer->IsFinished()) return Leave();
+    timeRemaining->SetText(data.timer->FormatTime(true));
+}
+
+void Consultant::Leave() {
+    CancelAllCalls();
+    isLeaving = true;
+    disableRotation->SetActive(false);
+    MoveTo(OhikulkijatControl::WalkingAreaX().min, Object().Position().y, 1);
+}
+
+// -- his label --
+
+// A long name in smaller letters.
+void Consultant::ShowName() {
+    constexpr float widest = 230;
+    username->SetText(data.user.username);
+    const float width = username->PreferredSize().x;
+    if (width > widest) username->SetFontSize(username->FontSize() * widest / width);
+}
+
+void Consultant::OnLateUpdate() {
+    if (!isLeaving) PlaceLabel();
+}
+
+// Its text is never mirrored.
+void Consultant::OnTurned() {
+    const Vector2 scale = disableRotation->Scale();
+    disableRotation->SetScale({std::copysign(scale.x, Object().Scale().x), scale.y});
+}
+
+// Over his hat, but not over the ore, and so that all of it can be read.
+void Consultant::PlaceLabel() {
+    const float hat = Figure().max.y;
+    const MinMax room = Puhekupla::RoomAround(Object().Position().x);
+    const float half = disableRotation->RectSize().x * disableRotation->Scale().y / 2;
+    const float x = std::min(std::max(Object().Position().x, room.min + half), room.max - half);
+    label = LabelAt(x, hat);
+    while (const std::optional<float> free = FreeAbove(label)) label = LabelAt(x, *free);
+
+    constexpr float swiftness = 20;
+    lift += (label.min.y - hat - lift) * std::min(Time::Delta() * swiftness, 1.0f);
+    disableRotation->SetPosition(Vector2{x, hat + lift});
+}
+
+Box Consultant::LabelAt(float x, float foot) const {
+    constexpr Vector2 air{0.3f, 0.06f};
+    const Vector2 size = disableRotation->RectSize() * disableRotation->Scale().y;
+    return {{x - size.x / 2 - air.x, foot}, {x + size.x / 2 + air.x, foot + size.y + air.y}};
+}
+
+std::optional<float> Consultant::FreeAbove(const Box& place) const {
+    bool isOlder = true;
+    for (const Ref<Consultant>& other : Spawner::SpawnedConsultants()) {
+        if (other == this) {
+            isOlder = false;
+        } else if (place.Overlaps(other->Figure())) {
+            return other->Figure().max.y;
+        } else if (isOlder && !other->isLeaving && place.Overlaps(other->label)) {
+            return other->label.max.y;
+        }
+    }
+    return {};
+}
+
+Box Consultant::Figure() const {
+    constexpr float half = 0.45f;
+    const Vector2 feet = Object().Position().XY();
+    return {{feet.x - half, feet.y}, {feet.x + half, feet.y + height}};
+}

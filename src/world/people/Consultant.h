@@ -1,0 +1,50 @@
+#pragma once
+
+#include <optional>
+
+#include "animation/MinMax.h"
+#include "engine/ui/Text.h"
+#include "online/social/ConsultantData.h"
+#include "world/people/Character.h"
+
+// A friend's consultant, who strolls before the mine until his time is over. Above his hat stands whose he is, how much
+// harder the miners work for him, and how long he stays.
+class Consultant : public Character {
+public:
+    void InitConsultant(const ConsultantData& newData);
+    const std::string& UserID() const { return data.user.userID; }
+    // His time is over, and he is on his way home.
+    bool IsLeaving() const { return isLeaving; }
+
+    void OnLateUpdate() override;
+
+protected:
+    void OnMovementEnded() override;
+    void OnTurned() override;
+
+private:
+    void Stroll();
+    void RefreshTime();
+    void Leave();
+
+    // -- his label --
+    void ShowName();
+    void PlaceLabel();
+    Box LabelAt(float x, float foot) const;
+    // Where somebody's head, or an older label, would be covered there: the height from which it is free.
+    std::optional<float> FreeAbove(const Box& place) const;
+    Box Figure() const;
+
+    Ref<Text> username, damageBonus, timeRemaining;
+    Ref<GameObject> disableRotation;  // the label, which doesn't turn round with him
+    MinMax areaX{-120.96f, -110.7f}, randomYPosition{-103.85f, -103.85f};
+    MinMax speed{0.6f, 0.9f}, rest{2, 7};
+    FIELDS(username, damageBonus, timeRemaining, disableRotation, areaX, randomYPosition, speed, rest)
+
+    ConsultantData data;
+    bool isLeaving = false;
+    float height = 0;  // with his hat
+    Box label{};       // where it belongs, with some air around it; it takes a moment to get there
+    float lift = 0;
+    COMPONENT(Consultant, Character)
+};

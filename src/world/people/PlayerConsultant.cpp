@@ -1,0 +1,32 @@
+#include "world/people/PlayerConsultant.h"
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "engine/data/Define.h"
+#include "engine/render/RichText.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "world/OhikulkijatControl.h"
+
+DEFINE_COMPONENT(PlayerConsultant)
+
+void PlayerConsultant::Init() {
+    Character::Init();
+    DataControl::Inventory().OnConsultantItemsChanged.Add(this, &PlayerConsultant::RefreshLook);
+    RefreshLook();
+}
+
+void PlayerConsultant::RefreshLook() {
+    customizationModule->SetCustomizations(Inventory::GetSelectedConsultantItems());
+    speechModule->Object().SetLocalPosition(Vector2{0, Height()});
+}
+
+void PlayerConsultant::WalkAway(const SocialUser& friendToVisit) {
+    constexpr Vector2 office{-113.01f, -103.79f};
+    constexpr float secondsToRead = 4;
+    Init();
+    SetToPosition(office.x, office.y);
+    MoveTo(OhikulkijatControl::WalkingAreaX().min, office.y, 1);
+    const std::string farewell = Localization::FromKey("consultant sent dialogue 1");
+    Talk(ReplaceWith(farewell, RichText::Escape(friendToVisit.username)), secondsToRead);
+}
