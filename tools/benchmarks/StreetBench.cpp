@@ -1,6 +1,8 @@
 #include "Bench.h"
 #include "PlayedGame.h"
+#include "online/social/CloudDBControl.h"
 #include "world/BackgroundController.h"
+#include "world/CameraControl.h"
 #include "world/OhikulkijatControl.h"
 #include "world/WeatherControl.h"
 
@@ -23,6 +25,27 @@ BENCH(street) {
     street.PrintFrame("street.frame");
     BackgroundController::Instance()->AsetaPaivanaika(true);
     street.PrintFrame("street.night");
+}
+
+// What five friends' consultants add to a frame of the street they stroll through.
+BENCH(consultants) {
+    PlayedGame game;
+    game.AwaitStart();
+    if (Ref<CameraControl> camera = CameraControl::Instance()) {
+        camera->AsetaNSwipePaikkaManuaalisesti(static_cast<int>(SwipePoint::Mineshaft));
+        camera->AsetaNSwipePaikkaan();
+    }
+    const auto frame = [&] {
+        constexpr int frames = 600;
+        return Bench::Median([&] { return Bench::Seconds([&] { game.Play(frames); }) * 1000 / frames; });
+    };
+    const double alone = frame();
+    for (const char* who : {"Ada", "Bea", "Cid", "Dot", "Eve"}) {
+        SocialUser user = CloudDBControl::DemoUser();
+        user.userID = user.username = who;
+        CloudDBControl::Instance()->CreateConsultant(user, 36000);
+    }
+    Bench::Print("street.consultants", frame() - alone, "ms");
 }
 
 // In rush hour.
