@@ -43,6 +43,8 @@ public:
 
     // Asks the player what he thinks of the game.
     static void StoreReviewRequest() { UNBUILT; }
+    // Lets him invite friends.
+    static void OpenShareSheet() { UNBUILT; }
     // Where he finds a newer version.
     static void OpenStorePage() { UNBUILT; }
 

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "engine/app/Log.h"
 #include "foundation/Localization.h"
 
 std::string ToUserFriendlyString(CloudError error) {
@@ -15,4 +16,12 @@ std::string ToUserFriendlyString(CloudError error) {
     if (error == None) return "";
     const auto key = keys.find(error);
     return Localization::FromKey(key == keys.end() ? "generic error 2" : key->second);
+}
+
+Task<CloudResult<>> AwaitFor(double seconds, Task<CloudResult<>> asking) {
+    Task<> limit = Delay(seconds);
+    Task<int> first = WhenAny(asking, limit);
+    if (co_await first == 0) co_return co_await asking;
+    Log::Warning("The cloud hasn't answered for {} seconds", seconds);
+    co_return CloudResult<>(false, CloudError::TimedOut);
 }

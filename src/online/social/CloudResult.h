@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/data/Enum.h"
+#include "engine/routines/Task.h"
 
 // Why something that the player asked of the cloud came to nothing.
 ENUM(CloudError, None, Generic, CloudAppNotInitialized, CreateAuthenticatedUserFailed, CreateUserFailed, SignInFailed,
@@ -37,3 +38,6 @@ struct CloudResult : CloudResult<> {
 
     T Data{};
 };
+
+// The answer, or `TimedOut` for whoever can't wait any longer. What was asked for goes on all the same.
+Task<CloudResult<>> AwaitFor(double seconds, Task<CloudResult<>> asking);

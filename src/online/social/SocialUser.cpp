@@ -4,6 +4,8 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Types.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
@@ -20,6 +22,16 @@ float SocialUser::GetVisitDuration() const {
     const SocialsData& data = DataControl::SocialsData();
     const bool isFirst = IsDemoFriend() && CloudDBControl::LocalData().consultantsSentToDemoUser == 0;
     return static_cast<float>(isFirst ? data.consultantTutorialDurationSeconds : data.consultantDurationHours * 3600);
+}
+
+// The friend from the start has a name that is no code.
+std::string SocialUser::Tag() const {
+    return IsDemoFriend() || friendCode.empty() ? "" : "ID: " + friendCode;
+}
+
+std::string SocialUser::PlanetStr() const {
+    if (maxPlanetReached > 0) return NumberedText("planet", maxPlanetReached);
+    return Localization::FromKey("planet") + " ?";
 }
 
 std::string SocialUser::ToString() const {

@@ -25,6 +25,11 @@ struct SocialUser {
     // What the player's consultant would bring back from him, and after how many seconds.
     RewardHolder GetReturnReward() const;
     float GetVisitDuration() const;
+
+    // As players read it.
+    const std::string& DisplayName() const { return username.empty() ? friendCode : username; }
+    std::string Tag() const;  // "ID: K7Q4MX2P"
+    std::string PlanetStr() const;
     // For developers.
     std::string ToString() const;
 };
