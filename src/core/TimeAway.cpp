@@ -17,14 +17,18 @@ double StoodStill() {
     return Clock::SinceStart() - Time::RealNow();
 }
 
+std::optional<DateTime> SavedDate(SaveS::MaybeFolder folder = {}) {
+    const std::optional<DateTime> date = DateTime::ConvertToDateTime(SaveS::GetString(SETTLED_KEY, "", folder));
+    return date && date->Year() >= 2020 ? date : std::nullopt;
+}
+
 }  // namespace
 
 void TimeAway::Begin() {
     hasBegun = true;
     begin = Clock::SinceStart();
     stoodStill = StoodStill();
-    settledTill = DateTime::ConvertToDateTime(SaveS::GetString(SETTLED_KEY));
-    if (settledTill && settledTill->Year() < 2020) settledTill.reset();
+    settledTill = SavedDate();
 }
 
 double TimeAway::SinceBegin() const {
@@ -55,4 +59,9 @@ std::optional<double> TimeAway::TakeSinceLastVisit() {
 void TimeAway::Save() const {
     if (!settledTill) return;
     SaveS::SetKey(SETTLED_KEY, (*settledTill + (SinceBegin() - SinceHeLeft())).ToBinaryString());
+}
+
+double TimeAway::PlayedInEvent() {
+    const auto inMainGame = SavedDate(SaveFolder::Default), inEvent = SavedDate(SaveFolder::Event);
+    return inMainGame && inEvent ? std::max(*inEvent - *inMainGame, 0.0) : 0;
 }

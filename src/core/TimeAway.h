@@ -32,6 +32,10 @@ public:
 
     void Save() const;
 
+    // How much of the time since the player left the main game he was in an event, in seconds. The main game is paid
+    // for all of it, also where something had gone on in the event, too.
+    static double PlayedInEvent();
+
 private:
     double SinceBegin() const;
 

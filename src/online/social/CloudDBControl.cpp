@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/TimeAway.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
@@ -177,14 +178,22 @@ void CloudDBControl::PublishPlanet() {
     if (!PeliControl::IsEvent) (void)CloudDB::SetMaxPlanetReached(Inventory::StatsMainGame().MaxPlanetReached());
 }
 
+// Into the scene that begins. Each game pays for the time since it was last played, but these had gone on in the other
+// one.
+void CloudDBControl::TakeAlong(const std::shared_ptr<Timer>& timer) {
+    TimerControl::Instance()->AddTimer(timer);
+    timer->startedInPlay = PeliControl::IsEvent;
+    if (!PeliControl::IsEvent) timer->AddTime(TimeAway::PlayedInEvent());
+}
+
 // Consultants and their timers live on while scenes come and go, but the street and its clock don't know them yet.
 void CloudDBControl::InitScene() {
     Ref<TimerControl> timers = TimerControl::Instance();
     if (!timers || scene == timers) return;
     scene = timers;
     if (!std::exchange(isRestored, true)) RestoreConsultants();
-    for (const ConsultantData& consultant : activeConsultants) timers->AddTimer(consultant.timer);
-    if (consultantAwayTimer) timers->AddTimer(consultantAwayTimer);
+    for (const ConsultantData& consultant : activeConsultants) TakeAlong(consultant.timer);
+    if (consultantAwayTimer) TakeAlong(consultantAwayTimer);
     if (PeliControl::IsEvent) return;
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &CloudDBControl::CreateRandomDailyDemoConsultant);
     for (const ConsultantData& consultant : activeConsultants) Spawner::SpawnConsultant(consultant);

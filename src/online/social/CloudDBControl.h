@@ -108,6 +108,7 @@ private:
     void TryAgain() { (void)InitAsync(false); }
     void InitScene();
     void RestoreConsultants();
+    static void TakeAlong(const std::shared_ptr<Timer>& timer);
 
     // What the cloud tells.
     Routine<CloudResult<SocialUser>> AwaitUser(std::string userID);

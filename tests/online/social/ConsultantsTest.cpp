@@ -79,19 +79,13 @@ TEST_F(ConsultantsTest, AddUpHoweverTheyComeAndGo) {
     EXPECT_FLOAT_EQ(Multiplier(), sum());
     EXPECT_GT(Multiplier(), 1.1);
 
-    // In an event they neither help nor stand around, but their time goes on.
+    // In an event they neither help nor stand around.
     EnterEvent(game);
+    EXPECT_EQ(Visitors().size(), 3u);
     EXPECT_EQ(Multiplier(), 1);
-    game.Pass(0.2);
     ChangeGame(game, false);
     EXPECT_EQ(Visitors().size(), 3u);
     EXPECT_FLOAT_EQ(Multiplier(), sum());
-    EXPECT_LT(HoursLeft(), hours);
-    game.Run(60);
-    const double left = Control().ActiveConsultants().front().timer->TimeLeft();
-    game.Restart();
-    game.AwaitStreet();
-    EXPECT_NEAR(Control().ActiveConsultants().at(0).timer->TimeLeft(), left, 5);
 
     EXPECT_EQ(Error(CloudDBControl::RemoveFriend(bob.id)), CloudError::None);
     EXPECT_EQ(Visitors().size(), 2u) << "he goes with the friendship";
@@ -99,6 +93,41 @@ TEST_F(ConsultantsTest, AddUpHoweverTheyComeAndGo) {
     ann.Do("unfriend", CloudDB::UserID());
     Look();
     EXPECT_EQ(Visitors().size(), 2u) << "what was sent as a friend stays";
+}
+
+// Each game has its own account of the time, and a consultant is in both.
+TEST_F(ConsultantsTest, StayNeitherLongerNorShorterForAnEvent) {
+    Control().CreateDemoConsultant();
+    const auto secondsLeft = [] { return Control().ActiveConsultants().at(0).timer->TimeLeft(); };
+    const double left = secondsLeft();
+    double away = 0;
+    const auto check = [&](const char* when) { EXPECT_NEAR(secondsLeft(), left - away, 60) << when; };
+    const auto pass = [&](double hoursAway) {
+        game.Pass(hoursAway);
+        away += hoursAway * 3600;
+    };
+    EnterEvent(game);
+    pass(0.2);
+    check("in the event");
+    ChangeGame(game, false);
+    check("back in the street");
+    pass(1);
+    EnterEvent(game);
+    check("in the event again");
+    pass(0.2);
+    game.Restart();
+    game.AwaitStreet();
+    check("the game was left in the event");
+    EnterEvent(game);
+    pass(2);  // too long for an event
+    game.Run(3);
+    game.AwaitStreet();
+    check("the event was left by itself");
+    game.Run(100);
+    away += 100;
+    game.Restart();
+    game.AwaitStreet();
+    check("the game was left in the street");
 }
 
 // What he earns on the road is the player's, wherever he himself is then.
