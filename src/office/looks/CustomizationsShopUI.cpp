@@ -9,7 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "foundation/Texts.h"
-#include "foundation/Unbuilt.h"
+#include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/LooksPageUI.h"
 #include "ui/CategoryToggleUI.h"
@@ -55,8 +55,7 @@ bool CustomizationsShopUI::IsPageUnlocked(int page) {
         case minerSkins:
             return points.skinCustomization.IsUnlocked();
         default:
-            UNBUILT;  // the consultants' looks
-            return false;
+            return DataControl::Kaivos().IsConsultantUnlocked();
     }
 }
 

@@ -7,6 +7,7 @@
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"
+#include "online/social/SocialUser.h"
 
 // Whom or what the shop for looks can dress: a miner, or a kind of things at the office.
 struct LooksCategory {
@@ -22,6 +23,8 @@ struct Look {
     std::string nimi, description, note;
     Asset<Sprite> kuva;
     float scale = 1;
+    ConsultantLook konsultti;     // for him: all that he wears with it,
+    Box lahikuva;                 // and where on him it is, as shares of his picture
     std::optional<float> tahdet;  // of five
     Rarity rarity = Rarity::common;
     double hinta = 0;
@@ -34,15 +37,16 @@ class LooksCatalogue : public Component {
 public:
     virtual int CategoryCount() const = 0;
     virtual LooksCategory GetCategory(int category) const = 0;
-    virtual void MarkSeen(int category) = 0;
+    virtual void MarkSeen(int) {}
     virtual int LookCount(int category) const = 0;
     virtual int ChosenLook(int category) const = 0;
     virtual Look GetLook(int category, int look) const = 0;
     // Makes it the player's.
     virtual void Add(int category, int look) = 0;
     virtual void Choose(int category, int look) = 0;
-    virtual bool CanPreview(int category) const = 0;
-    virtual void Preview(int category, int look) = 0;
+    // In its place in the world.
+    virtual bool CanPreview(int) const { return false; }
+    virtual void Preview(int, int) {}
 
 private:
     COMPONENT(LooksCatalogue, Component)

@@ -59,9 +59,28 @@ void LooksPageUI::Paivita() {
     const LooksCategory category = Catalogue().GetCategory(nKategoria);
     kategorianimi->SetText(category.nimi);
     previewNappi->SetInteractable(Catalogue().CanPreview(nKategoria));
-    Look look = Catalogue().GetLook(nKategoria, nInd);
-    if (!category.lock.empty()) look.lock = category.lock;
-    NaytaAsu(look);
+    NaytaAsu(HaeAsu(nInd));
+    NaytaHylly();
+}
+
+Look LooksPageUI::HaeAsu(int look) const {
+    Look result = Catalogue().GetLook(nKategoria, look);
+    if (const std::string lock = Catalogue().GetCategory(nKategoria).lock; !lock.empty()) result.lock = lock;
+    return result;
+}
+
+void LooksPageUI::NaytaHylly() {
+    const int count = Catalogue().LookCount(nKategoria);
+    while (static_cast<int>(asut.size()) < count) {
+        const int look = static_cast<int>(asut.size());
+        Ref<LookTileUI> tile = asuObj.Make(hylly);
+        tile->OnValittu = {this, [this, look] { Tarkastele(look); }};
+        asut.push_back(tile);
+    }
+    for (int i = 0; i < static_cast<int>(asut.size()); ++i) {
+        asut[i]->Object().SetActive(i < count);
+        if (i < count) asut[i]->Nayta(HaeAsu(i), i == nInd);
+    }
 }
 
 void LooksPageUI::NaytaAsu(const Look& look) {
@@ -70,13 +89,11 @@ void LooksPageUI::NaytaAsu(const Look& look) {
     descriptionTeksti->SetText(look.description);
     descriptionTeksti->SetColor(look.rarity == Rarity::legendary ? rarity.vari : rarity.vari2Teksti);
     bonusExtrateksti->SetText(look.note);
-    paakuva->SetSprite(look.kuva);
-    paakuva->Object().SetScale(look.scale);
+    paakuva->Nayta(look);
     tahtiUI->Object().SetActive(look.tahdet.has_value());
     if (look.tahdet) tahtiUI->InitTahdilla(5, *look.tahdet, true);
 
     const bool locked = !look.lock.empty();
-    paakuva->tint = locked ? lukitunKuvanVari : Color{};
     lukittuObjektit->SetActive(locked);
     lukkoteksti->SetText(look.lock);
     ostaNappi->Object().SetActive(!locked && !look.owned);
@@ -87,10 +104,14 @@ void LooksPageUI::NaytaAsu(const Look& look) {
 
 // -- what the player does --
 
+void LooksPageUI::Tarkastele(int look) {
+    nInd = look;
+    Paivita();
+}
+
 void LooksPageUI::Selaa(int step) {
     const int count = Catalogue().LookCount(nKategoria);
-    nInd = (nInd + step + count) % count;
-    Paivita();
+    Tarkastele((nInd + step + count) % count);
 }
 
 void LooksPageUI::OnKayta() {

@@ -27,8 +27,9 @@ struct ConsultantCustomizationCategory {
     std::string ID;  // "eyes", "shirt", "hat" or "skin_color"
     LocalizedString name;
     Asset<Sprite> categoryImage;
+    Box closeUp{{0, 0}, {1, 1}};  // where on him it is, as shares of his picture
     std::vector<ConsultantCustomizationData> items;
-    FIELDS(ID, name, categoryImage, items)
+    FIELDS(ID, name, categoryImage, closeUp, items)
 
     // None if there is no such item.
     const ConsultantCustomizationData* GetCustomization(std::string_view itemID) const;

@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
 #include "engine/render/SpriteRenderer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
@@ -14,6 +15,8 @@
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/ToimistoData.h"
+#include "online/social/CloudDBControl.h"
+#include "online/social/SocialsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
@@ -183,6 +186,48 @@ TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
     game.Run(1);
     EXPECT_EQ(Owned().ToimistotuoteCount(second.ID), 1);
     EXPECT_EQ(Office().HaeValinta(cars), second.ID);
+}
+
+// What he wears helps his friends only, but he owns and pays for it like anything else.
+TEST_F(LooksShopTest, AConsultantIsDressedAtOnce) {
+    const ConsultantCustomizationCategory& hats = *DataControl::SocialsData().GetConsultantCustomizationCategory("hat");
+    const ConsultantCustomizationData& cone = hats.items.at(1);
+    const auto wears = [](const std::string& category) { return Owned().GetSelectedConsultantItems().at(category); };
+    Tap("Tabs/Consultant");
+    Answer("Continue");
+    EXPECT_TRUE(IsShown("Miners")) << "nobody has moved into his office yet";
+    SaveS::SetKey("MaxKaivospaikkaRakennettu", DataControl::UnlockPoints().consultantUnlockTier);
+    SetBux(cone.rarity, cone.price);
+    Tap("Tabs/Consultant");
+    Tap("Consultant/Categories/Category[4]");
+    Tap("Consultant/Shelf/Look[6]");
+    EXPECT_FALSE(IsShown("Consultant/Buy")) << "the colour of his skin costs nothing";
+    Tap("Consultant/Use");
+    Tap("Consultant/Categories/Category[3]");
+    Tap("Consultant/Stage/Next");
+    EXPECT_EQ(wears("hat"), hats.items.front().ID) << "he only tries it on";
+    Tap("Consultant/Buy");
+    Answer("Yes");
+    EXPECT_TRUE(IsShown("Consultant/Chosen"));
+    game.Restart();
+    game.Run(1);
+    EXPECT_EQ(wears("hat"), cone.ID);
+    EXPECT_EQ(wears("skin_color"), "lime");
+    EXPECT_EQ(Owned().Decotokens(cone.rarity), 0);
+    EXPECT_TRUE(Owned().IsConsultantItemInInventory(cone.ID));
+}
+
+TEST(ConsultantLooks, AreToldApartByTheirNames) {
+    GameHarness game;           // with the pictures that they name
+    std::set<std::string> ids;  // what he owns is one set for all categories
+    for (const ConsultantCustomizationCategory& category :
+         DataControl::SocialsData().consultantCustomizationCategories) {
+        EXPECT_EQ(category.items.at(0).price + category.items.at(0).damageMultiplierBonus, 0) << category.ID;
+        for (const ConsultantCustomizationData& item : category.items)
+            EXPECT_TRUE(ids.insert(item.ID).second) << item.ID;
+    }
+    const SocialUser aunt = CloudDBControl::DemoUser();
+    for (const auto& [category, item] : aunt.selectedCustomizations) EXPECT_TRUE(ids.contains(item)) << category;
 }
 
 // Neither the flag of the lesson nor the categories that it opened are in his save.

@@ -1,0 +1,40 @@
+#include "online/social/PlayerNameUI.h"
+
+#include "engine/data/Define.h"
+#include "foundation/Localization.h"
+#include "online/social/CloudDBControl.h"
+#include "online/social/CloudDBSaveData.h"
+#include "ui/ModalWindow.h"
+#include "ui/UsernameValidator.h"
+
+DEFINE_COMPONENT(PlayerNameUI)
+
+void PlayerNameUI::OnEnable() {
+    CloudDBControl::Events().OnUsernameChanged.Add(this, &PlayerNameUI::Refresh);
+    Refresh();
+}
+
+void PlayerNameUI::OnDisable() {
+    CloudDBControl::Events().OnUsernameChanged.Remove(this, &PlayerNameUI::Refresh);
+}
+
+void PlayerNameUI::Refresh() {
+    username->SetText(CloudDBControl::LocalData().username);
+    changeUsernameButton->Object().SetActive(CloudDBControl::Instance()->IsInitialized());
+}
+
+void PlayerNameUI::OnChangeUsernameClicked() {
+    ModalWindow::Show(
+        {.kind = ModalWindowKind::Input,
+         .text = Localization::FromKey("enter username text"),
+         .onSubmitAction = {this, [this](std::string name) { StartRoutine(SetUsername(std::move(name))); }},
+         .inputTitle = Localization::FromKey("username"),
+         .placeholderText = CloudDBControl::LocalData().username,
+         .inputValidator = UsernameValidator::Validate});
+}
+
+Routine<> PlayerNameUI::SetUsername(std::string name) {
+    Task<CloudResult<>> naming = CloudDBControl::SetUsername(std::move(name));
+    const CloudResult<> result = co_await naming;
+    if (!result.Success) ModalWindow::Show(result.ErrorMessage);
+}
