@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "devtools/checkpoints/CheatConsoleCheckpoints.h"
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/console/HotkeyManager.h"
@@ -24,11 +25,15 @@ void CheatConsole::Init(Ref<CheatConsoleUI> newUI) {
 }
 
 Routine<> CheatConsole::AddPages() {
-    for (auto add : {&CheatConsole::AddInventoryPage, &CheatConsole::AddDebugPage, &CheatConsole::AddGeneralPage,
-                     &CheatConsole::AddSpawnPage}) {
+    for (auto add : {&CheatConsole::AddInventoryPage, &CheatConsole::AddCheckpointsPage, &CheatConsole::AddDebugPage,
+                     &CheatConsole::AddGeneralPage, &CheatConsole::AddSpawnPage}) {
         co_await RealSeconds(0.05);
         (this->*add)();
     }
+}
+
+void CheatConsole::AddCheckpointsPage() {
+    Get<CheatConsoleCheckpoints>()->AddPage(*ui);
 }
 
 void CheatConsole::RegisterHotkeys() {

@@ -67,21 +67,25 @@ public:
     static void DebugAdState();
     static void OnABTestSelected(const std::string& key);
     void ForceLoadEvent(bool active, GameEvent type) { StartRoutine(AskAndLoadEvent(active, type)); }
-    void DeleteEventFiles() { StartRoutine(LeaveAndDeleteEventFiles()); }
+    static void DeleteEventFiles();
+    // Begins now, and lasts as long as always.
+    static void SetEventActive(GameEvent type);
 
     void OnUpdate() override;
 
 private:
     Routine<> AddPages();
     void AddInventoryPage();
+    void AddCheckpointsPage();
     void AddDebugPage();
+    void AddEventEntries(CheatConsolePage& page);
+    static void AddOnlineEntries(CheatConsolePage& page);
     void AddGeneralPage();
     void AddSpawnPage();
     void RegisterHotkeys();
 
     Routine<> AskAndDeleteAllFiles();
     Routine<> AskAndLoadEvent(bool active, GameEvent type);
-    Routine<> LeaveAndDeleteEventFiles();
     // Of the list on the debug page.
     static GameEvent SelectedEvent();
 

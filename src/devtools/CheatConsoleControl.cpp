@@ -1,11 +1,16 @@
 #include "devtools/CheatConsoleControl.h"
 
 #include "devtools/CheatConsole.h"
+#include "devtools/NetworkControl.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "engine/app/App.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
 #include "engine/objects/Time.h"
+#include "foundation/Parsing.h"
+#include "platform/Device.h"
+#include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(CheatConsoleControl)
 
@@ -23,15 +28,57 @@ bool CheatConsoleControl::CheatsEnabled() {
 
 void CheatConsoleControl::OnStart() {
     cheatConsoleButton->SetActive(CheatsEnabled());
+    if (CheatsEnabled()) ShowFrameRate(Preferences::GetInt("DisplayFPS") == 1);
 }
+
+// -- the way in --
 
 void CheatConsoleControl::OnTapAreaTapped() {
     clickCount = Time::RealNow() - lastClickTime < SECONDS_BETWEEN_CLICKS ? clickCount + 1 : 1;
     lastClickTime = Time::RealNow();
     if (clickCount < CLICKS_NEEDED) return;
     clickCount = 0;
-    if (CheatsEnabled()) OnCheatConsoleButtonPressed();
+    if (CheatsEnabled()) {
+        OnCheatConsoleButtonPressed();
+    } else if (!NetworkControl::Address("").empty()) {
+        StartRoutine(EnableCheatConsoleIfAuthorized());
+    }
 }
+
+// The makers know which devices are their own; for a while they may also let in anybody.
+Routine<> CheatConsoleControl::EnableCheatConsoleIfAuthorized() {
+    const std::string page = NetworkControl::Address("Quarrix_device_authorization.php/");
+    Task<HttpAnswer> asking = Http::Get(page + "?device_id=" + Device::Id());
+    const HttpAnswer device = co_await asking;
+    if (!device.Ok()) {
+        Log::Warning("Nobody can say whether this device is a developer's: {}", device.error);
+        co_return;
+    }
+    if (Trim(device.body) == "1") {
+        OnCheatConsoleActivatedFromServer();
+        co_return;
+    }
+    Task<HttpAnswer> askingForAll = Http::Get(NetworkControl::Address("cc-activation/"));
+    const HttpAnswer all = co_await askingForAll;
+    if (all.Ok() && all.body.starts_with('1')) {
+        OnCheatConsoleActivatedFromServer();
+    } else {
+        Log::Warning("Cheat console flag not set in server. Not activating cheat console.");
+    }
+}
+
+void CheatConsoleControl::OnCheatConsoleActivatedFromServer() {
+    Preferences::SetInt(ENABLED_KEY, 1);
+    Preferences::Save();
+    (void)Http::PostForm(NetworkControl::Address("Quarrix_device_authorization.php/"),
+                         {{"API_KEY", NetworkControl::ApiKey()}, {"device_id", Device::Id()}});
+    ModalWindow::Show(
+        "Cheat console activated!\n\nTap the right top of the screen to open. Analytics are now disabled");
+    cheatConsoleButton->SetActive(true);
+    OnCheatConsoleButtonPressed();
+}
+
+// -- the console --
 
 void CheatConsoleControl::OnCheatConsoleButtonPressed() {
     if (!CheatsEnabled()) return;
@@ -49,4 +96,9 @@ void CheatConsoleControl::Hide() {
 void CheatConsoleControl::SpawnCheatConsole() {
     ui = Template<CheatConsoleUI>("devtools/Console").Make(cheatConsoleTransform);
     Get<CheatConsole>()->Init(ui);
+}
+
+void CheatConsoleControl::ShowFrameRate(bool show) {
+    if (displayFps) World::Destroy(displayFps.Get());
+    if (show) displayFps = Template<GameObject>("devtools/DisplayFPS").Make(Ref<GameObject>(&Object()));
 }

@@ -14,18 +14,22 @@ public:
 
     void OnStart() override;
 
-    // Shows it, or hides it again.
+    // Shows the console, or hides it again.
     void OnCheatConsoleButtonPressed();
     void Hide();
     void OnTapAreaTapped();
+    void ShowFrameRate(bool show);
 
 private:
     void SpawnCheatConsole();
+    Routine<> EnableCheatConsoleIfAuthorized();
+    void OnCheatConsoleActivatedFromServer();
 
     Ref<GameObject> cheatConsoleTransform, cheatConsoleButton;
     FIELDS(cheatConsoleTransform, cheatConsoleButton)
 
     Ref<CheatConsoleUI> ui;  // made when first needed
+    Ref<GameObject> displayFps;
     int clickCount = 0;
     double lastClickTime = 0;
     METHODS(OnCheatConsoleButtonPressed, OnTapAreaTapped)

@@ -1,10 +1,23 @@
 #pragma once
 
-#include "foundation/Unbuilt.h"
+#include <string>
 
-// Tells the game's makers of new players, and sends them saves that they want to look into.
+#include "engine/net/Http.h"
+
+// The way to the game's makers: they count new players, and look into saves of some whose mine may have gone wrong. The
+// settings say where they are; without an address nobody is told anything.
 class NetworkControl {
 public:
-    static void RegisterDownload() { UNBUILT; }
-    static void CheckIfShouldUploadDebugSave() { UNBUILT; }
+    // Tells them that there is one player more.
+    static void RegisterDownload();
+    // Tells them at a start how far the player is; if they want to see his mine, they get a copy of it.
+    static void CheckIfShouldUploadDebugSave();
+    // Whether a player who pays nothing is asked about, by the highest level of his mine.
+    static float CheckDebugSaveListProbability(int maxLevel);
+
+    // The page of that name there; empty without an address.
+    static std::string Address(const std::string& page);
+    // A key of the game's own goes with what players tell, and another one with what only developers may ask.
+    static std::string ApiKey();
+    static std::string DeveloperKey();
 };

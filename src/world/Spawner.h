@@ -111,6 +111,8 @@ public:
     void SpawnPowerupPalloAjallinen();
     void SpawnDrone();
     void SpawnBriefcaseAd();
+    // When the next offers come, for developers.
+    std::string AdOffersToString() const;
 
     // Once a day, all advertisements are counted anew, and both offers begin anew with them.
     static void InitAdCycleResetTimer();

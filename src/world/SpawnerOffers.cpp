@@ -156,6 +156,11 @@ void Spawner::SpawnBoostGuy(bool useSpeedWalk) {
     boostGuy->InitBoostUkko(useSpeedWalk, place);
 }
 
+std::string Spawner::AdOffersToString() const {
+    const auto left = [](const std::shared_ptr<Timer>& timer) { return timer ? timer->FormatTime() : ""; };
+    return fmt::format("Next briefcase: {} | Next boost guy: {}", left(showBriefcaseAdTimer), left(spawnBoostGuyTimer));
+}
+
 // -- the briefcase --
 
 // Begins anew, whatever it was doing. Before the player has come that far, it waits for that.

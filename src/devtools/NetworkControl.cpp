@@ -1,0 +1,88 @@
+#include "devtools/NetworkControl.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveFolder.h"
+#include "core/inventory/Inventory.h"
+#include "devtools/CheatConsoleControl.h"
+#include "devtools/checkpoints/Checkpoint.h"
+#include "devtools/filestore/Dropbox.h"
+#include "engine/app/App.h"
+#include "engine/app/Log.h"
+#include "foundation/NameGenerator.h"
+#include "foundation/ToText.h"
+#include "shop/analytics/Analytics.h"
+#include "shop/offers/PurchaseSaveData.h"
+
+namespace {
+
+constexpr const char* REAL_SAVES = "/checkpoints/real-saves/";
+
+Task<> TellOfNewPlayer() {
+    co_await Until([] { return World::Find<PeliControl>() && DataControl::PC().LateInited(); });
+    Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("QuarrixLataajat.php"),
+                                              {{"API_KEY", NetworkControl::ApiKey()}, {"platform", "linux"}});
+    const HttpAnswer answer = co_await telling;
+    Log::Info("{}", answer.Ok() ? "Download registered! Platform: linux" : answer.error);
+}
+
+Task<> OfferSave(int level) {
+    const std::vector<PurchaseEvent>& purchases = PurchaseSaveData::Get()->allRealMoneyPurchases;
+    std::vector<std::string> skus;
+    for (const PurchaseEvent& purchase : purchases) skus.push_back(purchase.sku);
+    Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("debug-saves-list/"),
+                                              {{"highest_level", std::to_string(level)},
+                                               {"version", std::string(App::version)},
+                                               {"progress", DataControl::PC().CurrentProgressPoint().SplitStr()},
+                                               {"iap_total", fmt::to_string(PurchasesTotal(purchases))},
+                                               {"iap_ids", ToStringColumn(skus, ",")}});
+    const HttpAnswer answer = co_await telling;
+    if (!answer.Ok() || answer.body != "1" || !DataControl::PC().SaveNow()) co_return;
+    if (!Dropbox::IsAvailable()) {
+        Log::Info("The makers want to see this save, but the settings name no file store");
+        co_return;
+    }
+    const std::string name =
+        fmt::format("{}Max {} v{} {}.zip", REAL_SAVES, level, App::version, NameGenerator::GenerateIdentifier());
+    Task<> uploading = Dropbox::UploadFolderAsZip(SaveFolderExtensions::Path(SaveFolder::Default), name,
+                                                  CheckpointFacts::OfPlayedGame());
+    co_await Until([&] { return uploading.IsDone(); });
+    if (uploading.Failed()) Log::Info("The makers didn't get this save");
+}
+
+}  // namespace
+
+void NetworkControl::RegisterDownload() {
+    if (!Address("").empty()) (void)TellOfNewPlayer();
+}
+
+void NetworkControl::CheckIfShouldUploadDebugSave() {
+    if (Address("").empty() || CheatConsoleControl::CheatsEnabled() || PeliControl::IsEvent) return;
+    if (!Analytics::isConsentGathered) return;
+    const int level = Inventory::StatsMainGame().maxLevelReached;
+    const bool hasPaid = !PurchaseSaveData::Get()->allRealMoneyPurchases.empty();
+    std::random_device random;
+    const double drawn = double(random()) / random.max();
+    if (hasPaid || drawn <= CheckDebugSaveListProbability(level)) (void)OfferSave(level);
+}
+
+float NetworkControl::CheckDebugSaveListProbability(int maxLevel) {
+    return std::clamp(std::pow(static_cast<float>(maxLevel) / 2000, 1.2f), 0.0f, 1.0f);
+}
+
+std::string NetworkControl::Address(const std::string& page) {
+    const std::string& host = App::Setting("makers");
+    return host.empty() ? "" : host + "/" + page;
+}
+
+std::string NetworkControl::ApiKey() {
+    return App::Setting("makersKey");
+}
+
+std::string NetworkControl::DeveloperKey() {
+    return App::Setting("developersKey");
+}

@@ -1,0 +1,105 @@
+#include "devtools/RequestRealSaves.h"
+
+#include <map>
+
+#include "devtools/NetworkControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/TextField.h"
+#include "foundation/Parsing.h"
+#include "progression/ProgressPoint.h"
+#include "ui/ModalWindow.h"
+
+DEFINE_COMPONENT(RequestRealSaves)
+
+namespace {
+
+constexpr int MAX_COUNT_PER_REQUEST = 50;
+
+using Check = std::string (*)(const std::string&);
+const std::map<std::string, Check> checks{{"highest_level_min", RequestRealSaves::CheckNumber},
+                                          {"highest_level_max", RequestRealSaves::CheckNumber},
+                                          {"version_min", RequestRealSaves::CheckVersion},
+                                          {"version_max", RequestRealSaves::CheckVersion},
+                                          {"progress_min", RequestRealSaves::CheckProgress},
+                                          {"progress_max", RequestRealSaves::CheckProgress},
+                                          {"iap_min", RequestRealSaves::CheckAmount},
+                                          {"iap_max", RequestRealSaves::CheckAmount},
+                                          {"count", RequestRealSaves::CheckCount}};
+
+std::string Address() {
+    return NetworkControl::Address("tests/debug-saves-list/request_checkpoints.php");
+}
+
+// The makers' answer, as they give it.
+Task<> Show(Task<HttpAnswer> asking) {
+    const HttpAnswer answer = co_await asking;
+    ModalWindow::Show("<size=18>" + (answer.Ok() ? answer.body : answer.error) + "</size>");
+}
+
+Task<> Ask(Http::Fields fields) {
+    fields["api_key"] = NetworkControl::DeveloperKey();
+    return Show(Http::PostForm(Address(), fields));
+}
+
+}  // namespace
+
+std::string RequestRealSaves::CheckNumber(const std::string& text) {
+    return ParseNumber<int>(text) ? "" : "Invalid int " + text;
+}
+
+std::string RequestRealSaves::CheckAmount(const std::string& text) {
+    return ParseNumber<double>(text) ? "" : "Invalid decimal " + text;
+}
+
+std::string RequestRealSaves::CheckVersion(const std::string& text) {
+    std::vector<int> version;
+    for (std::string_view part : Split(text, '.')) version.push_back(ParseNumber<int>(part).value_or(-1));
+    if (version.size() < 2 || version.size() > 4 || std::ranges::min(version) < 0) {
+        return "Invalid version " + text + ". Expected format:\n<major>.<minor>.<revision>";
+    }
+    if (version > std::vector<int>{4, 3, 2}) return "";
+    return "Checkpoint filters only work for versions greater than 4.3.2.\n\n"
+           "Leave version field empty if you want to include all versions";
+}
+
+std::string RequestRealSaves::CheckProgress(const std::string& text) {
+    if (ProgressPoint::TryParse(text)) return "";
+    return "Invalid progress " + text +
+           ". Expected format:\n<galaxy>-<planet>-<level>\nor\nG<galaxy>-P<planet>-L<level>";
+}
+
+std::string RequestRealSaves::CheckCount(const std::string& text) {
+    const std::optional<int> count = ParseNumber<int>(text);
+    if (!count) return "Invalid count " + text;
+    if (*count <= MAX_COUNT_PER_REQUEST) return "";
+    return fmt::format("Max count per request is {0}. Not requesting {1} checkpoints", MAX_COUNT_PER_REQUEST, *count);
+}
+
+Routine<> RequestRealSaves::SendCheckpointRequest() {
+    Http::Fields form;
+    bool isFine = true;
+    for (const Ref<TextField>& field : fields) {
+        const std::string &name = field->Object().Name(), &text = field->GetText();
+        if (text.empty()) continue;
+        const std::string trouble = checks.at(name)(text);
+        if (!trouble.empty()) ModalWindow::Show(trouble);
+        isFine = isFine && trouble.empty();
+        form[name] = text;
+    }
+    if (!isFine) co_return;
+    Task<> asking = Ask(form);
+    co_await asking;
+}
+
+Routine<> RequestRealSaves::ListCheckpointRequests() {
+    // Addresses are written down on the way, and so no place for a key.
+    HttpRequest request(Address());
+    request.headers.emplace_back("Authorization", "Bearer " + NetworkControl::DeveloperKey());
+    Task<> asking = Show(Http::Send(request));
+    co_await asking;
+}
+
+Routine<> RequestRealSaves::CancelAllRequests() {
+    Task<> asking = Ask({{"cancel_all", "1"}});
+    co_await asking;
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/objects/Component.h"
+#include "engine/routines/Routine.h"
+
+class TextField;
+
+// Asks the game's makers for saves of players whose mine is of a certain kind. They come into the file store, where
+// checkpoints are.
+class RequestRealSaves : public Component {
+public:
+    // What is wrong with a text in one of the fields, in words; empty if nothing is.
+    static std::string CheckNumber(const std::string& text);
+    static std::string CheckAmount(const std::string& text);
+    static std::string CheckVersion(const std::string& text);
+    static std::string CheckProgress(const std::string& text);
+    static std::string CheckCount(const std::string& text);
+
+private:
+    Routine<> SendCheckpointRequest();
+    Routine<> ListCheckpointRequests();
+    Routine<> CancelAllRequests();
+
+    // The name of each is that of what is sent.
+    std::vector<Ref<TextField>> fields;
+    FIELDS(fields)
+    METHODS(SendCheckpointRequest, ListCheckpointRequests, CancelAllRequests)
+    COMPONENT(RequestRealSaves, Component)
+};

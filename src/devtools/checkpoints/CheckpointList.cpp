@@ -1,0 +1,42 @@
+#include "devtools/checkpoints/CheckpointList.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "ui/ModalWindow.h"
+
+DEFINE_COMPONENT(CheckpointRow)
+DEFINE_COMPONENT(CheckpointList)
+
+void CheckpointRow::Init(const Checkpoint& newCheckpoint, Action newOnLoad, Action newOnDelete) {
+    checkpoint = newCheckpoint;
+    onLoad = std::move(newOnLoad);
+    onDelete = std::move(newOnDelete);
+    saveNameText->SetText(checkpoint.name);
+    infoText->SetText(checkpoint.metadata.empty() ? "" : checkpoint.metadata.front().second);
+    infoButton->SetInteractable(!checkpoint.metadata.empty());
+}
+
+std::string CheckpointRow::Facts() const {
+    std::string facts;
+    for (const auto& [key, value] : checkpoint.metadata) facts += fmt::format("{}: {}\n", key, value);
+    return facts;
+}
+
+Routine<> CheckpointRow::OnInfo() {
+    std::string question = Facts() + "\nLoad checkpoint?";
+    if (co_await ModalWindow::AskYesNo(question, checkpoint.name) == MWResult::yes) OnLoad();
+}
+
+Routine<> CheckpointRow::OnDelete() {
+    std::string question = fmt::format("Delete {}?\n\n{}", checkpoint.name, Facts());
+    if (co_await ModalWindow::AskYesNo(question) == MWResult::yes) onDelete(checkpoint);
+}
+
+void CheckpointList::Show(const std::vector<Checkpoint>& checkpoints, CheckpointRow::Action onLoad,
+                          CheckpointRow::Action onDelete) const {
+    for (GameObject* old : Object().Children()) World::Destroy(old);
+    for (const Checkpoint& checkpoint : checkpoints) {
+        row.Make(Ref<GameObject>(&Object()))->Init(checkpoint, onLoad, onDelete);
+    }
+}

@@ -1,0 +1,181 @@
+#include "devtools/filestore/Dropbox.h"
+
+#include <stdexcept>
+
+#include "core/SaveUtils.h"
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "engine/data/DataNode.h"
+#include "engine/data/Utf8.h"
+#include "engine/files/Files.h"
+#include "engine/files/ZipArchive.h"
+#include "engine/net/Http.h"
+#include "engine/objects/PerRun.h"
+
+namespace Dropbox {
+namespace {
+
+constexpr const char *API = "filestoreApi", *CONTENT = "filestoreContent", *REFRESH_TOKEN = "filestoreRefreshToken",
+                     *APP_KEY = "filestoreAppKey", *APP_SECRET = "filestoreAppSecret",
+                     *PROPERTY_TEMPLATE_ID = "filestoreTemplate";
+constexpr const char* METADATA_JSON_FIELD = "metadata_json";
+constexpr double UPLOAD_SECONDS = 300;
+
+// A header can only carry plain letters.
+std::string JsonEncode(const std::string& text) {
+    const std::string json = DataNode(text).ToJson();
+    std::string encoded;
+    for (std::string_view rest = json; !rest.empty();) {
+        const char32_t letter = Utf8::Next(rest);
+        if (letter < 0x7F) {
+            encoded += static_cast<char>(letter);
+        } else if (letter <= 0xFFFF) {
+            encoded += fmt::format("\\u{:04x}", static_cast<unsigned>(letter));
+        } else {
+            const unsigned above = static_cast<unsigned>(letter) - 0x10000;
+            encoded += fmt::format("\\u{:04x}\\u{:04x}", 0xD800 + (above >> 10), 0xDC00 + (above & 0x3FF));
+        }
+    }
+    return encoded;
+}
+
+std::string PathToJson(const std::string& path) {
+    return "{\"path\":" + JsonEncode(path) + "}";
+}
+
+// Lets the store's owner in, for some hours.
+struct AccessToken {
+    std::string text;
+    double expiration = 0;  // in seconds since the start
+};
+
+Task<std::string> GetAccessToken() {
+    static PerRun<AccessToken> token;
+    if (!token->text.empty() && Clock::SinceStart() < token->expiration) co_return token->text;
+    Task<HttpAnswer> asking =
+        Http::PostForm(App::Setting(API) + "/oauth2/token", {{"refresh_token", App::Setting(REFRESH_TOKEN)},
+                                                             {"grant_type", "refresh_token"},
+                                                             {"client_id", App::Setting(APP_KEY)},
+                                                             {"client_secret", App::Setting(APP_SECRET)}});
+    const HttpAnswer answer = co_await asking;
+    if (!answer.Ok()) throw std::runtime_error("The file store lets nobody in: " + answer.error);
+    const DataNode told = DataNode::Parse(answer.body);
+    constexpr double beforeItsEnd = 60;
+    token = AccessToken{told.Get("access_token").Text(),
+                        Clock::SinceStart() + told.Get("expires_in").Number() - beforeItsEnd};
+    co_return token->text;
+}
+
+// With an argument in the header, or a body in JSON, or both.
+Task<HttpAnswer> SendRequest(HttpRequest request, std::string argument, std::string type) {
+    if (!IsAvailable()) throw std::runtime_error("The settings name no file store");
+    Task<std::string> token = GetAccessToken();
+    request.method = "POST";
+    request.headers.emplace_back("Authorization", "Bearer " + co_await token);
+    request.headers.emplace_back("Content-Type", type);
+    if (!argument.empty()) request.headers.emplace_back("Dropbox-API-Arg", argument);
+    const std::string url = request.url;
+    Task<HttpAnswer> sending = Http::Send(std::move(request));
+    const HttpAnswer answer = co_await sending;
+    if (!answer.Ok()) {
+        throw std::runtime_error(
+            fmt::format("Dropbox API request failed: {}\n{}", url, answer.body.empty() ? answer.error : answer.body));
+    }
+    co_return answer;
+}
+
+Task<HttpAnswer> AskApi(std::string path, std::string json) {
+    HttpRequest request(App::Setting(API) + "/2/" + path);
+    request.body = std::move(json);
+    return SendRequest(std::move(request), "", "application/json");
+}
+
+Task<HttpAnswer> AskContent(std::string path, std::string remotePath, std::string bytes) {
+    HttpRequest request(App::Setting(CONTENT) + "/2/" + path);
+    request.body = std::move(bytes);
+    request.timeout = UPLOAD_SECONDS;
+    return SendRequest(std::move(request), PathToJson(remotePath), "application/octet-stream");
+}
+
+Task<> SetProperties(std::string remotePath, CheckpointMetadata metadata) {
+    const DataNode field{
+        DataNode::Members{{"name", METADATA_JSON_FIELD}, {"value", CheckpointFacts::ToJson(metadata)}}};
+    const DataNode group{
+        DataNode::Members{{"template_id", App::Setting(PROPERTY_TEMPLATE_ID)}, {"fields", DataNode::List{field}}}};
+    const DataNode wish{DataNode::Members{{"path", remotePath}, {"property_groups", DataNode::List{group}}}};
+    Task<HttpAnswer> asking = AskApi("files/properties/overwrite", wish.ToJson());
+    co_await asking;
+}
+
+CheckpointMetadata ParseMetadata(const DataNode& entry) {
+    for (const DataNode& group : entry.Get("property_groups").Items()) {
+        if (group.Get("template_id").Text() != App::Setting(PROPERTY_TEMPLATE_ID)) continue;
+        for (const DataNode& field : group.Get("fields").Items()) {
+            if (field.Get("name").Text() == METADATA_JSON_FIELD) {
+                return CheckpointFacts::FromJson(field.Get("value").Text());
+            }
+        }
+    }
+    return {};
+}
+
+// The bytes of an archive of it, without the player's account: whoever gets it sees his mine, and can't be him.
+std::string Pack(const std::string& folder) {
+    const std::string copy = folder + "-temp", archive = copy + ".zip";
+    struct CleanUp {
+        const std::string &copy, &archive;
+        ~CleanUp() {
+            Files::Delete(copy);
+            Files::Delete(archive);
+        }
+    } cleanUp{copy, archive};
+    if (!Files::Copy(folder, copy)) throw std::runtime_error("Can't copy " + folder);
+    SaveUtils::RemoveAccount(copy);
+    if (!ZipArchive::Create(archive, copy)) throw std::runtime_error("Can't pack " + folder);
+    const std::optional<std::string> bytes = Files::Read(archive);
+    if (!bytes) throw std::runtime_error("Can't read " + archive);
+    return *bytes;
+}
+
+}  // namespace
+
+bool IsAvailable() {
+    return !App::Setting(API).empty() && !App::Setting(REFRESH_TOKEN).empty();
+}
+
+Task<> UploadFolderAsZip(std::string localFolder, std::string remotePath, CheckpointMetadata metadata) {
+    Task<std::string> packing = InBackground([localFolder] { return Pack(localFolder); });
+    std::string bytes = co_await packing;
+    Task<HttpAnswer> uploading = AskContent("files/upload", remotePath, std::move(bytes));
+    co_await uploading;
+    if (metadata.empty()) co_return;
+    Task<> describing = SetProperties(remotePath, metadata);
+    co_await describing;
+}
+
+Task<> DownloadFile(std::string remotePath, std::string localPath) {
+    Task<HttpAnswer> downloading = AskContent("files/download", remotePath, "");
+    const HttpAnswer answer = co_await downloading;
+    if (!Files::Write(localPath, answer.body)) throw std::runtime_error("Can't write " + localPath);
+}
+
+Task<> Delete(std::string remotePath) {
+    Task<HttpAnswer> deleting = AskApi("files/delete_v2", PathToJson(remotePath));
+    co_await deleting;
+}
+
+Task<std::vector<Checkpoint>> List(std::string remoteFolder) {
+    const DataNode filter{DataNode::Members{{".tag", "filter_some"},
+                                            {"filter_some", DataNode::List{App::Setting(PROPERTY_TEMPLATE_ID)}}}};
+    const DataNode wish{DataNode::Members{{"path", remoteFolder}, {"include_property_groups", filter}}};
+    Task<HttpAnswer> asking = AskApi("files/list_folder", wish.ToJson());
+    const HttpAnswer answer = co_await asking;
+    std::vector<Checkpoint> entries;
+    const DataNode told = DataNode::Parse(answer.body);
+    for (const DataNode& entry : told.Get("entries").Items()) {
+        entries.push_back({entry.Get("name").Text(), ParseMetadata(entry)});
+    }
+    co_return entries;
+}
+
+}  // namespace Dropbox

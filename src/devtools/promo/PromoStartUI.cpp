@@ -1,0 +1,51 @@
+#include "devtools/promo/PromoStartUI.h"
+
+#include <algorithm>
+
+#include "core/SaveS.h"
+#include "engine/app/App.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/files/Files.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+
+DEFINE_COMPONENT(PromoStartUI)
+
+namespace {
+
+std::string NameOf(Language language) {
+    return ToUpperFirst(Localization::GetLanguageNameInLanguage(language));
+}
+
+}  // namespace
+
+void PromoStartUI::OnStart() {
+    std::vector<Language> languages;
+    for (const auto& [name, value] : NamesOf(Language{}).All()) {
+        if (value >= 0) languages.push_back(static_cast<Language>(value));
+    }
+    std::ranges::sort(languages, {}, NameOf);
+    for (const Language language : languages) {
+        const Ref<Button> button = languageButton.Make(buttonParentTransform);
+        button->Object().GetAllBelow<Text>().front()->SetText(NameOf(language));
+        button->onClick.Add(this, [language] { StartNewPromoGame(language); });
+    }
+}
+
+void PromoStartUI::StartNewPromoGame(Language language) {
+    if (!App::IsDev() || Files::DataFolder() == Files::HomeFolder("mining-game")) {
+        Log::Error("A promo game takes the place of the one before: start it with --dev and --save FOLDER");
+        return;
+    }
+    SaveS::ResetCachedFiles();
+    SaveS::DeleteAllFiles(SaveFolder::Default);
+    SaveS::ResetCachedFiles();
+    SaveS::CurrentSaveFolder = SaveFolder::Default;
+    Localization::SetCurrentLanguage(language);
+    SaveS::SetKey("PromoVersion", 1, SaveFolder::Default);
+    SaveS::SerializeFiles(true);
+    World::LoadScene("SplashScene");
+}
