@@ -19,6 +19,7 @@
 #include "engine/render/Atlas.h"
 #include "engine/render/Screen.h"
 #include "foundation/Localization.h"
+#include "platform/DesktopReminders.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 namespace {
@@ -54,14 +55,16 @@ void TellThatItIsOpen(const std::string& folder) {
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
-// What players share lies in one file for all who play on this machine, unless settings.json beside it names a server:
-// {"cloud": "https://..."}
-std::string FindCloud(const std::string& home) {
+// What players share lies in one file for all who play on this machine, unless settings.json beside it names a server.
+// The page where players get the game is known only from there:
+// {"cloud": "https://...", "store": "https://..."}
+void ReadSettings(const std::string& home, StartOptions& options) {
     const std::string file = home + "/settings.json";
     try {
         const DataNode settings = DataNode::Parse(Files::Read(file).value_or("{}"));
-        const DataNode* server = settings.Find("cloud");
-        return server ? server->Text() : home + "/cloud.db";
+        const DataNode *cloud = settings.Find("cloud"), *store = settings.Find("store");
+        if (options.cloud.empty()) options.cloud = cloud ? cloud->Text() : home + "/cloud.db";
+        if (store) options.storePage = store->Text();
     } catch (const std::exception& error) {
         throw std::runtime_error(file + ", " + error.what());
     }
@@ -71,7 +74,7 @@ std::string FindCloud(const std::string& home) {
 int Play(StartOptions options, bool asksForSize) {
     const std::string home = Files::HomeFolder("mining-game");
     if (options.saveFolder.empty()) options.saveFolder = home;
-    if (options.cloud.empty()) options.cloud = FindCloud(home);
+    ReadSettings(home, options);
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
     try {
         Files::SetDataFolder(options.saveFolder);
@@ -81,6 +84,8 @@ int Play(StartOptions options, bool asksForSize) {
     }
     if (!options.dev) Log::KeepIn(Files::DataFolder() + "/log.txt");
     TutorialControl::isForPlayers = true;
+    static DesktopReminders reminders(Files::DataFolder());
+    Reminders::current = &reminders;
     Screen screen(title, options.width, options.height);
     if (!asksForSize) screen.MoveTo(WindowPlace::Remembered(options.width, options.height));
     while (true) {

@@ -5,7 +5,6 @@
 
 #include "economy/UnlockPoints.h"
 #include "engine/data/Asset.h"
-#include "foundation/Unbuilt.h"
 #include "office/games/MinigamesData.h"
 #include "shop/ads/AdData.h"
 #include "tasks/BoardMemberData.h"
@@ -16,7 +15,6 @@
 
 // Balance data and pictures that several rooms of the game use.
 struct DataContainer {
-    UNBUILT;
     std::vector<Saatila> saatilat;  // sunny, partly cloudy, rainy, lightning, snowy
 
     Asset<UnlockPoints> unlockPoints;

@@ -304,8 +304,12 @@ Routine<bool> PeliControl::IsVersionNewEnough() {
     const std::string required = co_await check;
     if (hasToWait) ModalWindow::CloseEmpty();
     if (Utils::VertaileNykyistaVersiotaVersioon(required) >= 0) co_return true;
-    const std::string text = ReplaceWith(Localization::FromKey("version update required"), required, App::version);
     const std::string title = Localization::FromKey("game event");
+    if (!GCManager::HasStorePage()) {
+        ModalWindow::Show(ReplaceWith(Localization::FromKey("version too old"), required, App::version), title);
+        co_return false;
+    }
+    const std::string text = ReplaceWith(Localization::FromKey("version update required"), required, App::version);
     if (co_await ModalWindow::AskYesNo(text, title) == MWResult::yes) GCManager::OpenStorePage();
     co_return false;
 }

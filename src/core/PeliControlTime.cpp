@@ -21,8 +21,8 @@
 #include "foundation/TimerControl.h"
 #include "mine/Kaivos.h"
 #include "office/contracts/ContractControl.h"
-#include "online/social/CloudDBControl.h"
 #include "online/GCManager.h"
+#include "online/social/CloudDBControl.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/OfferControl.h"
@@ -136,7 +136,7 @@ void PeliControl::OnAppLeft(bool left) {
 void PeliControl::OnGamePaused() {
     // Phones tell that the app lost its player and that it pauses; between the two nothing has happened.
     if (inited && std::exchange(savedInFrame, Time::FrameCount()) != Time::FrameCount()) SaveKaikki();
-    GCManager::AjastaKaikkiNotificationit();
+    if (TimeDateHandler::Instance()->timeAway.HasBegun()) GCManager::AjastaKaikkiNotificationit();
     SaveS::FinishWriting();
 }
 

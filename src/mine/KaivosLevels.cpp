@@ -217,7 +217,7 @@ void Kaivos::UpgradeMineshaftBuilding(bool giveReward) {
 void Kaivos::OnTierChestFullyClaimed() {
     MineshaftBuildingController::SetTierBuildingByLevelWithDelay(mineshaftBuildingLvl, BUILDING_DELAY);
     PlayMineshaftBuildingBuildAnim();
-    if (tierLvl->Level() > 3 && DataControl::SharedSave()->storeReviewRequestCount == 0) {
+    if (tierLvl->Level() > 3 && DataControl::SharedSave()->storeReviewRequestCount == 0 && GCManager::HasStorePage()) {
         GCManager::StoreReviewRequest();
         ++DataControl::SharedSave()->storeReviewRequestCount;
     }

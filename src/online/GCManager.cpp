@@ -6,7 +6,6 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
@@ -16,7 +15,6 @@ DEFINE_COMPONENT(GCManager)
 
 namespace {
 
-constexpr const char* REMINDERS_KEY = "NotificationsAllowed";
 constexpr int CANCELS_UNTIL_SILENCE = 2;
 
 std::int64_t WholePart(double score) {
@@ -124,14 +122,4 @@ void GCManager::ReportScore(const std::string& lbNimi, std::int64_t score) {
 
 void GCManager::SyncCloudSaves() {
     Instance()->service->Synchronize();
-}
-
-// -- what the device tells the player while the game is closed --
-
-bool GCManager::NotificationsAuthorized() {
-    return SaveS::HasKey(REMINDERS_KEY, SaveFolder::Default);
-}
-
-void GCManager::RequestNotificationPermissions() {
-    SaveS::SetKey(REMINDERS_KEY, 1, SaveFolder::Default);
 }

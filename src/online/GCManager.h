@@ -39,22 +39,29 @@ public:
     // Keeps the saved game in the cloud, unless that has a newer one.
     static void PushToCloud(bool /*forcePush*/) { UNBUILT; }
 
-    // -- others --
+    // -- where he tells others of the game: GCManagerShare.cpp --
 
-    // Asks the player what he thinks of the game.
-    static void StoreReviewRequest() { UNBUILT; }
-    // Lets him invite friends.
-    static void OpenShareSheet() { UNBUILT; }
-    // Where he finds a newer version.
-    static void OpenStorePage() { UNBUILT; }
+    // He invites somebody to be his friend here.
+    static void OpenShareSheet();
+    static void CopyShareLink();
+    // The page where players find the game, its newest version, and each other's opinions. Who runs the game may have
+    // none; then nobody should be sent there.
+    static bool HasStorePage();
+    static void OpenStorePage();
+    // Asks him what he thinks of the game. Who likes it may say so there.
+    static void StoreReviewRequest();
 
-    // -- what the device tells the player while the game is closed --
+    // -- what the device tells the player while the game is closed: GCManagerReminders.cpp --
 
     // He was asked once, and has said yes.
     static bool NotificationsAuthorized();
     static void RequestNotificationPermissions();
-    static void AjastaKaikkiNotificationit() { UNBUILT; }
-    static void PoistaKaikkiNotificationit() { UNBUILT; }
+    // He leaves the game, or comes back. What was scheduled when he entered an event stays while he plays that.
+    static void AjastaKaikkiNotificationit();
+    static void PoistaKaikkiNotificationit();
+    // For developers: three more, half a minute after the game is left the next time.
+    static void TestNotifications() { scheduleTestNotifications = true; }
+    static void PrintNotificicationDebugInfo();
 
 private:
     void OnAuthStatusChange(bool isSignedIn, const std::string& error);
@@ -64,6 +71,7 @@ private:
     Ref<GameService> service;
     bool isSigningIn = false;  // and nobody has told yet what became of it
     bool naytaLeaderboardsKunKirjauduttu = false;
+    static inline PerRun<bool> scheduleTestNotifications;
     METHODS(NaytaLeaderboard)
     COMPONENT(GCManager, Component)
 };

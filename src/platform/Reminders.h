@@ -1,10 +1,11 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 // Something that the device tells the player while the game is closed.
 struct Reminder {
-    std::string id;  // another one with the same takes its place
+    std::string id;
     std::string title, body;
     double seconds = 0;  // from now
     bool repeats = false;
@@ -16,8 +17,11 @@ class Reminders {
 public:
     virtual ~Reminders() = default;
 
-    virtual void Schedule(const Reminder& reminder) = 0;
-    virtual void CancelAll() = 0;
-    // Those that were told, and that the player can still see.
-    virtual void RemoveDelivered() = 0;
+    // These take the place of all that were scheduled before.
+    virtual void Schedule(std::vector<Reminder> reminders) = 0;
+    // The player is back: none of them comes any more, and those that he can still see are gone.
+    virtual void Clear() = 0;
+
+    // The program's; without any, the player isn't reminded.
+    static inline Reminders* current = nullptr;
 };

@@ -3,7 +3,7 @@
 picture frames and the knobs of the camera's stops."""
 
 from hand import *
-from icons import CREAM, SKIN, icon
+from icons import CREAM, SKIN, icon, star_path
 from town import cog
 from ui import ui
 
@@ -310,6 +310,25 @@ def mark_office(p):
     p.fill(box(33, 30, 4, 4), INK)
 
 
+def star_cart(p):
+    """What the mine hopes to be given. Somebody has begun to sort them."""
+    p.fill(oval(104, 117, 92, 7), "#1D2233", 0.3)
+    for x, y, r, turn in ((50, 42, 30, -14), (158, 42, 30, 12), (104, 30, 32, 4), (78, 54, 27, 20), (130, 54, 27, -18)):
+        p.add(f'<g transform="rotate({turn} {x} {y})">')
+        p.solid(star_path(x, y, r, 0.56, 5), YELLOW, edge=3.5)
+        p.end()
+    p.fill(oval(104, 54, 15, 11), INK)
+    for x in (98, 110):
+        p.fill(oval(x, 53, 4.6), WHITE)
+        p.fill(oval(x + 1, 51.5, 2.2), INK)
+    for x in (58, 150):
+        p.solid(oval(x, 104, 14), DARKSTEEL, edge=3)
+        p.fill(oval(x, 104, 4), "#C7D0DF")
+    p.solid(chunk("18,60:4 190,60:4 174,102:9 34,102:9"), tone("#C05B3C"), edge=4,
+            inside=lambda: p.stroke("M62 66L68 100M104 66V100M146 66L140 100", "#7A3328", 3.5))
+    p.solid(box(12, 54, 184, 13, 5), STEEL, edge=2.5)
+
+
 def main():
     ui("emblem", 460, 470, emblem)
     for name, draw in (("thermometer", thermometer), ("abacus", abacus), ("globe", globe), ("cloud", cloud_save), ("sliders", sliders), ("bell", bell), ("door", door), ("film", film)):
@@ -317,6 +336,7 @@ def main():
     for name, colour, food in LANGUAGES:
         icon("language-" + name, language(colour, food))
     ui("spinner", 96, 96, spinner)
+    ui("star-cart", 208, 126, star_cart)
     ui("frame", 140, 140, frame, "28 28 28 28")
     ui("frame-round", 160, 160, frame_round)
     for name, mark in (("mineshaft", mark_shaft), ("mining", mark_pick), ("lot", mark_car), ("office", mark_office)):

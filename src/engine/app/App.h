@@ -23,6 +23,8 @@ inline Event<std::string> onLink;
 const std::string& OpeningLink();
 // Where it finds what players share: a file, or the address of a server; empty if nobody said.
 const std::string& Cloud();
+// The web page where players get the game; empty if there is none.
+const std::string& StorePage();
 // Whether the app was started for its developers.
 bool IsDev();
 

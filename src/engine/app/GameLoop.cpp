@@ -27,7 +27,7 @@
 namespace {
 
 struct RunState {
-    std::string link, cloud, failure;
+    std::string link, cloud, storePage, failure;
     bool dev = false, quits = false;
 };
 PerRun<RunState> state;
@@ -41,6 +41,9 @@ const std::string& OpeningLink() {
 }
 const std::string& Cloud() {
     return state->cloud;
+}
+const std::string& StorePage() {
+    return state->storePage;
 }
 bool IsDev() {
     return state->dev;
@@ -59,6 +62,7 @@ GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen)
     screen.Activate();
     state->link = options.link;
     state->cloud = options.cloud;
+    state->storePage = options.storePage;
     state->dev = options.dev;
     Clock::Start();
     Audio::SetPaused(false);

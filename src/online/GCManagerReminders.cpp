@@ -1,0 +1,128 @@
+// What calls the player back to the game after he has closed it.
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "economy/UnlockPoints.h"
+#include "events/EventCalendar.h"
+#include "events/EventsData.h"
+#include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
+#include "foundation/Timer.h"
+#include "office/contracts/Contract.h"
+#include "office/contracts/ContractControl.h"
+#include "online/GCManager.h"
+#include "platform/Reminders.h"
+#include "shop/ShopData.h"
+#include "shop/offers/OfferControl.h"
+
+namespace {
+
+constexpr const char* REMINDERS_KEY = "NotificationsAllowed";
+
+constexpr double hour = 3600;
+constexpr double SECONDS_TILL_MISSED = 144 * hour;
+// So long before an event's end there is still time to do something about it.
+constexpr double SECONDS_BEFORE_EVENT_ENDS = 8 * hour;
+
+// Of something of the player's own, which lets him sleep.
+Reminder OwnReminder(const char* id, const std::string& text, double seconds) {
+    return {.id = id,
+            .title = Localization::FromKey(text + " notification title"),
+            .body = Localization::FromKey(text + " notification body"),
+            .seconds = seconds,
+            .keepsQuietHours = true};
+}
+
+// When as many free chests wait as there is room for; or later, if they do already.
+double SecondsTillChestsAreFull(const DailyReward& chests) {
+    const double next = std::floor(chests.timer->TimeLeft()) + 1;
+    if (chests.KaikkiChestitValmiita()) return 2 * hour;
+    if (chests.Chestajavalmiina()) return next;
+    return next + std::floor(DataControl::ShopData().dailyReward->freeChestInterval);
+}
+
+// When the office has nothing left to do.
+double SecondsTillContractsAreDone() {
+    const auto& contracts = ContractControl::Instance()->Contractit();
+    if (contracts.empty()) return hour;
+    double longest = 20;
+    for (const auto& contract : contracts) {
+        if (contract->timer) longest = std::max(longest, std::floor(contract->timer->TimeLeft()));
+    }
+    return longest;
+}
+
+void AddEvents(std::vector<Reminder>& reminders) {
+    if (!DataControl::UnlockPoints().gameEvents.IsUnlocked()) return;
+    const EventsData& events = DataControl::EventsData();
+    const DateTime now = NetworkTime::UtcNow();
+    if (const EventData* next = events.GetEventData(events.calendar->GetNextEvent(now).eType)) {
+        reminders.push_back({.id = "event-start-notification",
+                             .title = next->mainInfo.longName.Value(),
+                             .body = Localization::FromKey("event starts notification body"),
+                             .seconds = events.calendar->SecondsUntilNextEvent(now)});
+    }
+    const std::shared_ptr<Timer>& timer = DataControl::PC().EventTimer;
+    const double left = PeliControl::IsEventInProgress() && timer ? timer->TimeLeft() : 0;
+    if (left > SECONDS_BEFORE_EVENT_ENDS) {
+        reminders.push_back({.id = "event-ending-notification",
+                             .title = events.GetCurrentOrNextEvent().mainInfo.longName.Value(),
+                             .body = Localization::FromKey("event ends notification body"),
+                             .seconds = left - SECONDS_BEFORE_EVENT_ENDS});
+    }
+}
+
+std::vector<Reminder> WhatCallsThePlayer() {
+    std::vector<Reminder> reminders;
+    const DailyReward& chests = OfferControl::Instance()->dailyreward;
+    if (chests.timer)
+        reminders.push_back(OwnReminder("free-chest-notification", "chest", SecondsTillChestsAreFull(chests)));
+    if (ContractControl::TutorialSuoritettu()) {
+        reminders.push_back(OwnReminder("contract-notification", "contract", SecondsTillContractsAreDone()));
+    }
+    reminders.push_back(OwnReminder("weekly-notification", "weekly", SECONDS_TILL_MISSED));
+    reminders.back().repeats = true;
+    AddEvents(reminders);
+    return reminders;
+}
+
+// For developers, who are awake.
+void AddTests(std::vector<Reminder>& reminders) {
+    reminders.push_back(OwnReminder("test-notification-1", "chest", 10));
+    reminders.push_back(OwnReminder("test-notification-2", "contract", 20));
+    reminders.push_back(OwnReminder("test-notification-3", "weekly", 30));
+    for (Reminder& test : std::span(reminders).last(3)) test.keepsQuietHours = false;
+}
+
+}  // namespace
+
+bool GCManager::NotificationsAuthorized() {
+    return SaveS::HasKey(REMINDERS_KEY, SaveFolder::Default);
+}
+
+void GCManager::RequestNotificationPermissions() {
+    SaveS::SetKey(REMINDERS_KEY, 1, SaveFolder::Default);
+}
+
+void GCManager::AjastaKaikkiNotificationit() {
+    if (!Reminders::current || PeliControl::IsEvent || !NotificationsAuthorized()) return;
+    std::vector<Reminder> reminders = WhatCallsThePlayer();
+    if (std::exchange(*scheduleTestNotifications, false)) AddTests(reminders);
+    Reminders::current->Schedule(std::move(reminders));
+}
+
+void GCManager::PoistaKaikkiNotificationit() {
+    if (Reminders::current && !PeliControl::IsEvent) Reminders::current->Clear();
+}
+
+void GCManager::PrintNotificicationDebugInfo() {
+    const std::vector<Reminder> reminders = WhatCallsThePlayer();
+    Log::Info("Notification debug:");
+    Log::Info("IsAuthorized: {}", NotificationsAuthorized());
+    Log::Info("IsPermissionAvailable: {}", Reminders::current != nullptr);
+    Log::Info("Total notifications to schedule: {}", reminders.size());
+    for (const Reminder& reminder : reminders) Log::Info("[{}]: {:.0f} s", reminder.id, reminder.seconds);
+}

@@ -1,0 +1,35 @@
+// Where the player tells others of the game.
+
+#include "core/DataControl.h"
+#include "engine/app/App.h"
+#include "foundation/Localization.h"
+#include "online/GCManager.h"
+#include "online/social/SocialsData.h"
+#include "platform/Device.h"
+#include "ui/ModalWindow.h"
+
+// A desktop has no sheet of those that he could share something with, so he takes the link there himself.
+void GCManager::OpenShareSheet() {
+    CopyShareLink();
+}
+
+void GCManager::CopyShareLink() {
+    if (!Device::CopyText(DataControl::SocialsData().ShareUrl())) return;
+    ModalWindow::Show(Localization::FromKey("link copied to clipboard"));
+}
+
+bool GCManager::HasStorePage() {
+    return !App::StorePage().empty();
+}
+
+void GCManager::OpenStorePage() {
+    if (HasStorePage()) Device::OpenUrl(App::StorePage());
+}
+
+void GCManager::StoreReviewRequest() {
+    const auto openPage = [] { OpenStorePage(); };
+    const auto thank = [] { ModalWindow::Show(Localization::FromKey("rating ask not enjoying")); };
+    ModalWindow::ShowYesNo(Localization::FromKey("rating ask enjoying"), Localization::FromKey("rating ask intro"), {},
+                           Template<GameObject>("windows/StarCart"), {Ref<Entity>(ModalWindow::Instance()), openPage},
+                           {Ref<Entity>(ModalWindow::Instance()), thank});
+}

@@ -1,0 +1,43 @@
+#include "platform/DesktopReminders.h"
+
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <array>
+#include <cstring>
+#include <filesystem>
+
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
+#include "engine/files/Files.h"
+#include "platform/ReminderList.h"
+
+void DesktopReminders::Schedule(std::vector<Reminder> reminders) {
+    Clear();
+    if (reminders.empty()) return;
+    const std::time_t now = std::time(nullptr);
+    std::error_code error;
+    // A name that no list had before, or somebody who waits for an older one would take it for his.
+    const std::string file = std::filesystem::absolute(folder, error) / fmt::format("{}-{}", now, Clock::Ticks());
+    if (!Files::Write(file, ReminderList(reminders, now).Text())) return;
+
+    const std::filesystem::path game = std::filesystem::read_symlink("/proc/self/exe", error);
+    std::string program = game.parent_path() / "reminder", list = file;
+    std::array<char*, 3> arguments{program.data(), list.data(), nullptr};
+    posix_spawn_file_actions_t files;
+    posix_spawn_file_actions_init(&files);
+    posix_spawn_file_actions_addclosefrom_np(&files, STDERR_FILENO + 1);
+    pid_t child = 0;
+    const int result = posix_spawn(&child, program.c_str(), &files, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&files);
+    if (result != 0) {
+        Log::Warning("The player can't be reminded: {}, {}", program, std::strerror(result));
+    } else {
+        waitpid(child, nullptr, 0);  // it goes on in the background at once
+    }
+}
+
+void DesktopReminders::Clear() {
+    Files::Delete(folder);
+}
