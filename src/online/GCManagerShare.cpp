@@ -14,7 +14,7 @@ void GCManager::OpenShareSheet() {
 }
 
 void GCManager::CopyShareLink() {
-    if (!Device::CopyText(DataControl::SocialsData().ShareUrl())) return;
+    Device::CopyToClipboard(DataControl::SocialsData().ShareUrl());
     ModalWindow::Show(Localization::FromKey("link copied to clipboard"));
 }
 

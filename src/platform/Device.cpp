@@ -97,10 +97,4 @@ void PretendToOpenUrls(std::vector<std::string>* opened) {
     urlList = opened;
 }
 
-bool CopyText(const std::string& text) {
-    if (SDL_SetClipboardText(text.c_str()) == 0) return true;
-    Log::Warning("Can't copy \"{}\": {}", text, SDL_GetError());
-    return false;
-}
-
 }  // namespace Device

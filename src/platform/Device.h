@@ -29,7 +29,4 @@ bool OpenUrl(const std::string& url);
 // For tests: writes the addresses down there instead.
 void PretendToOpenUrls(std::vector<std::string>* opened);
 
-// For the player to paste wherever he likes.
-bool CopyText(const std::string& text);
-
 }  // namespace Device

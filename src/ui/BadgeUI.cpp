@@ -23,6 +23,8 @@
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
+#include "online/social/CloudDBControl.h"
+#include "online/social/CloudDBSaveData.h"
 #include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/space/GalaxyViewUI.h"
@@ -43,10 +45,10 @@ namespace {
 
 // What only an event has, and what it doesn't have.
 constexpr std::array ONLY_IN_EVENTS{BadgeReason::freePurchases, BadgeReason::abilityReady, BadgeReason::pickaxes};
-constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSkillTrees, BadgeReason::powerPoint,
-                                   BadgeReason::freeAutobuy, BadgeReason::newGalaxy,     BadgeReason::galaxyMilestone,
-                                   BadgeReason::brains,      BadgeReason::doubleCoins,   BadgeReason::reserves,
-                                   BadgeReason::ladder};
+constexpr std::array NOT_IN_EVENTS{
+    BadgeReason::newMineShop, BadgeReason::newSkillTrees,   BadgeReason::powerPoint,     BadgeReason::freeAutobuy,
+    BadgeReason::newGalaxy,   BadgeReason::galaxyMilestone, BadgeReason::brains,         BadgeReason::doubleCoins,
+    BadgeReason::reserves,    BadgeReason::ladder,          BadgeReason::friendRequests, BadgeReason::consultantReward};
 
 bool IsThere(BadgeReason reason) {
     return PeliControl::IsEvent ? std::ranges::find(NOT_IN_EVENTS, reason) == NOT_IN_EVENTS.end()
@@ -97,6 +99,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          const std::shared_ptr<Race>& race = TaskController::Instance()->ActiveRace;
          return race && race->HasUnclaimedRewards();
      }},
+    {BadgeReason::consultantReward, [] { return CloudDBControl::LocalData().unclaimedReturnReward.has_value(); }},
     {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }}};
 
 // How many things can be claimed there.
@@ -114,6 +117,8 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
      [] { return UpgradeControl::Instance()->FreePurchasesAbility.TotalFreePurchasesLeft(); }},
     {BadgeReason::freeGifts,
      [] { return OfferControl::Instance()->dailyreward.lunastamattomienMaara + int(ShopFreeDiamonds::CanClaim()); }},
+    {BadgeReason::friendRequests,
+     [] { return static_cast<int>(CloudDBControl::Instance()->RequestsReceived().size()); }},
     {BadgeReason::passRewards, [] {
          const VipPassControl& pass = *VipPassControl::Instance();
          return pass.Inited() ? pass.GetUnclaimedRewardsCount() : 0;

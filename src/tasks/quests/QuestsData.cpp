@@ -9,6 +9,7 @@
 #include "events/EventsData.h"
 #include "foundation/Numbers.h"
 #include "foundation/RandomPicks.h"
+#include "mine/Kaivos.h"
 
 namespace {
 
@@ -28,6 +29,7 @@ const QuestsData& QuestsData::Instance() {
 std::vector<QuestSetup> QuestsData::DrawDailyQuests(bool withAds) const {
     std::vector<QuestSetup> chosen, monetization, others;
     for (const QuestSetup& setup : daily) {
+        if (!setup.CanBeDone()) continue;
         if (setup.tyyppi == TaskTyyppi::dailyLogins || setup.tyyppi == TaskTyyppi::watchVideos) {
             if (withAds || setup.tyyppi != TaskTyyppi::watchVideos) chosen.push_back(setup);
         } else {
@@ -43,7 +45,13 @@ std::vector<QuestSetup> QuestsData::DrawDailyQuests(bool withAds) const {
 }
 
 std::vector<QuestSetup> QuestsData::DrawWeeklyQuests() const {
-    return GetRandomUniques(weekly, weeklyQuestCount);
+    std::vector<QuestSetup> possible;
+    std::ranges::copy_if(weekly, std::back_inserter(possible), &QuestSetup::CanBeDone);
+    return GetRandomUniques(possible, weeklyQuestCount);
+}
+
+bool QuestSetup::CanBeDone() const {
+    return tyyppi != TaskTyyppi::sendConsultant || DataControl::Kaivos().IsConsultantUnlocked();
 }
 
 double QuestSetup::CurrentScoreRequirement() const {

@@ -21,6 +21,8 @@ struct QuestSetup {
     std::vector<PlanetScoreRequirement> planetScoreRequirements;
     FIELDS(tyyppi, isMonetization, rankXp, roundTenths, planetScoreRequirements)
 
+    // Nobody is asked for what isn't open to him yet.
+    bool CanBeDone() const;
     // Drawn anew each time.
     double CurrentScoreRequirement() const;
     MinMax GetScoreRequirementByPlanet(int planet) const;

@@ -37,6 +37,8 @@ protected:
 TEST_F(QuestsTest, EachDayBringsFiveThatTheNewPlayerAndTheOldHandCanDo) {
     for (int planet : {1, 2, 3, 6, 40}) {
         Inventory::StatsMainGame().maxPrestige = planet - 1;
+        const bool hasConsultant = planet >= 3;
+        if (hasConsultant) SaveS::SetKey("MaxKaivospaikkaRakennettu", 6);
         std::set<TaskTyyppi> seen;
         for (int day = 0; day < 60; ++day) {
             const bool withAds = day % 2 == 0;
@@ -55,7 +57,8 @@ TEST_F(QuestsTest, EachDayBringsFiveThatTheNewPlayerAndTheOldHandCanDo) {
             EXPECT_EQ(drawn.contains(TaskTyyppi::watchVideos), withAds);
             EXPECT_EQ(std::ranges::count_if(drawn, [](const auto& kind) { return kind.second; }), 1);
         }
-        EXPECT_EQ(seen.size(), QuestsData::Instance().daily.size());
+        EXPECT_EQ(seen.contains(TaskTyyppi::sendConsultant), hasConsultant);
+        EXPECT_EQ(seen.size(), QuestsData::Instance().daily.size() - !hasConsultant);
         EXPECT_EQ(QuestsData::Instance().DrawWeeklyQuests().size(), 3u);
     }
 }
