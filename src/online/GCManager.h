@@ -72,6 +72,6 @@ private:
     bool isSigningIn = false;  // and nobody has told yet what became of it
     bool naytaLeaderboardsKunKirjauduttu = false;
     static inline PerRun<bool> scheduleTestNotifications;
-    METHODS(NaytaLeaderboard)
+    METHODS(NaytaLeaderboard, OpenShareSheet, StoreReviewRequest)
     COMPONENT(GCManager, Component)
 };
