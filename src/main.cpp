@@ -55,16 +55,15 @@ void TellThatItIsOpen(const std::string& folder) {
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
-// What players share lies in one file for all who play on this machine, unless settings.json beside it names a server.
-// The page where players get the game is known only from there:
-// {"cloud": "https://...", "store": "https://..."}
+// What players share lies in one file for all who play on this machine, unless settings.json beside it names a server;
+// docs/architecture.md tells what else can stand there: {"cloud": "https://...", "store": "https://..."}
 void ReadSettings(const std::string& home, StartOptions& options) {
     const std::string file = home + "/settings.json";
     try {
         const DataNode settings = DataNode::Parse(Files::Read(file).value_or("{}"));
-        const DataNode *cloud = settings.Find("cloud"), *store = settings.Find("store");
-        if (options.cloud.empty()) options.cloud = cloud ? cloud->Text() : home + "/cloud.db";
-        if (store) options.storePage = store->Text();
+        for (const auto& [name, value] : settings.Children()) options.settings[name] = value.Text();
+        if (options.cloud.empty()) options.cloud = options.settings["cloud"];
+        if (options.cloud.empty()) options.cloud = home + "/cloud.db";
     } catch (const std::exception& error) {
         throw std::runtime_error(file + ", " + error.what());
     }

@@ -19,11 +19,11 @@ void GCManager::CopyShareLink() {
 }
 
 bool GCManager::HasStorePage() {
-    return !App::StorePage().empty();
+    return !App::Setting("store").empty();
 }
 
 void GCManager::OpenStorePage() {
-    if (HasStorePage()) Device::OpenUrl(App::StorePage());
+    if (HasStorePage()) Device::OpenUrl(App::Setting("store"));
 }
 
 void GCManager::StoreReviewRequest() {

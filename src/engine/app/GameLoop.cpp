@@ -27,7 +27,8 @@
 namespace {
 
 struct RunState {
-    std::string link, cloud, storePage, failure;
+    std::string link, cloud, failure;
+    std::map<std::string, std::string> settings;
     bool dev = false, quits = false;
 };
 PerRun<RunState> state;
@@ -42,8 +43,8 @@ const std::string& OpeningLink() {
 const std::string& Cloud() {
     return state->cloud;
 }
-const std::string& StorePage() {
-    return state->storePage;
+const std::string& Setting(const std::string& name) {
+    return state->settings[name];
 }
 bool IsDev() {
     return state->dev;
@@ -62,7 +63,7 @@ GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen)
     screen.Activate();
     state->link = options.link;
     state->cloud = options.cloud;
-    state->storePage = options.storePage;
+    state->settings = options.settings;
     state->dev = options.dev;
     Clock::Start();
     Audio::SetPaused(false);

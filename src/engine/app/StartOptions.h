@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -8,7 +9,7 @@ struct StartOptions {
     std::string scene = "SplashScene";
     std::string saveFolder;  // the game's place in the player's home if empty
     std::string cloud;       // what players share: a file, or a server's address; beside the saves if empty
-    std::string storePage;   // where players get the game
+    std::map<std::string, std::string> settings;  // see App::Setting
     std::vector<std::string> assetFolders;  // looked through before the game's own
     std::string link;
     bool dev = false;
