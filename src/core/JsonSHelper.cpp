@@ -32,28 +32,26 @@ void CheckName(const std::string& name) {
     if (!plain) throw std::runtime_error("\"" + name + "\" is no plain name of a file");
 }
 
-// Collects what is to be written, by path.
 void Unfold(const DataNode& folder, const std::string& path, std::map<std::string, std::string>& texts) {
     if (!folder.IsObject()) throw std::runtime_error("a folder must be an object");
     for (const auto& [name, content] : folder.Children()) {
         if (name == SUBDIRECTORY_KEY) {
             for (const auto& [subfolder, files] : content.Children()) {
                 CheckName(subfolder);
-                Unfold(files, path + "/" + subfolder, texts);
+                Unfold(files, path + subfolder + "/", texts);
             }
         } else {
             CheckName(name);
             if (!content.IsText()) throw std::runtime_error(name + " is no text");
-            texts[path + "/" + name] = content.Text();
+            texts[path + name] = content.Text();
         }
     }
 }
 
 bool Restore(const std::string& directoryPath, const std::string& serializedDirectory) {
-    std::map<std::string, std::string> texts;
-    Unfold(DataNode::Parse(serializedDirectory, DataNode::Repeated::KeepLast), directoryPath, texts);
+    const std::map<std::string, std::string> files = ReadFiles(serializedDirectory);
     bool restored = Files::MakeFolder(directoryPath);
-    for (const auto& [path, text] : texts) restored = Files::Write(path, text) && restored;
+    for (const auto& [name, text] : files) restored = Files::Write(directoryPath + "/" + name, text) && restored;
     return restored;
 }
 
@@ -61,8 +59,15 @@ bool Restore(const std::string& directoryPath, const std::string& serializedDire
 
 std::string SerializeFilesInDirectory(const std::string& directoryPath, bool recurseSubdirectories,
                                       const std::string& searchPattern) {
-    SaveS::FinishWriting();
-    return DirectoryToDictionary(directoryPath, recurseSubdirectories, searchPattern).ToJson();
+    DataNode files;
+    SaveS::LookAtFiles([&] { files = DirectoryToDictionary(directoryPath, recurseSubdirectories, searchPattern); });
+    return files.ToJson();
+}
+
+std::map<std::string, std::string> ReadFiles(const std::string& serializedDirectory) {
+    std::map<std::string, std::string> texts;
+    Unfold(DataNode::Parse(serializedDirectory, DataNode::Repeated::KeepLast), "", texts);
+    return texts;
 }
 
 Task<bool> DeserializeFilesToDirectoryAsync(std::string directoryPath, std::string serializedDirectory) {

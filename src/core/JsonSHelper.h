@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 
 #include "engine/routines/Task.h"
@@ -12,6 +13,10 @@ constexpr const char* SUBDIRECTORY_KEY = "subdirectories";
 
 std::string SerializeFilesInDirectory(const std::string& directoryPath, bool recurseSubdirectories = true,
                                       const std::string& searchPattern = "*.json");
+
+// The files in such a text by their names: "DefFile.json", "EventSave/DefFile.json". Raises std::runtime_error for a
+// text that is damaged, or that names a place outside the folder.
+std::map<std::string, std::string> ReadFiles(const std::string& serializedDirectory);
 
 // False if not everything in the text could be restored. The text may come from anyone, so nothing of one that is
 // damaged, or that names a place outside the folder, is written. Files that it doesn't have stay.

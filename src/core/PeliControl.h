@@ -147,6 +147,8 @@ private:
     Routine<> StartUp();
     bool NoteVersions();
     void ExecuteInitObjs();
+    void AcceptLoadedSave();
+    bool GiveUpLoadedSave(const std::string& reason);
     // Whether he has just come to another planet or galaxy; then he is greeted and paid for it.
     bool HandleArrival();
     void OnPrestigeOtettu();

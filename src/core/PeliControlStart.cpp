@@ -1,7 +1,5 @@
 // How the game starts.
 
-#include <cmath>
-
 #include "core/DataControl.h"
 #include "core/GameSettings.h"
 #include "core/IInitPCObj.h"
@@ -28,8 +26,8 @@
 #include "mine/pit/MineshaftBuildingController.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
-#include "online/social/CloudDBControl.h"
 #include "online/GCManager.h"
+#include "online/social/CloudDBControl.h"
 #include "platform/Device.h"
 #include "progression/cards/CardNotices.h"
 #include "shop/OstotController.h"
@@ -55,17 +53,6 @@
 
 namespace {
 
-// "yesterday, 14:05", by the player's clock.
-std::string NameMoment(const DateTime& time) {
-    const DateTime local = time.ToLocal();
-    const double days = std::round((DateTime::LocalNow().Date() - local.Date()) / 86400);
-    const std::string day = days == 0   ? Localization::FromKey("today")
-                            : days == 1 ? Localization::FromKey("yesterday")
-                                        : FormatDate(local);
-    const int minutes = static_cast<int>(local.TimeOfDay() / 60);
-    return fmt::format("{}, {}:{:02}", day, minutes / 60, minutes % 60);
-}
-
 // Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says
 // whether he has gone back.
 Task<bool> AskAboutDamage() {
@@ -77,7 +64,7 @@ Task<bool> AskAboutDamage() {
         SaveHistory::AcceptLoss();
         co_return false;
     }
-    std::string question = ReplaceWith(Localization::FromKey("go back to whole save"), NameMoment(day->time));
+    std::string question = ReplaceWith(Localization::FromKey("go back to whole save"), FormatMoment(day->time));
     if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) {
         SaveHistory::AcceptLoss();
         co_return false;
@@ -188,7 +175,7 @@ Routine<> PeliControl::StartUp() {
     lateInited = true;
     OnPeliControlLateInited();
     ShowStoredMessage();
-    if (isLoadedSave) DataControl::SharedSave()->isLoadedSave = false;
+    if (isLoadedSave) AcceptLoadedSave();
 }
 
 void PeliControl::OnStart() {
@@ -205,8 +192,30 @@ Routine<> PeliControl::Start() {
     } catch (const std::exception& error) {
         // Whatever is in memory by now may be half a game: it must not be saved.
         inited = lateInited = false;
-        App::FailStart(error.what());
+        if (!GiveUpLoadedSave(error.what())) App::FailStart(error.what());
     }
+}
+
+// From now on it is the player's own, also for the copies of his days.
+void PeliControl::AcceptLoadedSave() {
+    SaveS::LookAtFiles([] { SaveHistory::KeepAnew(SaveFolderExtensions::Path(SaveFolder::Default)); });
+    DataControl::SharedSave()->isLoadedSave = false;
+}
+
+// The game can't start with the save that has just taken the place of the player's: he gets his own back.
+bool PeliControl::GiveUpLoadedSave(const std::string& reason) {
+    try {
+        if (!DataControl::SharedSave()->isLoadedSave || !SaveHistory::TakeBack()) return false;
+    } catch (const std::exception& error) {
+        Log::Error("Nor can the save before it be played: {}", error.what());
+        return false;
+    }
+    Analytics::Log("The loaded save can't be played: " + reason);
+    SaveS::SetKey("ShowErrorMessage", Localization::FromKey("save not replaced"), SaveFolder::Default);
+    SaveS::SerializeFiles(true);
+    Localization::ResetCachedLanguage();
+    World::LoadScene("SplashScene");
+    return true;
 }
 
 // Whether this is the player's very first start.

@@ -73,11 +73,15 @@ std::string GetJournalPath(const std::string& folder) {
     return folder + "/pass.json.journal";
 }
 
+bool WriteJournal(const std::string& folder, const SaveChanges& changes) {
+    return Files::Write(GetJournalPath(folder), Pack(folder, changes));
+}
+
 bool WritePass(const std::string& folder, const SaveChanges& changes) {
     SaveChanges left = changes;
     if (!Reduce(left)) return false;
     std::string journal = GetJournalPath(folder);
-    if (!left.empty() && !Files::Write(journal, Pack(folder, left))) return false;
+    if (!left.empty() && !WriteJournal(folder, left)) return false;
     for (const auto& [path, json] : left)
         if (!(json ? Write(path, *json) : Delete(path))) return false;
     return !Files::Exists(journal) || Files::Delete(journal);

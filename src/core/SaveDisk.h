@@ -21,10 +21,13 @@ struct Unreadable : std::runtime_error {
 // Changes all those files below `folder` or, if the app or the device dies too early, none. False if the disk refuses:
 // then the same changes must be part of whatever is written next.
 bool WritePass(const std::string& folder, const SaveChanges& changes);
-// The same as one text with a checksum, which raises std::runtime_error when unpacked if it isn't whole. Places in it are
-// relative, as phones move the game's folder when they update it.
+// The same as one text with a checksum, which raises std::runtime_error when unpacked if it isn't whole. Places in it
+// are relative, as phones move the game's folder when they update it.
 std::string Pack(const std::string& folder, const SaveChanges& changes);
 SaveChanges Unpack(const std::string& folder, const std::string& text);
+// The first step of that: once the journal says so, the pass is saved, and it only remains to carry it out. False, and
+// everything is as it was, if the disk refuses.
+bool WriteJournal(const std::string& folder, const SaveChanges& changes);
 // What an interrupted pass still has to change.
 SaveChanges ReadJournal(const std::string& folder);
 std::string GetJournalPath(const std::string& folder);

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/SavedKey.h"
+#include "core/SharedSaveData.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
@@ -45,14 +47,29 @@ std::vector<std::string> ListFiles(const std::string& folder) {
     return paths;
 }
 
+// Where a save that the player has left is kept.
+std::string FolderOfLeft(const std::string& folder) {
+    return folder + ".left";
+}
+
+bool PutInPlace(SaveChanges files) {
+    for (const std::string& path : ListFiles(SaveFolderExtensions::Path(SaveFolder::Default)))
+        files.try_emplace(path, std::nullopt);
+    return SaveS::ReplaceFiles(std::move(files));
+}
+
 }  // namespace
 
 void KeepDay(const std::string& folder) {
     const std::string now = NameOfNow(), today = now.substr(0, now.find('T'));
+    for (const std::string& name : ListDays(folder))
+        if (name.starts_with(today)) return;
+    KeepAnew(folder);
+}
+
+void KeepAnew(const std::string& folder) {
     const std::string days = FolderOfDays(folder);
     const std::vector<std::string> kept = ListDays(folder);
-    for (const std::string& name : kept)
-        if (name.starts_with(today)) return;
     SaveChanges files;
     try {
         for (const std::string& path : ListFiles(folder)) {
@@ -64,7 +81,7 @@ void KeepDay(const std::string& folder) {
         Log::Warning("Today's save isn't kept: {}", error.what());
         return;
     }
-    if (!Files::Write(days + "/" + now, SaveDisk::Pack(folder, files))) return;
+    if (!Files::Write(days + "/" + NameOfNow(), SaveDisk::Pack(folder, files))) return;
     for (std::size_t i = 0; i + daysKept <= kept.size(); ++i) Files::Delete(days + "/" + kept[i]);
 }
 
@@ -85,6 +102,8 @@ std::optional<Day> FindLatest(const std::string& folder) {
 }
 
 bool Misses(const std::string& filename) {
+    // The copies are still those of another save.
+    if (DataControl::SharedSave()->isLoadedSave) return false;
     const auto endsWithMove = [&](const SavedName* saved) {
         return *saved == filename && saved->lives != Lives::ForEver;
     };
@@ -108,18 +127,30 @@ void AcceptLoss() {
 }
 
 bool GoBackTo(const Day& day) {
-    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = folder + ".left";
-    Files::Delete(left);
-    if (!SaveS::CopyToDir(folder, left)) return false;
-    SaveS::CurrentSaveFolder = SaveFolder::Default;
-    SaveS::ResetCachedFiles();
-    auto nameOf = [&](const std::string& path) { return path.substr(folder.size() + 1); };
-    for (const std::string& path : ListFiles(folder)) SaveS::DeleteJsonFile(nameOf(path));
-    for (const auto& [path, json] : day.files)
-        SaveS::SetObject(DataNode::Parse(json.value_or(""), DataNode::Repeated::KeepLast), nameOf(path));
-    SaveS::SerializeFiles(true);
+    if (!Replace(day.files)) return false;
     AcceptLoss();
     return true;
+}
+
+bool Replace(SaveChanges files) {
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
+    Files::Delete(left);
+    if (SaveS::CopyToDir(folder, left) && PutInPlace(std::move(files))) return true;
+    Files::Delete(left);
+    return false;
+}
+
+bool TakeBack() {
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
+    SaveChanges files;
+    for (const std::string& path : ListFiles(left)) {
+        try {
+            files[folder + path.substr(left.size())] = SaveDisk::Read(path);
+        } catch (const std::exception& error) {
+            Log::Warning("{} was damaged already: {}", path, error.what());
+        }
+    }
+    return !files.empty() && PutInPlace(std::move(files));
 }
 
 }  // namespace SaveHistory

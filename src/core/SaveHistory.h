@@ -13,6 +13,8 @@ namespace SaveHistory {
 // Copies what is in the save folder, unless this day has its copy. To be called between two passes, when all files fit
 // together; a save that can't be read whole isn't worth keeping.
 void KeepDay(const std::string& folder);
+// The same even if the day has one: another save has taken the place of the one it shows.
+void KeepAnew(const std::string& folder);
 
 struct Day {
     DateTime time;
@@ -31,5 +33,10 @@ void AcceptLoss();
 // He goes back to that day, and the game has to be loaded again. What he leaves is copied beside it; false, and nothing
 // happens, if there is no room for that.
 bool GoBackTo(const Day& day);
+
+// The same for a save that comes from elsewhere.
+bool Replace(SaveChanges files);
+// The game can't even start with that one: the player gets back what he had. False if that isn't there.
+bool TakeBack();
 
 }  // namespace SaveHistory

@@ -5,7 +5,6 @@
 #include <chrono>
 #include <thread>
 
-#include "core/SaveDisk.h"
 #include "core/SaveHistory.h"
 #include "core/SaveMender.h"
 #include "core/SaveWriter.h"
@@ -227,6 +226,17 @@ bool SaveS::SerializeFiles(bool forceSerialize) {
 
 bool SaveS::FinishWriting() {
     return Writer().Finish();
+}
+
+bool SaveS::ReplaceFiles(SaveChanges save) {
+    if (!Writer().Replace(std::move(save))) return false;
+    ResetCachedFiles();
+    CurrentSaveFolder = SaveFolder::Default;
+    return true;
+}
+
+void SaveS::LookAtFiles(const std::function<void()>& look) {
+    Writer().Look(look);
 }
 
 void SaveS::ResetCachedFiles(MaybeFolder saveFolder) {

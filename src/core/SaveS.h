@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -8,6 +9,7 @@
 #include <vector>
 
 #include "core/ISaveFile.h"
+#include "core/SaveDisk.h"
 #include "core/SaveFile.h"
 #include "core/SaveFolder.h"
 #include "core/SaveSettings.h"
@@ -97,6 +99,11 @@ public:
     static bool FinishWriting();
     // The disk has refused a pass. It isn't lost: the game reads it from memory, and the next pass tries it again.
     static inline PerRun<Event<>> OnSaveFailed;
+    // Another whole save takes the place of the main game's and its event's, in one pass. False, and nothing has
+    // changed, if the disk has no room for it. What is in memory belongs to the old one, and is forgotten.
+    static bool ReplaceFiles(SaveChanges save);
+    // Lets the calling thread look at the files while nobody writes them, so that all fit together. It mustn't throw.
+    static void LookAtFiles(const std::function<void()>& look);
     // Forgets what is in memory, also what wasn't saved yet. For when the files on disk were replaced.
     static void ResetCachedFiles(MaybeFolder saveFolder = {});
 

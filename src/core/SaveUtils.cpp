@@ -1,11 +1,18 @@
 #include "core/SaveUtils.h"
 
-#include "core/SaveDisk.h"
+#include "core/DataControl.h"
+#include "core/JsonSHelper.h"
+#include "core/PeliControl.h"
+#include "core/SaveCopy.h"
+#include "core/SaveHistory.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
+#include "events/GameSwitch.h"
 #include "foundation/Localization.h"
+#include "mine/Kaivos.h"
+#include "online/social/CloudDBControl.h"
 
 namespace SaveUtils {
 namespace {
@@ -54,6 +61,27 @@ Language LanguageOfOpenGame(const std::string& path) {
         Log::Info("{} isn't to be read now: {}", path, error.what());
     }
     return Localization::GetSystemLanguageOrDefault();
+}
+
+void ReplaceMainSave(SaveChanges save) {
+    // Whatever goes wrong, what he has done up to now is there.
+    DataControl::PC().SaveKaikki();
+    DataControl::Kaivos().StopAllRoutines();
+    GameSwitch::GoThrough([save = std::move(save)] {
+        CloudDBControl::ResetState();
+        if (!SaveHistory::Replace(save)) {
+            SaveS::SetKey("ShowErrorMessage", Localization::FromKey("save not replaced"), SaveFolder::Default);
+            SaveS::SerializeFiles(true);
+        }
+        Localization::ResetCachedLanguage();
+    });
+}
+
+Task<> ReplaceMainSaveWith(std::string path) {
+    Task<SaveChanges> reading =
+        InBackground([path] { return SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(path)); });
+    const SaveChanges save = co_await reading;
+    ReplaceMainSave(save);
 }
 
 void RemoveAccount(const std::string& path) {

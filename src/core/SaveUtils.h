@@ -3,6 +3,8 @@
 #include <optional>
 #include <string>
 
+#include "core/SaveDisk.h"
+#include "engine/routines/Task.h"
 #include "foundation/DateTime.h"
 #include "foundation/Language.h"
 #include "progression/ProgressPoint.h"
@@ -23,6 +25,12 @@ Language LanguageOfOpenGame(const std::string& path);
 
 // For a developers' key, which does nothing yet.
 inline void LoadLatestCheckpoint() {}
+
+// Another save takes the place of the player's, with its event, and the game is loaded again. If the disk refuses, he
+// plays on with his own, and is told.
+void ReplaceMainSave(SaveChanges save);
+// The same with a folder that holds a save, such as a checkpoint. Fails, and nothing happens, if it holds none.
+Task<> ReplaceMainSaveWith(std::string path);
 
 // Takes the player's account out of a copied folder. For every copy that leaves his device and his own cloud save:
 // whoever has the account's id can sign in with it.

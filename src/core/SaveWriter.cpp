@@ -66,6 +66,28 @@ void SaveWriter::KeepCopyFirst(const std::string& path) {
     damaged.insert(path);
 }
 
+bool SaveWriter::Replace(SaveChanges save) {
+    Finish();
+    if (!SaveDisk::WriteJournal(folder, save)) return false;
+    {
+        std::scoped_lock lock(mutex);
+        waiting = std::move(save);
+        damaged.clear();
+    }
+    WriteNow({});
+    return true;
+}
+
+void SaveWriter::Look(const std::function<void()>& look) {
+    {
+        std::unique_lock lock(mutex);
+        finished.wait(lock, [this] { return !writing; });
+        writing = true;
+    }
+    look();
+    WriteAll();
+}
+
 void SaveWriter::Forget() {
     Finish();
     waiting.clear();

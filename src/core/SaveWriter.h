@@ -1,6 +1,7 @@
 #pragma once
 
 #include <condition_variable>
+#include <functional>
 #include <mutex>
 #include <set>
 #include <string>
@@ -25,7 +26,13 @@ public:
     const SaveChanges& Refused();
     // Nothing is written before a copy of this damaged file is kept.
     void KeepCopyFirst(const std::string& path);
-    // For when the whole save is replaced.
+    // Another whole save takes the place of this one, and what waits for the disk goes with this one. False, and
+    // nothing has changed, if there is no room for it.
+    bool Replace(SaveChanges save);
+    // Lets the calling thread look at the files while nobody writes them, so that all fit together. What the game saves
+    // meanwhile is written afterwards.
+    void Look(const std::function<void()>& look);
+    // For when the whole save is deleted.
     void Forget();
 
 private:

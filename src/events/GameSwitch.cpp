@@ -11,7 +11,13 @@ void GameSwitch::GoTo(bool event) {
     World::LoadScene("CloudScene");
 }
 
+void GameSwitch::GoThrough(std::function<void()> newWork) {
+    work = std::move(newWork);
+    GoTo(false);
+}
+
 void GameSwitch::OnStart() {
+    if (const std::function<void()> due = std::exchange(*work, nullptr)) due();
     PeliControl::IsEvent = *toEvent;
     World::LoadScene("Peli");
 }

@@ -179,6 +179,16 @@ std::string FormatDate(const DateTime& date) {
     return fmt::format(fmt::runtime(patterns[language]), date.Day(), date.Month(), date.Year());
 }
 
+std::string FormatMoment(const DateTime& time) {
+    const DateTime local = time.ToLocal();
+    const double days = std::round((DateTime::LocalNow().Date() - local.Date()) / 86400);
+    const std::string day = days == 0   ? Localization::FromKey("today")
+                            : days == 1 ? Localization::FromKey("yesterday")
+                                        : FormatDate(local);
+    const int minutes = static_cast<int>(local.TimeOfDay() / 60);
+    return fmt::format("{}, {}:{:02}", day, minutes / 60, minutes % 60);
+}
+
 std::string FormatMonthAndDay(const DateTime& date) {
     return ReplaceWith(Localization::FromKey(fmt::format("month {}", date.Month())), date.Day());
 }

@@ -38,6 +38,8 @@ std::string FormatTimeDigital(double seconds);
 std::string FormatDate(const DateTime& date);
 // The same without its year: "Jun 5".
 std::string FormatMonthAndDay(const DateTime& date);
+// "yesterday, 14:05", by the player's clock.
+std::string FormatMoment(const DateTime& time);
 // How long some work took, for developers: "12.50 ms", "3.2 s" or "00:01:05".
 std::string ToStringElapsed(double seconds);
 
