@@ -53,6 +53,9 @@ public:
 
     // -- time that passes while the game doesn't run --
 
+    // Developers have told the next start to pay no time away.
+    static constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
+
     // Lets it pass for everything that goes on without the player, and pays what that has earned. What was
     // `beforeVisit` may pass after the player came in, but not for what he has started since.
     void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit = false);

@@ -39,9 +39,6 @@
 
 namespace {
 
-// Developers have told the next start to pay no time away.
-constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
-
 // Who was away longer than this is told what that has earned.
 constexpr double SECONDS_TILL_WELCOME = 120;
 // Who was away longer than this comes back to the main game.

@@ -77,11 +77,17 @@ void ReplaceMainSave(SaveChanges save) {
     });
 }
 
-Task<> ReplaceMainSaveWith(std::string path) {
+Task<> ReplaceMainSaveWith(std::string path, bool passTime) {
     Task<SaveChanges> reading =
         InBackground([path] { return SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(path)); });
-    const SaveChanges save = co_await reading;
-    ReplaceMainSave(save);
+    SaveChanges save = co_await reading;
+    if (!passTime) {
+        std::optional<std::string>& values = save.at(SaveS::GetPath("DefFile", SaveFolder::Default));
+        DataNode content = DataNode::Parse(*values, DataNode::Repeated::KeepLast);
+        content[PeliControl::NO_TIME_KEY] = 1;
+        values = content.ToJson();
+    }
+    ReplaceMainSave(std::move(save));
 }
 
 void RemoveAccount(const std::string& path) {

@@ -29,8 +29,9 @@ inline void LoadLatestCheckpoint() {}
 // Another save takes the place of the player's, with its event, and the game is loaded again. If the disk refuses, he
 // plays on with his own, and is told.
 void ReplaceMainSave(SaveChanges save);
-// The same with a folder that holds a save, such as a checkpoint. Fails, and nothing happens, if it holds none.
-Task<> ReplaceMainSaveWith(std::string path);
+// The same with a folder that holds a save, such as a checkpoint. Fails, and nothing happens, if it holds none. Its
+// game may go on as if no time had passed since.
+Task<> ReplaceMainSaveWith(std::string path, bool passTime = true);
 
 // Takes the player's account out of a copied folder. For every copy that leaves his device and his own cloud save:
 // whoever has the account's id can sign in with it.
