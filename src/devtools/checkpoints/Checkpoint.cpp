@@ -78,9 +78,8 @@ std::string ToJson(const CheckpointMetadata& metadata) {
 CheckpointMetadata FromJson(const std::string& json) {
     CheckpointMetadata metadata;
     try {
-        for (const auto& [key, value] : DataNode::Parse(json, DataNode::Repeated::KeepLast).Children()) {
-            metadata.emplace_back(key, value.Text());
-        }
+        const DataNode facts = DataNode::Parse(json, DataNode::Repeated::KeepLast);
+        for (const auto& [key, value] : facts.Children()) metadata.emplace_back(key, value.Text());
     } catch (const std::exception& error) {
         Log::Warning("The facts of a checkpoint make no sense: {}", error.what());
     }
