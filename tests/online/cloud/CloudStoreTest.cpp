@@ -196,8 +196,10 @@ TEST_F(CloudStoreTest, WhoeverAsksTooOftenMustWait) {
 }
 
 TEST_F(CloudStoreTest, LeaderboardsShowTheBestAndWhoIsAroundThePlayer) {
+    Clock::Hold(Clock::UtcNow());
     std::vector<Player> players;
     for (int i = 0; i < 40; ++i) {
+        Clock::Advance(std::chrono::milliseconds(1));  // of two who are as good, the first one stands higher
         players.push_back(Join("P" + std::to_string(i)));
         players.back().Ask("scores", fmt::format(R"("name": "P{}", "scores": {{"TotalTaps": {}}})", i, 1000 - i / 2));
     }
@@ -215,6 +217,7 @@ TEST_F(CloudStoreTest, LeaderboardsShowTheBestAndWhoIsAroundThePlayer) {
     EXPECT_EQ(places(players[22]), "1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 16 17 18 19 20 21 22 23! 24 25 26 27 28 ");
     players[33].Ask("scores", R"("name": "P33", "scores": {"TotalTaps": 5})");  // he has been better
     EXPECT_EQ(places(players[33]), best + "29 30 31 32 33 34! 35 36 37 38 39 ");
+    Clock::LetGo();
 }
 
 TEST_F(CloudStoreTest, KeepsTextsForOnePlayer) {
