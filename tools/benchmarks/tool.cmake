@@ -1,2 +1,4 @@
 file(GLOB BENCH_SOURCES CONFIGURE_DEPENDS tools/benchmarks/*.cpp)
-add_playing_tool(bench ${BENCH_SOURCES} ${PLAYER})
+pkg_check_modules(HTTPLIB REQUIRED IMPORTED_TARGET cpp-httplib)
+add_playing_tool(bench ${BENCH_SOURCES} ${PLAYER} tools/server/CloudServer.cpp)
+target_link_libraries(bench PRIVATE PkgConfig::HTTPLIB)

@@ -1,9 +1,7 @@
 // The server that keeps what players share, and the makers' way to look into it.
 
 #include <fmt/format.h>
-#include <httplib.h>
 
-#include <array>
 #include <cstdlib>
 #include <fstream>
 #include <functional>
@@ -14,6 +12,7 @@
 #include <vector>
 
 #include "online/cloud/CloudStore.h"
+#include "tools/server/CloudServer.h"
 
 namespace {
 
@@ -51,40 +50,6 @@ int NumberFrom(const std::vector<std::string>& words, std::size_t place, int mis
     return number;
 }
 
-// By which a stranger is known who comes by way of a web server. In the newer kind of addresses the first half is that
-// of his line, and he has all that begin with it.
-std::string AddressOf(const httplib::Request& request) {
-    const std::string told = request.get_header_value("X-Real-IP");
-    std::array<unsigned char, 16> bytes;
-    if (inet_pton(AF_INET6, told.c_str(), bytes.data()) != 1) return told.substr(0, 40);
-    std::string line;
-    for (int i = 0; i < 8; ++i) line += fmt::format("{:02x}", bytes[i]);
-    return line;
-}
-
-void Serve(CloudStore& store, int port) {
-    httplib::Server server;
-    server.set_payload_max_length(CloudStore::mostBytes);
-    server.set_keep_alive_max_count(1);  // a game that has its answer mustn't keep others waiting
-    int socket = -1;
-    server.set_socket_options([&](int made) {
-        const int yes = 1;
-        setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-        socket = made;
-    });
-    server.Post("/([a-z]+)", [&](const httplib::Request& request, httplib::Response& response) {
-        const CloudAnswer answer = store.Answer(request.matches[1], request.body, AddressOf(request));
-        response.status = answer.status;
-        // What is wrong with our database is nobody else's business.
-        if (answer.status == 503) std::cerr << answer.body << std::endl;
-        response.set_content(answer.status == 503 ? "" : answer.body, answer.Ok() ? "application/json" : "text/plain");
-    });
-    if (!server.bind_to_port("127.0.0.1", port)) throw std::runtime_error(fmt::format("port {} is taken", port));
-    listen(socket, 4096);  // many may come at the same moment
-    std::cout << "Games are answered on port " << port << std::endl;
-    server.listen_after_bind();
-}
-
 void PrintStops(CloudStore& store, int days) {
     for (const CloudStore::Stop& stop : store.WherePlayersStop(days)) {
         std::cout << fmt::format("galaxy {}, planet {}, level {:4}: {} player{}\n", stop.galaxy, stop.planet,
@@ -95,9 +60,10 @@ void PrintStops(CloudStore& store, int days) {
 void Run(const std::vector<std::string>& words) {
     const std::string wish = words.size() < 2 ? "" : words[1];
     if (wish == "serve" && words.size() <= 3) {
-        constexpr int answeredAtOnce = 8;
-        CloudStore store(FindStore(words[0]), answeredAtOnce);
-        Serve(store, NumberFrom(words, 2, 8737));
+        CloudStore store(FindStore(words[0]), CloudServer::answeredAtOnce);
+        CloudServer server(store, NumberFrom(words, 2, 8737));
+        std::cout << "Games are answered on port " << server.Port() << std::endl;
+        server.Run();
     } else if (wish == "stops" && words.size() <= 3) {
         CloudStore store(FindStore(words[0]));
         PrintStops(store, NumberFrom(words, 2, 7));

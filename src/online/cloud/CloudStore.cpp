@@ -99,8 +99,8 @@ CloudAnswer CloudStore::Answer(const std::string& subject, const std::string& qu
         return {refusal.status, refusal.what()};
     } catch (const soci::soci_error& error) {
         return {503, error.get_error_message()};  // without the values that were to be written
-    } catch (const std::runtime_error& error) {
-        return {400, error.what()};
+    } catch (const std::runtime_error&) {
+        return {400, "that is no JSON"};  // and nobody hears what it was, for there may be a password in it
     }
 }
 

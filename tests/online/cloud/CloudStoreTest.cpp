@@ -1,5 +1,7 @@
 #include "online/cloud/CloudStore.h"
 
+#include <thread>
+
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
 #include "tests/engine/files/TempFolder.h"
@@ -227,6 +229,43 @@ TEST_F(CloudStoreTest, KeepsTextsForOnePlayer) {
     EXPECT_EQ(ann.Ask("keep", R"("values": {"a": null, "c": "3"})").status, 200);
     EXPECT_EQ(ann.Ask("fetch", R"("names": ["a", "b", "c"])").body, R"({"b":")" + save + R"(","c":"3"})");
     EXPECT_EQ(bob.Ask("fetch", R"("names": ["a", "b", "c"])").body, "{}");
+}
+
+// As if each of them played in a window of his own.
+TEST_F(CloudStoreTest, NoVisitIsLostWhenAllActAtOnce) {
+    constexpr int count = 6, journeys = 4;
+    std::vector<std::unique_ptr<CloudStore>> stores;
+    std::vector<Player> players;
+    for (int i = 0; i < count; ++i) {
+        const Player player = Join("P" + std::to_string(i));
+        stores.push_back(std::make_unique<CloudStore>(std::string(folder) + "/cloud.db"));
+        players.push_back({*stores.back(), player.id, player.token});
+    }
+    const auto all = [&](const std::string& subject) {
+        std::vector<std::thread> threads;
+        for (const Player& player : players) {
+            threads.emplace_back([&] {
+                for (const Player& other : players) {
+                    if (&other == &player) continue;
+                    const CloudAnswer answer = player.Ask(subject, other);
+                    EXPECT_EQ(answer.status, 200) << answer.body;
+                }
+            });
+        }
+        for (std::thread& thread : threads) thread.join();
+    };
+    all("ask");
+    all("accept");  // each friendship from both sides
+    for (int i = 0; i < journeys; ++i) all("send");
+    for (const Player& player : players) {
+        const DataNode corner = DataNode::Parse(player.Ask("corner").body);
+        EXPECT_EQ(corner.Get("consultants").Items().size(), count - 1u);
+        EXPECT_EQ(corner.Get("friends").Items().size(), count - 1u);
+        EXPECT_TRUE(corner.Get("requests").Items().empty());
+        for (const DataNode& each : corner.Get("friends").Items()) {
+            EXPECT_EQ(each.Get("consultants_sent").Integer(), journeys);
+        }
+    }
 }
 
 }  // namespace

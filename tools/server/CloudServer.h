@@ -1,0 +1,25 @@
+#pragma once
+
+#include <memory>
+
+class CloudStore;
+
+// Lets games ask a store over HTTP, on this machine.
+class CloudServer {
+public:
+    static constexpr int answeredAtOnce = 8;  // so many connections to its database should the store have
+
+    // Throws if the port is taken; 0 takes any free one.
+    CloudServer(CloudStore& store, int port);
+    ~CloudServer();
+    int Port() const { return port; }
+
+    // Answers until another thread says stop.
+    void Run();
+    void Stop();
+
+private:
+    struct Web;
+    std::unique_ptr<Web> web;
+    int port;
+};
