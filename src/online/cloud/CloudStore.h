@@ -59,7 +59,8 @@ public:
     // "scores"  {"name", "scores": {"TotalTaps": 5, …}} puts him on the leaderboards, where his best ones stay.
     // "leaderboard" {"board"} gives the best, and the places around his own:
     //           {"rows": [{"place", "name", "score", "own"?}, …]}
-    // "keep"    {"values": {"SaveMetaData": "…", …}} keeps texts for him; one that is null is forgotten.
+    // "keep"    {"values": {"SaveMetaData": "…", …}, "if"?: {…}} keeps texts for him; one that is null is forgotten.
+    //           With "if", only while those are what is kept; else 409, for another device of his was faster.
     // "fetch"   {"names": […]} gives those that there are: {"SaveMetaData": "…", …}
     CloudAnswer Answer(const std::string& subject, const std::string& question, const std::string& from = "");
 

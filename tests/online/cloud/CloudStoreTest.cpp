@@ -229,6 +229,12 @@ TEST_F(CloudStoreTest, KeepsTextsForOnePlayer) {
     EXPECT_EQ(ann.Ask("keep", R"("values": {"a": null, "c": "3"})").status, 200);
     EXPECT_EQ(ann.Ask("fetch", R"("names": ["a", "b", "c"])").body, R"({"b":")" + save + R"(","c":"3"})");
     EXPECT_EQ(bob.Ask("fetch", R"("names": ["a", "b", "c"])").body, "{}");
+
+    // Another device has kept something since this one looked.
+    EXPECT_EQ(ann.Ask("keep", R"("values": {"c": "4"}, "if": {"c": "3", "a": null})").status, 200);
+    EXPECT_EQ(ann.Ask("keep", R"("values": {"c": "5"}, "if": {"c": "3"})").status, 409);
+    EXPECT_EQ(ann.Ask("keep", R"("values": {"c": "5"}, "if": {"c": null})").status, 409);
+    EXPECT_EQ(ann.Ask("fetch", R"("names": ["c"])").body, R"({"c":"4"})");
 }
 
 // As if each of them played in a window of his own.

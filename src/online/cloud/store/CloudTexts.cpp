@@ -10,9 +10,26 @@ constexpr const char* textTables[] = {
     "create table if not exists kept_texts (player varchar(32) not null, name varchar(64) not null, text text not null,"
     " primary key (player, name))"};
 
+// Empty if there is none.
+std::string KeptText(CloudCall& call, const std::string& name) {
+    std::string text;
+    call.sql << "select text from kept_texts where player = :player and name = :name", soci::into(text),
+        soci::use(call.user), soci::use(name);
+    return call.sql.got_data() ? text : "";
+}
+
+// Somebody may play on two devices, and each of them believes that it knows what is kept.
+void CheckThatNothingElseCame(CloudCall& call) {
+    call.Change("update accounts set made = made where id = :id", call.user);  // now the other one has to wait
+    for (const auto& [name, text] : call.question.Get("if").Children()) {
+        if (KeptText(call, name) != text.Text()) throw CloudRefusal(409, "something else has been kept since");
+    }
+}
+
 DataNode KeepTexts(CloudCall& call) {
     const DataNode& values = CloudChecks::Member(call.question, "values");
     if (!values.IsObject()) throw CloudRefusal(400, "values are no object");
+    CheckThatNothingElseCame(call);
     for (const auto& [name, text] : values.Children()) {
         if (!CloudChecks::IsId(name)) throw CloudRefusal(400, "nothing can have that name");
         if (text.IsNone()) {
@@ -35,10 +52,8 @@ DataNode FetchTexts(CloudCall& call) {
     if (!names.IsList() || names.Items().size() > mostTexts) throw CloudRefusal(400, "names are no short list");
     DataNode values{DataNode::Members{}};
     for (const DataNode& name : names.Items()) {
-        std::string text;
-        call.sql << "select text from kept_texts where player = :player and name = :name", soci::into(text),
-            soci::use(call.user), soci::use(name.Text());
-        if (call.sql.got_data()) values[name.Text()] = text;
+        const std::string text = KeptText(call, name.Text());
+        if (!text.empty()) values[name.Text()] = text;
     }
     return values;
 }
