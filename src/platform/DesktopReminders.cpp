@@ -28,16 +28,14 @@ void DesktopReminders::Schedule(std::vector<Reminder> reminders) {
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_addclosefrom_np(&files, STDERR_FILENO + 1);
-    pid_t child = 0;
-    const int result = posix_spawn(&child, program.c_str(), &files, nullptr, arguments.data(), environ);
+    const int result = posix_spawn(&starter, program.c_str(), &files, nullptr, arguments.data(), environ);
     posix_spawn_file_actions_destroy(&files);
-    if (result != 0) {
-        Log::Warning("The player can't be reminded: {}, {}", program, std::strerror(result));
-    } else {
-        waitpid(child, nullptr, 0);  // it goes on in the background at once
-    }
+    if (result == 0) return;
+    starter = 0;
+    Log::Warning("The player can't be reminded: {}, {}", program, std::strerror(result));
 }
 
 void DesktopReminders::Clear() {
     Files::Delete(folder);
+    if (starter > 0) waitpid(std::exchange(starter, 0), nullptr, 0);
 }

@@ -14,4 +14,5 @@ public:
 
 private:
     std::string folder;
+    int starter = 0;  // the program goes on in the background at once, and leaves only this behind
 };
