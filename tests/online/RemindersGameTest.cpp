@@ -1,8 +1,6 @@
 #include "core/DataControl.h"
-#include "core/SharedSaveData.h"
-#include "events/EventsData.h"
+#include "core/SaveS.h"
 #include "foundation/Timer.h"
-#include "office/contracts/ContractControl.h"
 #include "online/GCManager.h"
 #include "platform/Reminders.h"
 #include "shop/offers/OfferControl.h"
@@ -53,6 +51,7 @@ TEST(RemindersGame, CallWhoHasLeftAndAllowedIt) {
     // A new chest takes 100 minutes, and there is room for two.
     EXPECT_THAT(leave(), ElementsAre("free-chest-notification 110", "weekly-notification 8640"));
     chests.lunastamattomienMaara = 1;
+    SaveS::SetKey("ToimistoOstettu", 1);
     TutorialControl::SaveData()->IsContractTutorialDone = true;
     EXPECT_THAT(leave(),
                 ElementsAre("free-chest-notification 10", "contract-notification 60", "weekly-notification 8640"));

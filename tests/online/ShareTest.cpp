@@ -9,7 +9,7 @@ using testing::ElementsAre;
 using testing::EndsWith;
 
 TEST(Share, WhoLikesTheGameMaySaySoAndInviteFriends) {
-    GameHarness game{{.scene = "Peli", .storePage = "https://example.com/game"}};
+    GameHarness game{{.scene = "Peli", .settings = {{"store", "https://example.com/game"}}}};
     game.AwaitStreet();
     const auto told = [&] {
         game.Run(1);
