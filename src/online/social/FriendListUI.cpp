@@ -26,6 +26,7 @@ DEFINE_COMPONENT(FriendListUI)
 namespace {
 
 constexpr int LENGTH_OF_CODE = 8;
+constexpr std::size_t FRIENDS_WITHOUT_SEATS = 4;  // so many fill the list
 
 // Codes are capital letters and digits.
 char32_t LetterOfCode(const std::string&, int, char32_t letter) {
@@ -138,7 +139,7 @@ void FriendListUI::ShowNextStep(bool isNewcomer) {
     constexpr int aboveFriends = 1, belowFriends = 3;
     codeTile->Object().SetSiblingIndex(isNewcomer ? belowFriends : aboveFriends);
     codeTile->SetInSun(isNewcomer && !CloudDBControl::Instance()->IsConsultantAvailable());
-    seats->SetActive(isNewcomer);
+    seats->SetActive(friendUIObjs.size() < FRIENDS_WITHOUT_SEATS);
     const bool isRewarded = CloudDBControl::LocalData().friendAddedRewardClaimed < 1;
     firstFriendObj->SetActive(isRewarded && isNewcomer);
     addFriendRewardText->SetText(ReplaceWith(Localization::FromKey("add friend diamond reward"),
