@@ -89,7 +89,7 @@ Routine<> FriendListUI::KeepConnected() {
 }
 
 Routine<> FriendListUI::SignIn(bool isFirstTime) {
-    Tell(Localization::FromKey("please wait..."));
+    if (!notice->Object().Active()) Tell(Localization::FromKey("please wait..."));
     Task<CloudResult<>> signingIn = CloudDBControl::InitAsync(isFirstTime);
     Task<CloudResult<>> soon = AwaitFor(SECONDS_FOR_SIGN_IN, signingIn);
     Tell((co_await soon).ErrorMessage);
