@@ -40,7 +40,7 @@ void FriendPreviewWindow::ApplySetup(const SocialUser& newFriend) {
                     FormatWithColorcode(Format(bonus, FormatType::PercentageAddition, {}, true), GREEN)));
 
     const RewardHolder reward = shown.GetReturnReward();
-    rewardAmount->SetText(ReplaceWith(Localization::FromKey("consultant brings back"), reward.FullFormat()));
+    rewardAmount->SetText(reward.FullFormat());
     SetRewardImageOrPrefab(*rewardImage, reward);
     consultantVisitTime->SetText(
         ReplaceWith(Localization::FromKey("consultant visit time"), FormatTime(shown.GetVisitDuration(), true)));
