@@ -81,6 +81,8 @@ CloudStore::CloudStore(const std::string& place, int count)
     for (const CloudTopic& topic : Topics()) {
         for (const char* table : topic.tables) sql << table;
     }
+    const long long now = MillisecondsNow();
+    sql << CloudRates::forgetOld, soci::use(now);
     transaction.Commit();
 }
 

@@ -17,8 +17,9 @@ struct CloudRate {
 class CloudRates {
 public:
     static constexpr const char* table =
-        "create table if not exists rates (who varchar(100) not null primary key, span bigint not null,"
+        "create table if not exists tallies (who varchar(100) not null primary key, ends bigint not null,"
         " times integer not null)";
+    static constexpr const char* forgetOld = "delete from tallies where ends < :now";
 
     // Counts this once more, and refuses what is too often.
     void Count(CloudCall& call, const std::string& who, const CloudRate& rate);
@@ -27,7 +28,7 @@ public:
 
 private:
     struct Tally {
-        long long span = 0;
+        long long ends = 0;
         int untold = 0;  // to the database
         bool isOver = false;
     };
