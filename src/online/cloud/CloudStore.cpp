@@ -45,6 +45,17 @@ const CloudSubject& FindSubject(const std::string& name) {
     throw CloudRefusal(404, "there is nothing about " + name);
 }
 
+// With either database, a power cut may cost the last second; nobody waits for the disk.
+void SetUp(soci::session& sql, bool isFile) {
+    if (isFile) {
+        sql << "pragma journal_mode = wal";
+        sql << "pragma synchronous = normal";
+    } else {
+        sql << "set synchronous_commit = off";
+        sql << "set client_min_messages = warning";  // it would tell of each table that is there already
+    }
+}
+
 DataNode AnswerTo(const CloudSubject& subject, CloudCall& call) {
     if (!call.from.empty()) call.rates.Count(call, "from " + call.from, ofAddress);
     if (subject.right != CloudSubject::ForAnybody) {
@@ -68,12 +79,11 @@ CloudStore::CloudStore(const std::string& place, int count)
         soci::session& sql = connections->at(i);
         // By name, so that a game needn't load what only servers use.
         if (isFile) {
-            sql.open("sqlite3", "db=\"" + place + "\" timeout=10 synchronous=normal");
-            sql << "pragma journal_mode = wal";
+            sql.open("sqlite3", "db=\"" + place + "\" timeout=10");
         } else {
             sql.open("postgresql", place.substr(place.find(':') + 1));
-            sql << "set client_min_messages = warning";  // it would tell of each table that is there already
         }
+        SetUp(sql, isFile);
     }
     soci::session sql(*connections);
     CloudTransaction transaction(sql, isFile);
@@ -94,7 +104,10 @@ CloudAnswer CloudStore::Answer(const std::string& subject, const std::string& qu
         if (question.size() > about.mostBytes) throw CloudRefusal(400, "that is too long");
         const DataNode asked = DataNode::Parse(question);
         soci::session sql(*connections);
-        if (!sql.is_connected()) sql.reconnect();
+        if (!sql.is_connected()) {
+            sql.reconnect();
+            SetUp(sql, isFile);
+        }
         CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, from};
         return {200, AnswerTo(about, call).ToJson()};
     } catch (const CloudRefusal& refusal) {
