@@ -11,10 +11,8 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Utf8.h"
 #include "engine/render/RichText.h"
-#include "foundation/DateTime.h"
 #include "foundation/Guid.h"
 #include "foundation/Localization.h"
-#include "foundation/NetworkTime.h"
 #include "foundation/Parsing.h"
 #include "foundation/Texts.h"
 #include "online/cloud/Cloud.h"
@@ -293,12 +291,9 @@ Task<CloudResult<>> CloudDB::SendConsultant(std::string recipientId) {
     return DoWith("send", std::move(recipientId));
 }
 
-Task<CloudResult<>> CloudDB::ClearConsultant(std::string senderUserID) {
-    return DoWith("clear", std::move(senderUserID));
-}
-
-double CloudDB::TimePassed(long long unixTimestamp) {
-    return NetworkTime::UtcNow() - DateTime(1970, 1, 1) - unixTimestamp / 1000.0;
+Task<CloudResult<>> CloudDB::ClearConsultant(std::string senderUserID, long long timestamp) {
+    if (!IsWord(senderUserID)) return Done(CloudResult<>(false, CloudError::InvalidInput));
+    return Do("clear", DataNode::Members{{"id", senderUserID}, {"timestamp", timestamp}});
 }
 
 // -- what comes by itself --
@@ -329,7 +324,8 @@ CloudResult<> CloudDB::ListenForFriendRequests() {
 
 CloudResult<> CloudDB::ListenForConsultants() {
     return Listen("consultants", [](const DataNode& news) {
-        OnConsultantReceived->Raise(news.Get("id").Text(), news.Get("timestamp").Integer());
+        OnConsultantReceived->Raise(news.Get("id").Text(), news.Get("timestamp").Integer(),
+                                    static_cast<double>(news.Get("ago").Integer()) / 1000);
     });
 }
 

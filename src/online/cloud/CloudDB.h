@@ -49,9 +49,7 @@ public:
 
     static Task<CloudResult<>> SendConsultant(std::string recipientId);
     // He has come, or came too late: the cloud may forget him.
-    static Task<CloudResult<>> ClearConsultant(std::string senderUserID);
-    // In seconds, since a moment by the cloud's clock.
-    static double TimePassed(long long unixTimestamp);
+    static Task<CloudResult<>> ClearConsultant(std::string senderUserID, long long timestamp);
 
     // -- what comes by itself --
 
@@ -67,8 +65,9 @@ public:
     static inline PerRun<Event<FriendData>> OnFriendAdded;
     // Whenever something has changed: the ids of all, before it is told who is new.
     static inline PerRun<Event<CloudCorner::Ids>> OnFriendsTold;
-    static inline PerRun<Event<std::string>> OnFriendRequestReceived;          // from whom
-    static inline PerRun<Event<std::string, long long>> OnConsultantReceived;  // from whom, and when he was sent
+    static inline PerRun<Event<std::string>> OnFriendRequestReceived;  // from whom
+    // From whom, when he was sent by the cloud's clock, and how many seconds ago that is.
+    static inline PerRun<Event<std::string, long long, double>> OnConsultantReceived;
     // Nobody listens any more, and the player is signed out: another save takes the place of his.
     static void ResetEvents();
 };

@@ -48,7 +48,7 @@ public:
     // "user"    {"id"} or {"friend_code"} gives {"id", "friend_code", "username", "max_planet", "look"};
     //           404 for nobody.
     // "corner"  {"known"?} gives what waits for him: {"known", "friends": [{"id", "consultants_sent"}, …],
-    //           "requests": [{"id", "timestamp"}, …], "consultants": [{"id", "timestamp"}, …]};
+    //           "requests": [{"id", "timestamp"}, …], "consultants": [{"id", "timestamp", "ago"}, …]};
     //           {} if nothing has changed since the answer that had this "known".
     // "ask"     {"id"} asks somebody to be his friend; 409 if he is, or if too many others wait for an answer.
     // "accept", "reject"  {"id"} answers who has asked him.

@@ -129,21 +129,23 @@ Task<CloudResult<>> CloudDBControl::InitAsync(bool syncLocalData) {
 Task<CloudResult<>> CloudDBControl::InitOnce() {
     constexpr float SECONDS_UNTIL_NEXT_TRY = 30;
     Ref<CloudDBControl> control = Instance();
+    // An account may be there that this save doesn't know it has made.
+    control->mustSync |= !DataControl::SharedSave()->isCloudUserCreated;
     Task<CloudResult<>> signIn = SignIn();
-    const CloudResult<> result = co_await signIn;
+    CloudResult<> result = co_await signIn;
+    if (result.Success && control && control->mustSync) {
+        Task<CloudResult<>> sync = SyncLocalData();
+        result = co_await sync;
+    }
     if (!control) co_return result;
     control->CancelCall(&CloudDBControl::TryAgain);
     if (!result.Success) {
         control->CallLater(&CloudDBControl::TryAgain, SECONDS_UNTIL_NEXT_TRY);
         co_return result;
     }
-    if (control->mustSync) {
-        Task<CloudResult<>> sync = SyncLocalData();
-        co_await sync;
-        if (!control) co_return result;
-    }
     control->isInitialized = true;
     control->PublishPlanet();
+    UpdateConsultantData(LocalData().selectedConsultantCustomizations);  // he may have changed without a network
     control->ListenForConsultants();
     if (control->friendsWanted) control->FetchFriends();
     co_return result;

@@ -115,7 +115,7 @@ private:
     void HandleFriendsTold(CloudCorner::Ids all);
     Routine<> HandleFriendAdded(CloudDB::FriendData data);
     Routine<> HandleFriendRequestReceived(std::string userID);
-    Routine<> HandleConsultantReceived(std::string userID, long long timestamp);
+    Routine<> HandleConsultantReceived(std::string userID, long long timestamp, double secondsAgo);
     void ListenForConsultants();
     void OfferFriendReward(const SocialUser& newFriend);
 

@@ -6,9 +6,9 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
-#include "foundation/NetworkTime.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
@@ -137,12 +137,9 @@ void CloudDBControl::ListenForConsultants() {
     CloudDB::ListenForConsultants();
 }
 
-Routine<> CloudDBControl::HandleConsultantReceived(std::string userID, long long timestamp) {
-    if (!NetworkTime::TimeFetched()) {
-        Task<bool> sync = NetworkTime::Sync();
-        co_await sync;
-    }
-    const auto secondsLeft = [&] { return std::min(VisitSeconds() - CloudDB::TimePassed(timestamp), VisitSeconds()); };
+Routine<> CloudDBControl::HandleConsultantReceived(std::string userID, long long timestamp, double secondsAgo) {
+    const double end = Clock::SinceStart() + VisitSeconds() - std::max(secondsAgo, 0.0);
+    const auto secondsLeft = [&] { return end - Clock::SinceStart(); };
     if (secondsLeft() > 0 && !IsVisiting(userID, secondsLeft())) {
         const CloudResult<SocialUser> sender = co_await AwaitUser(userID);
         if (sender.Success && !LocalData().friends.Find(userID)) {
@@ -157,7 +154,7 @@ Routine<> CloudDBControl::HandleConsultantReceived(std::string userID, long long
     co_await Seconds(1);
     if (!IsGameOn()) co_await Until(IsGameOn);
     if (!areVisitsSaved) areVisitsSaved = DataControl::PC().SaveNow();
-    if (areVisitsSaved) (void)CloudDB::ClearConsultant(userID);
+    if (areVisitsSaved) (void)CloudDB::ClearConsultant(userID, timestamp);
 }
 
 // For about that long, or longer.

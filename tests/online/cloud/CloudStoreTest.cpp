@@ -1,6 +1,7 @@
 #include "online/cloud/CloudStore.h"
 
 #include <thread>
+#include <regex>
 
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
@@ -53,11 +54,12 @@ protected:
         return player;
     }
 
-    // All that players can see of each other, and of their own.
+    // All that players can see of each other, and of their own, but for how long ago it was.
     static std::string Everything(const std::vector<Player>& players) {
+        const std::regex age(R"(,"ago":\d+)");
         std::string text;
         for (const Player& player : players) {
-            text += player.Ask("user", player).body + player.Ask("corner").body +
+            text += player.Ask("user", player).body + std::regex_replace(player.Ask("corner").body, age, "") +
                     player.Ask("leaderboard", R"("board": "TotalTaps")").body +
                     player.Ask("fetch", R"("names": ["save"])").body + "\n";
         }

@@ -6,6 +6,7 @@
 #include "engine/render/RichText.h"
 #include "online/cloud/Cloud.h"
 #include "online/social/SocialsData.h"
+#include "tests/engine/net/LocalServer.h"
 #include "tests/online/social/FriendsFixture.h"
 
 namespace {
@@ -34,11 +35,16 @@ TEST_F(FriendsTest, FindEachOtherByCodeAndPartForBoth) {
     Look();
     EXPECT_THAT(FriendNames(), ElementsAre(demo, "Ann"));
     EXPECT_THAT(Control().RequestsSent(), IsEmpty());
+    game.Restart();
+    game.AwaitStreet();
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds);
+    game.Run(1);
     game.Answer("Continue");
     game.Run(5);
     EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 25) << "the first one is worth something";
 
     // Both ask at the same time.
+    Open();
     EXPECT_EQ(Error(CloudDBControl::SendFriendRequest(bob.code)), CloudError::None);
     Befriend(bob);
     EXPECT_THAT(FriendNames(), ElementsAre(demo, "Ann", "Bob"));
@@ -133,6 +139,21 @@ TEST_F(FriendsTest, ComeWhenTheNetworkDoes) {
     bob.Do("ask", CloudDB::UserID());
     Look();
     EXPECT_EQ(Control().RequestsReceived().size(), 1u);
+}
+
+// Such as the page on which a hotel wants its guests' names.
+TEST(AnAnswerOfSomebodyElse, IsNone) {
+    const LocalServer hotel(SOCK_STREAM, [](const std::string&, const LocalServer::Send& send) {
+        send("HTTP/1.1 200 OK\r\nContent-Length: 13\r\n\r\n<html></html>");
+    });
+    GameHarness game({.scene = "Peli", .cloud = hotel.Url("cloud")});
+    game.SetFrameRate(10);
+    game.AwaitStreet();
+    game.Run(3);
+    const Task<CloudResult<>> signIn = CloudDBControl::InitAsync(false);
+    game.Run(3);
+    EXPECT_FALSE(signIn.Result().Success);
+    EXPECT_FALSE(CloudDB::Initialized());
 }
 
 TEST_F(FriendsTest, ANewCloudKnowsHimByHisNameLookAndCode) {

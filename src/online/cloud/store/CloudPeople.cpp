@@ -113,8 +113,9 @@ DataNode ShowCorner(CloudCall& call) {
          soci::into(number));
     all.execute();
     while (all.fetch()) {
-        corner[shelves[shelf]].Add(
-            DataNode::Members{{"id", id}, {shelf == 0 ? "consultants_sent" : "timestamp", number}});
+        DataNode row{DataNode::Members{{"id", id}, {shelf == 0 ? "consultants_sent" : "timestamp", number}}};
+        if (shelf == 2) row["ago"] = call.now - number;
+        corner[shelves[shelf]].Add(std::move(row));
     }
     return corner;
 }

@@ -1,4 +1,5 @@
 #include "core/DataControl.h"
+#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Timer.h"
@@ -13,9 +14,9 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 // Friends, and consultants on their way between them.
-class ConsultantsTest : public FriendsFixture {
+class ConsultantJourneysTest : public FriendsFixture {
 protected:
-    ConsultantsTest() {
+    ConsultantJourneysTest() {
         Open();
         Befriend(ann);
         game.Answer("Continue");
@@ -34,7 +35,7 @@ protected:
     const int hours = DataControl::SocialsData().consultantDurationHours;
 };
 
-TEST_F(ConsultantsTest, VisitForAsLongAsTheySaid) {
+TEST_F(ConsultantJourneysTest, VisitForAsLongAsTheySaid) {
     ann.Wear("hat", "shark");
     ann.Do("send", CloudDB::UserID());
     game.Pass(2);
@@ -62,7 +63,7 @@ TEST_F(ConsultantsTest, VisitForAsLongAsTheySaid) {
     EXPECT_THAT(Visitors(), IsEmpty()) << "he came too late";
 }
 
-TEST_F(ConsultantsTest, AddUpHoweverTheyComeAndGo) {
+TEST_F(ConsultantJourneysTest, AddUpHoweverTheyComeAndGo) {
     Befriend(bob);
     ann.Wear("hat", "cone");
     bob.Wear("eyes", "glasses");
@@ -95,8 +96,24 @@ TEST_F(ConsultantsTest, AddUpHoweverTheyComeAndGo) {
     EXPECT_EQ(Visitors().size(), 2u) << "what was sent as a friend stays";
 }
 
+// The friend whom everybody has needs neither a cloud nor others.
+TEST_F(ConsultantJourneysTest, ComeByThemselvesOnSomeDays) {
+    SaveS::SetKey("MaxKaivospaikkaRakennettu", 100);  // consultants are unlocked
+    int visits = 0, days = 0;
+    for (; days < 20; ++days) {
+        game.ChangeClock(24);
+        game.Restart();
+        Cloud::OfGame()->SetMood(CloudMood::fails);
+        game.AwaitStreet();
+        visits += !Visitors().empty();
+        if (!Visitors().empty()) Control().ActiveConsultants().front().timer->SkipTimer();
+    }
+    EXPECT_GT(visits, 0);
+    EXPECT_LT(visits, days);
+}
+
 // Each game has its own account of the time, and a consultant is in both.
-TEST_F(ConsultantsTest, StayNeitherLongerNorShorterForAnEvent) {
+TEST_F(ConsultantJourneysTest, StayNeitherLongerNorShorterForAnEvent) {
     Control().CreateDemoConsultant();
     const auto secondsLeft = [] { return Control().ActiveConsultants().at(0).timer->TimeLeft(); };
     const double left = secondsLeft();
@@ -131,7 +148,7 @@ TEST_F(ConsultantsTest, StayNeitherLongerNorShorterForAnEvent) {
 }
 
 // What he earns on the road is the player's, wherever he himself is then.
-TEST_F(ConsultantsTest, BringSomethingBack) {
+TEST_F(ConsultantJourneysTest, BringSomethingBack) {
     const auto reward = [] { return Local().unclaimedReturnReward ? Local().unclaimedReturnReward->maara.ToInt() : 0; };
     const int ofFriend = DataControl::SocialsData().consultantReturnedReward.maara.ToInt(),
               ofDemo = DataControl::SocialsData().demoConsultantReturnedReward.maara.ToInt();
@@ -156,7 +173,7 @@ TEST_F(ConsultantsTest, BringSomethingBack) {
     EXPECT_EQ(reward(), ofFriend + ofDemo);
 }
 
-TEST_F(ConsultantsTest, AreOnTheirWayHoweverLateTheAnswerIs) {
+TEST_F(ConsultantJourneysTest, AreOnTheirWayHoweverLateTheAnswerIs) {
     Cloud::OfGame()->SetMood(CloudMood::late);
     const Task<CloudResult<>> sending = CloudDBControl::SendConsultant(ann.id);
     game.Run(5);
