@@ -94,7 +94,7 @@ void CloudDBControl::OnConsultantSent(const std::string& friendID) {
     if (to) ++to->consultantsSent;
     if (friendID == DEMO_USER_ID) ++local.consultantsSentToDemoUser;
     local.consultantSentFriendID = friendID;
-    local.consultantSentStartTime = seconds;
+    local.consultantSentStartTime = local.consultantAwayTimeLeft = seconds;
     StartConsultantTimer(seconds);
     if (TutorialControl::SaveData()->ConsultantTutorialState == 1) {
         TutorialControl::Instance()->CompleteConsultantTutorial();
