@@ -3,6 +3,8 @@
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
+#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Timer.h"
 #include "world/OhikulkijatControl.h"
@@ -20,8 +22,8 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
     ShowName();
     damageBonus->SetText(Format(data.damageBonus, FormatType::PercentageAddition, {}, true));
     SetToPosition(areaX.RandomValue(), randomYPosition.RandomValue());
-    RefreshTime();
-    CallLater(&Consultant::RefreshTime, 1, 1);
+    timeRemaining->Follow(data.timer);
+    timeRemaining->OnOver.Add(this, &Consultant::Leave);
     Stroll();
     PlaceLabel();
 }
@@ -34,11 +36,6 @@ void Consultant::OnMovementEnded() {
     Character::OnMovementEnded();
     if (isLeaving) return Spawner::RemoveConsultant(*this);
     CallLater(&Consultant::Stroll, rest.RandomValue());
-}
-
-void Consultant::RefreshTime() {
-    if (data.timer->IsFinished()) return Leave();
-    timeRemaining->SetText(data.timer->FormatTime(true));
 }
 
 void Consultant::Leave() {
@@ -83,7 +80,7 @@ void Consultant::PlaceLabel() {
 }
 
 Box Consultant::LabelAt(float x, float foot) const {
-    constexpr Vector2 air{0.3f, 0.06f};
+    constexpr Vector2 air{0.12f, 0.06f};
     const Vector2 size = disableRotation->RectSize() * disableRotation->Scale().y;
     return {{x - size.x / 2 - air.x, foot}, {x + size.x / 2 + air.x, foot + size.y + air.y}};
 }

@@ -3,9 +3,11 @@
 #include <optional>
 
 #include "animation/MinMax.h"
-#include "engine/ui/Text.h"
 #include "online/social/ConsultantData.h"
 #include "world/people/Character.h"
+
+class Countdown;
+class Text;
 
 // A friend's consultant, who strolls before the mine until his time is over. Above his hat stands whose he is, how much
 // harder the miners work for him, and how long he stays.
@@ -24,7 +26,6 @@ protected:
 
 private:
     void Stroll();
-    void RefreshTime();
     void Leave();
 
     // -- his label --
@@ -35,7 +36,8 @@ private:
     std::optional<float> FreeAbove(const Box& place) const;
     Box Figure() const;
 
-    Ref<Text> username, damageBonus, timeRemaining;
+    Ref<Text> username, damageBonus;
+    Ref<Countdown> timeRemaining;
     Ref<GameObject> disableRotation;  // the label, which doesn't turn round with him
     MinMax areaX{-120.96f, -110.7f}, randomYPosition{-103.85f, -103.85f};
     MinMax speed{0.6f, 0.9f}, rest{2, 7};

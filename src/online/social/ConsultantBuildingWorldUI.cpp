@@ -1,0 +1,109 @@
+#include "online/social/ConsultantBuildingWorldUI.h"
+
+#include <utility>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UnlockPoints.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/Countdown.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "foundation/Timer.h"
+#include "mine/Kaivos.h"
+#include "online/social/CloudDBControl.h"
+#include "online/social/CloudDBSaveData.h"
+#include "online/social/SocialsData.h"
+#include "shop/analytics/Analytics.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
+#include "ui/CoinSplash.h"
+#include "ui/ModalWindow.h"
+#include "ui/RewardHolderUI.h"
+#include "ui/RewardImage.h"
+#include "ui/UIControl.h"
+#include "world/CameraControl.h"
+#include "world/people/CharacterCustomizationModule.h"
+
+DEFINE_COMPONENT(ConsultantBuildingWorldUI)
+
+void ConsultantBuildingWorldUI::Init() {
+    if (PeliControl::IsEvent) return World::Destroy(&Object());
+    DataControl::Inventory().OnConsultantItemsChanged.Add(this, &ConsultantBuildingWorldUI::RefreshUserUI);
+    CloudDBControl::Events().OnUsernameChanged.Add(this, &ConsultantBuildingWorldUI::RefreshUserUI);
+    CloudDBControl::Events().OnConsultantStatusChanged.Add(this, &ConsultantBuildingWorldUI::RefreshState);
+    DataControl::Kaivos().OnTierBuildingBuilt.Add(this, &ConsultantBuildingWorldUI::RefreshLockedState);
+    Analytics::OnBalanceABGroupChanged->Add(this, &ConsultantBuildingWorldUI::RefreshLockedState);
+    TutorialControl::Instance()->OnConsultantTutorialChanged.Add(this, &ConsultantBuildingWorldUI::CheckTutorialState);
+    CheckTutorialState();
+    RefreshUserUI();
+    RefreshState();
+}
+
+ConsultantBuildingWorldUI::UIState ConsultantBuildingWorldUI::LoadUIState() {
+    if (!DataControl::Kaivos().IsConsultantUnlocked()) return UIState::locked;
+    if (!CloudDBControl::Instance()->IsConsultantAvailable()) return UIState::away;
+    return CloudDBControl::LocalData().unclaimedReturnReward ? UIState::claimReward : UIState::available;
+}
+
+void ConsultantBuildingWorldUI::SetState(UIState newState) {
+    state = newState;
+    lockedObjs->SetActive(state == UIState::locked);
+    availableObjs->SetActive(state == UIState::available);
+    awayObjs->SetActive(state == UIState::away);
+    claimRewardObjs->SetActive(state == UIState::claimReward);
+    if (state == UIState::locked) tierNeeded->SetText(fmt::to_string(DataControl::UnlockPoints().consultantUnlockTier));
+    if (state == UIState::away) RefreshAwayUI();
+    if (state == UIState::claimReward) RefreshClaimRewardUI();
+}
+
+void ConsultantBuildingWorldUI::RefreshLockedState() {
+    if (state == UIState::locked) RefreshState();
+}
+
+void ConsultantBuildingWorldUI::RefreshUserUI() {
+    username->SetText(CloudDBControl::LocalData().username);
+    for (const auto& consultant : ownConsultants)
+        consultant->SetCustomizations(Inventory::GetSelectedConsultantItems());
+}
+
+void ConsultantBuildingWorldUI::RefreshAwayUI() {
+    const CloudDBSaveData& local = CloudDBControl::LocalData();
+    awayTimeRemaining->Follow(CloudDBControl::Instance()->ConsultantAwayTimer(), local.consultantSentStartTime);
+    const bool isWithDemoFriend = local.consultantSentFriendID == CloudDBControl::DEMO_USER_ID;
+    SetRewardImageOrPrefab(*awayRewardImage, DataControl::SocialsData().GetReturnReward(isWithDemoFriend));
+    const SocialUser* host = local.friends.Find(local.consultantSentFriendID);
+    awayFriendConsultantModel->SetCustomizations(host ? host->selectedCustomizations : ConsultantLook());
+}
+
+// Hours of profit say that they are profit: on the same bag stood how long he stays away.
+void ConsultantBuildingWorldUI::RefreshClaimRewardUI() {
+    const RewardHolder& reward = *CloudDBControl::LocalData().unclaimedReturnReward;
+    claimReward->Aseta(reward);
+    if (reward.tyyppi == RewardType::nMinutesOfProfit) claimReward->SetRewardText(reward.FullFormat());
+}
+
+// From the other spots it can only be hit by mistake.
+void ConsultantBuildingWorldUI::OnClicked() {
+    if (!CameraControl::Instance()->IsAt(SwipePoint::Mineshaft)) return;
+    if (state == UIState::claimReward) return ClaimReward();
+    if (state != UIState::locked) return UIControl::Instance()->AsetaIkkuna(WindowType::consultant);
+    const int tier = DataControl::UnlockPoints().consultantUnlockTier;
+    ModalWindow::Show(ReplaceWith(Localization::FromKey("unlock tier task"), tier),
+                      Localization::FromKey("consultant"));
+}
+
+// What he brought is his no more before it is the player's: both are saved together.
+void ConsultantBuildingWorldUI::ClaimReward() {
+    const auto reward = std::exchange(CloudDBControl::LocalData().unclaimedReturnReward, std::nullopt);
+    RefreshState();
+    constexpr Vector2 middle{0.5f, 0.5f};
+    if (reward) CoinSplash::Aloita(*reward, middle, -1, true);
+}
+
+void ConsultantBuildingWorldUI::CheckTutorialState() {
+    tutorialFinger->SetActive(TutorialControl::SaveData()->ConsultantTutorialState == 1);
+}
