@@ -9,9 +9,9 @@
 
 namespace {
 
-class ConsultantsTest : public testing::Test {
+class StreetConsultantsTest : public testing::Test {
 protected:
-    ConsultantsTest() { game.AwaitStreet(); }
+    StreetConsultantsTest() { game.AwaitStreet(); }
 
     static void Visit(const std::string& who, double seconds = 3600) {
         CloudDBControl::Instance()->CreateConsultant(
@@ -29,7 +29,7 @@ protected:
 
 using Names = std::vector<std::string>;
 
-TEST_F(ConsultantsTest, NoMoreThanFiveStrollAndNobodyTwice) {
+TEST_F(StreetConsultantsTest, NoMoreThanFiveStrollAndNobodyTwice) {
     for (const char* who : {"Ada", "Bea", "Cid", "Dot", "Eve", "Fay"}) Visit(who);
     // Also when the window of friends signs the player in once more.
     (void)CloudDBControl::InitAsync(false);
@@ -39,7 +39,7 @@ TEST_F(ConsultantsTest, NoMoreThanFiveStrollAndNobodyTwice) {
     EXPECT_TRUE(InStreet().empty()) << "none of them is a friend";
 }
 
-TEST_F(ConsultantsTest, WhoseTimeIsOverWalksOutAndWhoIsRemovedIsGone) {
+TEST_F(StreetConsultantsTest, WhoseTimeIsOverWalksOutAndWhoIsRemovedIsGone) {
     Visit("Ada", 5);
     Visit("Bea");
     Ref<Consultant> ada = Spawner::SpawnedConsultants().front();
@@ -56,7 +56,7 @@ TEST_F(ConsultantsTest, WhoseTimeIsOverWalksOutAndWhoIsRemovedIsGone) {
     EXPECT_FALSE(ada);
 }
 
-TEST_F(ConsultantsTest, EachLabelCanBeRead) {
+TEST_F(StreetConsultantsTest, EachLabelCanBeRead) {
     for (const char* who : {"Ada", "Bea", "Cid", "Dot", "Eve"}) Visit(who);
     const auto areaOf = [](const Ref<Consultant>& consultant) {
         const GameObject& label = *consultant->Object().Find("Label");
@@ -76,7 +76,7 @@ TEST_F(ConsultantsTest, EachLabelCanBeRead) {
     EXPECT_LT(touching, looks / 20) << "only for a moment, when two meet";
 }
 
-TEST_F(ConsultantsTest, ThePlayersOwnWalksAwayAndSaysWhereTo) {
+TEST_F(StreetConsultantsTest, ThePlayersOwnWalksAwayAndSaysWhereTo) {
     Spawner::SpawnPlayerConsultant({.userID = "x", .username = "<b>Ada $"});
     Ref<PlayerConsultant> own = World::Find<PlayerConsultant>();
     game.Run(1);
