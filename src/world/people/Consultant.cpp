@@ -21,15 +21,23 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
     height = Height();
     ShowName();
     damageBonus->SetText(Format(data.damageBonus, FormatType::PercentageAddition, {}, true));
-    SetToPosition(areaX.RandomValue(), randomYPosition.RandomValue());
+    SetToPosition(PlaceToRest(), randomYPosition.RandomValue());
     timeRemaining->Follow(data.timer);
     timeRemaining->OnOver.Add(this, &Consultant::Leave);
     Stroll();
     PlaceLabel();
 }
 
+// Anywhere but before the office of the player's own consultant: he has to see what goes on there.
+float Consultant::PlaceToRest() const {
+    const MinMax office{-120.6f, -117.1f};
+    float x = areaX.RandomValue();
+    while (office.IsInRange(x)) x = areaX.RandomValue();
+    return x;
+}
+
 void Consultant::Stroll() {
-    MoveTo(areaX.RandomValue(), Object().Position().y, speed.RandomValue());
+    MoveTo(PlaceToRest(), Object().Position().y, speed.RandomValue());
 }
 
 void Consultant::OnMovementEnded() {
