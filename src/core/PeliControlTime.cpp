@@ -132,9 +132,11 @@ void PeliControl::OnAppLeft(bool left) {
 
 void PeliControl::OnGamePaused() {
     // Phones tell that the app lost its player and that it pauses; between the two nothing has happened.
-    if (inited && std::exchange(savedInFrame, Time::FrameCount()) != Time::FrameCount()) SaveKaikki();
+    const bool isNews = inited && std::exchange(savedInFrame, Time::FrameCount()) != Time::FrameCount();
+    if (isNews) SaveKaikki();
     if (TimeDateHandler::Instance()->timeAway.HasBegun()) GCManager::AjastaKaikkiNotificationit();
     SaveS::FinishWriting();
+    if (isNews) GCManager::PushBeforeLeaving();
 }
 
 void PeliControl::OnContinueGame() {

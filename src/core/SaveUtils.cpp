@@ -13,18 +13,24 @@
 #include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
+#include "ui/MapLatausUI.h"
+#include "world/map/MapGenerator.h"
 
 namespace SaveUtils {
 namespace {
+
+SaveFile Parse(const std::string& json) {
+    const DataNode content = DataNode::Parse(json, DataNode::Repeated::KeepLast);
+    SaveFile values;
+    for (const auto& [key, value] : content.Children()) values.data[key] = value;
+    return values;
+}
 
 // The file's values; none if there is no such file.
 std::optional<SaveFile> Look(const std::string& path, const std::string& filename) {
     std::string file = path + "/" + filename + ".json";
     if (!Files::Exists(file)) return {};
-    DataNode content = DataNode::Parse(SaveS::ReadDataFromPath(file), DataNode::Repeated::KeepLast);
-    SaveFile values;
-    for (const auto& [key, value] : content.Children()) values.data[key] = value;
-    return values;
+    return Parse(SaveS::ReadDataFromPath(file));
 }
 
 std::optional<SaveFile> Open(const std::string& path, const std::string& filename) {
@@ -32,13 +38,16 @@ std::optional<SaveFile> Open(const std::string& path, const std::string& filenam
     return Look(path, filename);
 }
 
+ProgressPoint ProgressOf(const SaveFile& values) {
+    return {values.GetInt(SavedProgress::MINE_LEVEL), values.GetInt(SavedProgress::PRESTIGE),
+            values.GetInt(SavedProgress::GALAXY)};
+}
+
 }  // namespace
 
 ProgressPoint ProgressInPath(const std::string& path) {
     std::optional<SaveFile> values = Open(path, "DefFile");
-    if (!values || !values->HasKey(SavedProgress::MINE_LEVEL)) return {};
-    return {values->GetInt(SavedProgress::MINE_LEVEL), values->GetInt(SavedProgress::PRESTIGE),
-            values->GetInt(SavedProgress::GALAXY)};
+    return values && values->HasKey(SavedProgress::MINE_LEVEL) ? ProgressOf(*values) : ProgressPoint();
 }
 
 std::optional<std::string> VersionInPath(const std::string& path) {
@@ -67,6 +76,8 @@ void ReplaceMainSave(SaveChanges save) {
     // Whatever goes wrong, what he has done up to now is there.
     DataControl::PC().SaveKaikki();
     DataControl::Kaivos().StopAllRoutines();
+    const ProgressPoint there = ProgressOf(Parse(save.at(SaveS::GetPath("DefFile", SaveFolder::Default)).value()));
+    MapLatausUI::Avaa(MapGenerator::HaePlaneetanKuva(there.prestige, there.galaxy));
     GameSwitch::GoThrough([save = std::move(save)] {
         CloudDBControl::ResetState();
         if (!SaveHistory::Replace(save)) {

@@ -33,6 +33,7 @@ void GCManager::SetService(Ref<GameService> newService) {
     service->onAuthStatus = [this](bool isSignedIn, const std::string& error) {
         OnAuthStatusChange(isSignedIn, error);
     };
+    service->onSynchronized = [this](bool succeeded) { OnSynchronizeComplete(succeeded); };
 }
 
 // -- the player's account --
@@ -66,6 +67,7 @@ void GCManager::Authenticate() {
 
 void GCManager::SignOutGC() {
     Instance()->service->SignOut();
+    Instance()->ForgetCloudSave();
 }
 
 // The service may tell twice, but the player has cancelled once.
@@ -116,10 +118,4 @@ void GCManager::ReportAllScores() {
 
 void GCManager::ReportScore(const std::string& lbNimi, std::int64_t score) {
     Instance()->service->ReportScore(lbNimi, score);
-}
-
-// -- a copy of the save --
-
-void GCManager::SyncCloudSaves() {
-    Instance()->service->Synchronize();
 }

@@ -6,6 +6,7 @@
 #include <net/if.h>
 #include <sys/socket.h>
 #include <time.h>
+#include <unistd.h>
 
 #include <random>
 
@@ -43,6 +44,11 @@ bool UsesMetric() {
 int StandardUtcOffset() {
     tzset();
     return static_cast<int>(-timezone);
+}
+
+std::string Name() {
+    char name[65] = "";
+    return gethostname(name, sizeof name - 1) == 0 ? name : "";
 }
 
 std::string Id() {

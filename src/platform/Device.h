@@ -13,6 +13,8 @@ std::string Language();
 bool UsesMetric();
 // How far the zone's clocks are ahead of UTC in winter, in seconds.
 int StandardUtcOffset();
+// What its owner calls it: "anna-laptop".
+std::string Name();
 // Tells this device from others; it stays the same as long as the game isn't removed.
 std::string Id();
 

@@ -70,7 +70,7 @@ TEST_F(SaveCopyTest, TakesOnlyWholeSavesThatItUnderstands) {
         {with(R"("subdirectories":{"..":{"x.json":"{}"}})"), "no plain name"},
         {with(R"("subdirectories":{"other":{"x.json":"{}"}})"), "no place of a save"},
         {with(R"("pass.json.journal":"{}")"), "no place of a save"},
-        {with(R"("x.json":"5")"), "not valid"},
+        {with(R"("x.json":"5")"), "whole"},
         {with("\"x.json\":\"" + deep + "\""), "nested too deeply"},
         {with("\"x.json\":" + deep), "nested too deeply"},
         {std::string(40 << 20, ' '), "too large"},

@@ -1,0 +1,286 @@
+// A copy of the main game's save, with its event, that outlives the device.
+
+#include "core/DataControl.h"
+#include "core/JsonSHelper.h"
+#include "core/PeliControl.h"
+#include "core/SaveCopy.h"
+#include "core/SaveResolver.h"
+#include "core/SaveS.h"
+#include "core/SaveUtils.h"
+#include "core/SharedSaveData.h"
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
+#include "engine/objects/World.h"
+#include "engine/render/RichText.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Parsing.h"
+#include "foundation/Texts.h"
+#include "foundation/Utils.h"
+#include "online/GCManager.h"
+#include "platform/Device.h"
+#include "ui/ModalWindow.h"
+
+namespace {
+
+// What the cloud keeps.
+constexpr const char* SAVE_DATA_KEY = "SaveDataJson";
+constexpr const char* SAVE_METADATA_KEY = "SaveMetaData";
+constexpr const char* MAX_LEVEL_KEY = "MaxLevelReached";
+
+// What the metadata tell.
+constexpr const char* METADATA_VERSION_KEY = "version";
+constexpr const char* METADATA_PROGRESS_KEY = "progress";
+constexpr const char* METADATA_PLAYTIME_KEY = "playtime_minutes";
+constexpr const char* METADATA_DATE_KEY = "date";
+constexpr const char* METADATA_DEVICE_KEY = "device";
+
+constexpr double SECONDS_BETWEEN_PUSHES = 600;
+
+// Of what is on disk. Empty if that couldn't be loaded again: a copy that can is worth more.
+std::string CopySave() {
+    try {
+        if (!SaveS::FinishWriting()) throw std::runtime_error("the disk refuses some of it");
+        std::string save = JsonSHelper::SerializeFilesInDirectory(SaveFolderExtensions::Path(SaveFolder::Default));
+        (void)SaveCopy::Read(save);
+        return save;
+    } catch (const std::exception& error) {
+        Log::Warning("CLOUD: The save isn't copied: {}", error.what());
+        return "";
+    }
+}
+
+std::string Describe(const ProgressPoint& progress) {
+    return DataNode(DataNode::Members{
+                        {METADATA_VERSION_KEY, App::version},
+                        {METADATA_PROGRESS_KEY, progress.SplitStr()},
+                        {METADATA_PLAYTIME_KEY, fmt::format("{:.0f}", DataControl::SharedSave()->playtime / 60)},
+                        {METADATA_DATE_KEY, DateTime::UtcNow().ToIso()},
+                        {METADATA_DEVICE_KEY, Device::Name()},
+                    })
+        .ToJson();
+}
+
+bool IsNewerThanGame(const std::string& version) {
+    return Utils::PartsOfVersion(version) && Utils::VertaileNykyistaVersiotaVersioon(version) < 0;
+}
+
+// "Saved: yesterday, 14:05 (anna-laptop)"; early versions didn't tell.
+std::string TellMoment(const std::string& date, const std::string& device) {
+    const std::optional<DateTime> time = DateTime::ParseIso(date);
+    if (!time) return "";
+    std::string moment = FormatMoment(*time);
+    if (!device.empty()) moment += " (" + RichText::Escape(device.substr(0, 40)) + ")";
+    return "\n" + ReplaceWith(Localization::FromKey("cloud save moment"), moment);
+}
+
+}  // namespace
+
+// -- what is there --
+
+bool GCManager::CanUseCloudOperations() {
+    const Ref<PeliControl> game = World::Find<PeliControl>();
+    if (game && game->Inited()) return true;
+    Log::Warning("CLOUD: Can't perform cloud operations, DataControl not found or PC not inited");
+    return false;
+}
+
+ProgressPoint GCManager::LocalProgress() {
+    return DataControl::PC().DefaultGameProgress();
+}
+
+bool GCManager::IsRemoteBetter(const ProgressPoint& remote) {
+    return remote > LocalProgress();
+}
+
+std::optional<GCManager::Metadata> GCManager::GetMetadata() const {
+    const std::string text = service->GetText(SAVE_METADATA_KEY);
+    if (!text.starts_with('{')) return {};
+    try {
+        Metadata metadata;
+        const DataNode content = DataNode::Parse(text);
+        for (const auto& [key, value] : content.Children()) metadata[key] = value.Text();
+        return metadata;
+    } catch (const std::exception& error) {
+        Log::Error("Error deserializing metadata: {}", error.what());
+        return {};
+    }
+}
+
+std::optional<ProgressPoint> GCManager::ReadProgress() const {
+    const std::string text = service->GetText(SAVE_METADATA_KEY);
+    // Early versions wrote only how far it is, by what planets and galaxies were then.
+    const bool isOutdated = !text.starts_with('{') && SaveResolver::V4ProgressResolved();
+    if (text.empty() || isOutdated) return ProgressPoint(1, 0);
+    std::optional<Metadata> metadata = GetMetadata();
+    return ProgressPoint::TryParse(metadata ? (*metadata)[METADATA_PROGRESS_KEY] : text);
+}
+
+void GCManager::SyncCloudSaves() {
+    if (IsAuthenticated()) {
+        Instance()->service->Synchronize();
+    } else {
+        Log::Warning("CLOUD: Player not auth, can't sync cloud saves!");
+    }
+}
+
+void GCManager::OnSynchronizeComplete(bool succeeded) {
+    if (!CanUseCloudOperations()) return;
+    if (!succeeded) {
+        Log::Warning("CLOUD: Sync failed");
+        return;
+    }
+    const std::optional<ProgressPoint> there = ReadProgress();
+    isRemoteFetched = there.has_value();
+    if (!there) {
+        // It may be years ahead, so it isn't written over.
+        Log::Warning("CLOUD: Nobody knows how far the copy is: {}", service->GetText(SAVE_METADATA_KEY));
+        return;
+    }
+    remoteProgress = *there;
+
+    const bool isBetter = IsRemoteBetter(remoteProgress);
+    Log::Info("CLOUD: Synced. Remote: ({}), local: {}. Remote > Local: {}", remoteProgress.SimpleStr(),
+              LocalProgress().SimpleStr(), isBetter);
+    const bool mayAsk = !isLoadFromCloudWindowShown && !PeliControl::IsEvent && !SaveS::HasKey("PromoVersion");
+    if (isBetter && mayAsk && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
+}
+
+void GCManager::ForgetCloudSave() {
+    remoteProgress = {};
+    isRemoteFetched = isLoadFromCloudWindowShown = false;
+}
+
+// -- there --
+
+bool GCManager::MayPush(bool forcePush) const {
+    if (!IsAuthenticated() || !CanUseCloudOperations()) return false;
+    const std::string local = LocalProgress().SimpleStr(), remote = remoteProgress.SimpleStr();
+    if (forcePush) {
+        Log::Info("CLOUD: Force pushing local progress {}", local);
+    } else if (!isRemoteFetched) {
+        Log::Info("CLOUD: Remote not fetched, not pushing");
+        return false;
+    } else if (IsRemoteBetter(remoteProgress)) {
+        Log::Info("CLOUD: Remote {} > Local {}, not pushing to cloud", remote, local);
+        return false;
+    } else {
+        Log::Info("CLOUD: Local {} >= Remote {}, pushing to cloud", local, remote);
+    }
+    return true;
+}
+
+void GCManager::PushToCloud(bool forcePush) {
+    const Ref<GCManager> manager = Instance();
+    if (!forcePush && Clock::SinceStart() < manager->nextPush) return;
+    if (manager->MayPush(forcePush)) manager->StartRoutine(manager->WriteSaveData());
+}
+
+void GCManager::PushBeforeLeaving() {
+    const Ref<GCManager> manager = World::Find<GCManager>();
+    if (manager && manager->MayPush(false)) manager->Keep(CopySave(), LocalProgress());
+}
+
+Routine<> GCManager::WriteSaveData() {
+    nextPush = Clock::SinceStart() + SECONDS_BETWEEN_PUSHES;
+    const ProgressPoint progress = LocalProgress();
+    Task<std::string> copying = InBackground(CopySave);
+    const std::string save = co_await copying;
+    Keep(save, progress);
+}
+
+void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
+    if (save.empty() || !IsAuthenticated() || !CanUseCloudOperations()) return;
+    nextPush = Clock::SinceStart() + SECONDS_BETWEEN_PUSHES;
+    service->SetText(SAVE_DATA_KEY, save);
+    service->SetText(SAVE_METADATA_KEY, Describe(progress));
+    if (!PeliControl::IsEvent) {
+        service->SetText(MAX_LEVEL_KEY, std::to_string(DataControl::PC().HighestLevelReached()));
+    }
+    remoteProgress = progress;
+    service->Synchronize();
+}
+
+// -- and back --
+
+// Once a run, as soon as he can play. If he goes into an event before that, he is asked when he is back.
+Routine<> GCManager::OfferCloudSave() {
+    co_await Until([] {
+        const Ref<PeliControl> game = World::Find<PeliControl>();
+        return game && game->LateInited() && !game->IsAnyWindowOrUIActive();
+    });
+    if (PeliControl::IsEvent || !IsRemoteBetter(remoteProgress)) co_return;
+    isLoadFromCloudWindowShown = true;
+    co_await AskToLoadFromCloud(remoteProgress);
+}
+
+Routine<> GCManager::AskToLoadFromCloud(ProgressPoint eteneminenRemotessa) {
+    Metadata metadata = GetMetadata().value_or(Metadata());
+    if (const std::string& version = metadata[METADATA_VERSION_KEY]; IsNewerThanGame(version)) {
+        ModalWindow::Show(ReplaceWith(Localization::FromKey("cloud save too new"), version));
+        co_return;
+    }
+    std::string there = eteneminenRemotessa.SiistiStr();
+    if (const std::optional<double> level = ParseNumber<double>(service->GetText(MAX_LEVEL_KEY))) {
+        there += "\n" + ReplaceWith(Localization::FromKey("mine level reached"), Format(*level));
+    }
+    there += TellMoment(metadata[METADATA_DATE_KEY], metadata[METADATA_DEVICE_KEY]);
+    const std::string question =
+        ReplaceWith(Localization::FromKey("load cloud save text"), there, LocalProgress().SiistiStr());
+    if (co_await ModalWindow::AskYesNo(question) == MWResult::yes) co_await LoadCloudSave();
+}
+
+Routine<> GCManager::LoadCloudSave() {
+    const ModalWindow::Request patience = ModalWindow::ShowEmpty(Localization::FromKey("loading save text"));
+    Task<SaveChanges> reading = InBackground([text = service->GetText(SAVE_DATA_KEY)] { return SaveCopy::Read(text); });
+    co_await Until([&] { return reading.IsDone(); });
+    std::string fault;
+    try {
+        SaveUtils::ReplaceMainSave(reading.Result());
+        co_return;
+    } catch (const SaveCopy::TooNew& error) {
+        fault = ReplaceWith(Localization::FromKey("cloud save too new"), error.what());
+    } catch (const std::exception& error) {
+        Log::Warning("CLOUD: The copy can't be loaded: {}", error.what());
+        fault = Localization::FromKey("cloud save damaged");
+    }
+    ModalWindow::Withdraw(patience);
+    ModalWindow::Show(fault);
+}
+
+// -- for developers --
+
+void GCManager::ForceLoadCloudSave() {
+    const Ref<GCManager> manager = Instance();
+    if (manager->isRemoteFetched) {
+        manager->StartRoutine(manager->AskToLoadFromCloud(manager->remoteProgress));
+    } else {
+        ModalWindow::Show("Remote not fetched! Please sync data first");
+    }
+}
+
+void GCManager::RemoveCloudData() {
+    const Ref<GCManager> manager = Instance();
+    for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY, MAX_LEVEL_KEY}) manager->service->SetText(key, "");
+    manager->ForgetCloudSave();
+    SyncCloudSaves();
+    ModalWindow::Show("Cloud data removed!");
+}
+
+void GCManager::ShowCloudStatus() {
+    const Ref<GCManager> manager = Instance();
+    if (!IsAuthenticated()) {
+        ModalWindow::Show("Ei olla authattu! Kokeile sign-in settingseistä");
+    } else if (!manager->isRemoteFetched) {
+        ModalWindow::Show("Remotea ei olla haettu!\nOdota hetki, sync savet tai poista cloud savet");
+    } else {
+        const double level = ParseNumber<double>(manager->service->GetText(MAX_LEVEL_KEY)).value_or(0);
+        ModalWindow::Show(fmt::format("Sync success\n\nRemote {}\nLocal {}\nRemote max level reached {}",
+                                      manager->remoteProgress.SimpleStr(), LocalProgress().SimpleStr(), Format(level)));
+    }
+}
+
+void GCManager::PrintMetaData() {
+    Log::Info("{}", Instance()->service->GetText(SAVE_METADATA_KEY));
+}

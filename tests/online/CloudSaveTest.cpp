@@ -1,0 +1,147 @@
+#include "core/DataControl.h"
+#include "core/InitPCComponent.h"
+#include "core/JsonSHelper.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "engine/app/Log.h"
+#include "engine/data/Define.h"
+#include "engine/objects/World.h"
+#include "online/GCManager.h"
+#include "online/service/TownGameService.h"
+#include "tests/GameHarness.h"
+#include "tests/core/DiskSteps.h"
+#include "ui/ModalWindow.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+// Something in the game that doesn't get along with a certain save.
+class Sceptic : public InitPCComponent {
+public:
+    void Init() override {
+        if (DataControl::PC().MineLevel() == 30) throw std::runtime_error("that can't be");
+    }
+    COMPONENT(Sceptic, InitPCComponent)
+};
+DEFINE_COMPONENT(Sceptic)
+
+// A player on a new device, whose cloud may know more of him.
+class CloudSaveTest : public testing::Test {
+protected:
+    CloudSaveTest() {
+        game.AwaitStreet();
+        game.Run(2);
+    }
+
+    static TownGameService& Cloud() { return *TownGameService::Instance(); }
+    void Synchronize() {
+        GCManager::SyncCloudSaves();
+        game.Run(2);
+    }
+    // What the dialog says; nothing if there is none.
+    std::string Dialog() {
+        return ModalWindow::Instance()->IsOpen() ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
+    }
+    // His own save as a device would have copied it that is on that level.
+    static std::string Copy(int level, const std::string& version) {
+        const int levelHere = DataControl::PC().MineLevel();
+        const std::string versionHere = std::exchange(DataControl::SharedSave()->lastVersion, version);
+        SaveS::SetKey("KaivosLevel", level);
+        SaveS::SerializeFiles(true);
+        std::string copy = JsonSHelper::SerializeFilesInDirectory(SaveFolderExtensions::Path(SaveFolder::Default));
+        SaveS::SetKey("KaivosLevel", levelHere);
+        DataControl::SharedSave()->lastVersion = versionHere;
+        SaveS::SerializeFiles(true);
+        return copy;
+    }
+
+    GameHarness game;
+};
+
+}  // namespace
+
+TEST_F(CloudSaveTest, OffersOnlyWhatIsFurther) {
+    const struct {
+        std::string metadata, offer;
+    } copies[] = {
+        {"", ""},
+        {R"({"progress":"1-1-1"})", ""},
+        {R"({"progress":"far"})", ""},
+        {R"({"progress":"1-3-250","version":"1.0"})", "Planet 3 Level 250"},
+        {R"({"progress":"1-3-250","version":"99.0"})", "newer version of the game: 99.0"},
+        {R"({"progress":"2-1-5","date":"2020-05-06T12:00:00Z","device":"<b>den</b>"})", "Galaxy 2 Planet 1 Level 5"},
+        {"1-3-250", "Planet 3 Level 250"},  // as the first versions wrote it
+    };
+    for (const auto& [metadata, offer] : copies) {
+        GCManager::RemoveCloudData();
+        game.Answer("Continue");
+        game.Run(2);
+        Cloud().SetText("SaveMetaData", metadata);
+        Synchronize();
+        if (offer.empty()) {
+            EXPECT_EQ(Dialog(), "") << metadata;
+        } else {
+            EXPECT_THAT(Dialog(), HasSubstr(offer)) << metadata;
+            game.Press(Key::Escape);
+            game.Run(1);
+            Synchronize();
+            EXPECT_EQ(Dialog(), "") << "asked twice: " << metadata;
+        }
+        EXPECT_EQ(DataControl::PC().MineLevel(), 1);
+    }
+}
+
+TEST_F(CloudSaveTest, PlaysOnWithTheCopyOrWithHisOwn) {
+    const std::string whole = Copy(30, "5.0");
+    const struct {
+        std::string copy;
+        int level;
+        std::string notice;
+    } cases[] = {
+        {whole.substr(0, whole.size() / 2), 1, "damaged"},
+        {"", 1, "damaged"},
+        {Copy(30, "99.0"), 1, "newer version"},
+        {whole, 30, ""},
+    };
+    for (const auto& [copy, level, notice] : cases) {
+        Cloud().SetText("SaveDataJson", copy);
+        Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");
+        Synchronize();
+        if (Dialog().empty()) GCManager::ForceLoadCloudSave();
+        game.Run(1);
+        const Ref<PeliControl> before(&DataControl::PC());
+        game.Answer("Yes");
+        game.Run(2);
+        game.AwaitStreet();
+        EXPECT_EQ(before, notice.empty() ? Ref<PeliControl>() : before);
+        EXPECT_EQ(DataControl::PC().MineLevel(), level);
+        EXPECT_THAT(Dialog(), HasSubstr(notice));
+        if (!notice.empty()) game.Answer("Continue");
+    }
+    EXPECT_FALSE(DataControl::SharedSave()->isLoadedSave);
+}
+
+TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");
+    Synchronize();
+    for (const bool isDiskFull : {true, false}) {
+        if (Dialog().empty()) GCManager::ForceLoadCloudSave();
+        game.Run(1);
+        Log::Listen(nullptr);
+        const Ref<PeliControl> before(&DataControl::PC());
+        if (isDiskFull) DiskSteps::allows = [] { return World::SceneName() != "CloudScene"; };
+        game.Answer("Yes");
+        while (before || !World::Find<PeliControl>()) game.Run(0.01);
+        DiskSteps::allows = nullptr;
+        if (!isDiskFull) GameObject::Make("sceptic").Add<Sceptic>();
+        game.Run(3);
+        game.AwaitStreet();
+        game.Run(1);
+        EXPECT_EQ(DataControl::PC().MineLevel(), 1);
+        EXPECT_THAT(Dialog(), HasSubstr("you have yours back"));
+        game.Answer("Continue");
+    }
+}
