@@ -45,7 +45,7 @@ void GCManager::Init() {
     }
     const int cancels = DataControl::SharedSave()->gameServiceLoginCancelledCount;
     if (cancels < CANCELS_UNTIL_SILENCE) {
-        Instance()->Authenticate();
+        Instance()->Authenticate(false);
     } else {
         Log::Info("Log in cancellattu aiemmin {} kertaa, ei authata alussa!", cancels);
     }
@@ -57,12 +57,12 @@ bool GCManager::IsAuthenticated() {
 }
 
 void GCManager::InitGC() {
-    Instance()->Authenticate();
+    Instance()->Authenticate(true);
 }
 
-void GCManager::Authenticate() {
+void GCManager::Authenticate(bool isCalledFor) {
     isSigningIn = true;
-    service->Authenticate();
+    service->Authenticate(isCalledFor);
 }
 
 void GCManager::SignOutGC() {
@@ -98,7 +98,7 @@ void GCManager::NaytaLeaderboard(const std::string& lbNimi) {
         manager->service->ShowLeaderboards(lbNimi);
     } else {
         manager->naytaLeaderboardsKunKirjauduttu = true;
-        manager->Authenticate();
+        manager->Authenticate(true);
     }
 }
 

@@ -80,7 +80,7 @@ public:
 private:
     void OnAuthStatusChange(bool isSignedIn, const std::string& error);
     void OnUserAuthSuccess();
-    void Authenticate();
+    void Authenticate(bool isCalledFor);
 
     static bool CanUseCloudOperations();
     static ProgressPoint LocalProgress();

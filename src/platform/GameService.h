@@ -5,15 +5,16 @@
 #include <string>
 
 // The game service that a phone brings: the player has an account there, which he keeps when he buys another phone. It
-// compares his scores with those of others, and keeps texts for him, such as a copy of his save. All answers may come at
-// any time, or never.
+// compares his scores with those of others, and keeps texts for him, such as a copy of his save. All answers may come
+// at any time, or never.
 class GameService {
 public:
     virtual ~GameService() = default;
 
     virtual bool IsAuthenticated() const = 0;
-    // May ask the player for his name. Without a network it waits for one.
-    virtual void Authenticate() = 0;
+    // May ask the player for his name: at once, if he has called for that, or else when he has time. Without a network
+    // it waits for one.
+    virtual void Authenticate(bool isCalledFor) = 0;
     virtual void SignOut() = 0;
     // He is signed in now, or not; with an error, if he has cancelled it or it went wrong.
     std::function<void(bool isSignedIn, const std::string& error)> onAuthStatus;

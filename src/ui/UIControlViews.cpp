@@ -12,6 +12,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
+#include "online/service/LeaderboardScreen.h"
+#include "online/service/SignInSheet.h"
 #include "shop/money/PocketMoney.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
@@ -226,6 +228,14 @@ void UIControl::OnBackPainettu() {
     }
     if (pc.IsCustomizationPreviewActive()) {
         PreviewKamera::Instance()->LopetaPreview();
+        return;
+    }
+    if (Ref<SignInSheet> sheet = SignInSheet::Instance(); sheet && sheet->IsOpen()) {
+        sheet->Cancel();
+        return;
+    }
+    if (Ref<LeaderboardScreen> leaderboards = LeaderboardScreen::Instance(); leaderboards && leaderboards->IsOpen()) {
+        leaderboards->OnBackPainettu();
         return;
     }
     if (Ref<PocketMoney> store = PocketMoney::Instance(); store && store->IsSheetOpen()) {

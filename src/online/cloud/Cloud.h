@@ -20,6 +20,8 @@ public:
     explicit Cloud(std::string place);
     // The one of this game: where the app was told that players meet, or else in a file beside its saves.
     static std::shared_ptr<Cloud> OfGame();
+    // Where many machines meet. Otherwise only those who play on this one do.
+    bool IsServer() const { return isServer; }
 
     // See CloudStore::Answer. It takes as long as it takes, so only work on other threads may ask.
     CloudAnswer Ask(const std::string& subject, const std::string& question);

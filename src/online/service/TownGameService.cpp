@@ -3,23 +3,28 @@
 #include <utility>
 
 #include "engine/data/Define.h"
-#include "engine/files/Preferences.h"
-#include "foundation/Guid.h"
+#include "foundation/Localization.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
 #include "online/service/KeptTexts.h"
+#include "online/service/LeaderboardScreen.h"
+#include "online/service/ServiceAccount.h"
+#include "online/service/SignInSheet.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
+#include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TownGameService)
 
 namespace {
 
-// Who plays here, as the service knows him. It belongs to the device, so that he stays the same with any save.
-constexpr const char* NAME = "GameServiceName";
-constexpr const char* PASSWORD = "GameServicePassword";
-
 constexpr float SECONDS_BETWEEN_TRIES = 15, LATE_SECONDS = 30;
+
+// Its address; empty if players meet on this machine only.
+std::string Server() {
+    return Cloud::OfGame()->IsServer() ? App::Cloud() : "";
+}
 
 }  // namespace
 
@@ -31,36 +36,51 @@ void TownGameService::OnCreate() {
 
 // -- who plays --
 
-void TownGameService::Authenticate() {
-    if (!signingIn.IsRunning()) signingIn = StartRoutine(SignIn());
+void TownGameService::Authenticate(bool isCalledFor) {
+    if (isCalledFor) signingIn.Stop();
+    if (!signingIn.IsRunning()) signingIn = StartRoutine(SignIn(isCalledFor));
 }
 
 // Without a network it goes on trying: that is nobody's fault.
-Routine<> TownGameService::SignIn() {
-    if (mood == ServiceMood::cancels || mood == ServiceMood::fails) {
-        std::string error = mood == ServiceMood::cancels ? "cancelled" : "failed";
-        co_await TellOfSignIn(error);
-        co_return;
-    }
-    if (!Preferences::Has(NAME)) {
-        Preferences::SetText(NAME, NewGuid());
-        Preferences::SetText(PASSWORD, NewGuid());
-        Preferences::Save();
-    }
-    const std::string name = Preferences::GetText(NAME), password = Preferences::GetText(PASSWORD);
-    CloudAnswer answer;
-    while (true) {
-        Task<CloudAnswer> entering = account->SignIn(name, password);
-        answer = co_await entering;
-        if (answer.status == 404) {
-            Task<CloudAnswer> creating = account->Create(name, password);
-            answer = co_await creating;
+Routine<> TownGameService::SignIn(bool isCalledFor) {
+    std::string error = mood == ServiceMood::cancels ? "cancelled" : mood == ServiceMood::fails ? "failed" : "";
+    while (error.empty()) {
+        std::optional<ServiceAccount> player = ServiceAccount::Load(Server());
+        if (!player && Server().empty()) {
+            player = ServiceAccount::MakeUp();
+            player->Save(Server());
         }
+        if (!player) {
+            const bool isCancelled = co_await AskPlayer(isCalledFor);
+            if (isCancelled) error = "cancelled";
+            continue;
+        }
+        Task<int> entering = player->Enter(account);
+        const int status = co_await entering;
+        if (status == 200) break;
+        if (status == 0) {
+            if (std::exchange(isCalledFor, false)) ModalWindow::Show(Localization::FromKey("no internet connection"));
+            co_await RealSeconds(SECONDS_BETWEEN_TRIES);
+        } else {
+            ServiceAccount::Forget(Server());
+        }
+    }
+    co_await TellOfSignIn(error);
+}
+
+// Whether he has cancelled it. If he didn't call for the sheet, it waits until both he and the cloud have time for it.
+Routine<bool> TownGameService::AskPlayer(bool isCalledFor) {
+    while (!isCalledFor) {
+        Task<CloudAnswer> knocking = account->SignIn("", "");
+        const CloudAnswer answer = co_await knocking;
         if (answer.status != 0) break;
         co_await RealSeconds(SECONDS_BETWEEN_TRIES);
     }
-    std::string error = answer.Ok() ? "" : answer.body;
-    co_await TellOfSignIn(error);
+    if (!isCalledFor) co_await UIControl::Instance()->WaitForPlayer();
+    const Ref<SignInSheet> sheet = SignInSheet::Instance();
+    sheet->Open(account);
+    co_await Until([sheet] { return !sheet || !sheet->IsOpen(); });
+    co_return sheet && sheet->IsCancelled();
 }
 
 Routine<> TownGameService::TellOfSignIn(std::string error) {
@@ -71,7 +91,9 @@ Routine<> TownGameService::TellOfSignIn(std::string error) {
     }
 }
 
+// On a server he says next time who he is: perhaps somebody else.
 void TownGameService::SignOut() {
+    if (!Server().empty()) ServiceAccount::Forget(Server());
     signingIn.Stop();
     synchronizing.Stop();
     account->SignOut();
@@ -84,19 +106,35 @@ void TownGameService::SignOut() {
 // Some come at once, and go out together.
 void TownGameService::ReportScore(const std::string& leaderboard, std::int64_t score) {
     scores[leaderboard] = score;
-    if (!WaitsForCall(&TownGameService::SendScores)) CallLater(&TownGameService::SendScores, 0);
+    if (!std::exchange(hasNewScores, true)) CallLater(&TownGameService::SendScores, 0);
 }
 
 void TownGameService::SendScores() {
-    DataNode all{DataNode::Members{}};
-    for (const auto& [leaderboard, score] : std::exchange(scores, {})) all[leaderboard] = score;
-    if (all.Children().empty()) return;
-    const std::string& name = CloudDBControl::LocalData().username;
-    (void)account->Ask("scores", DataNode::Members{{"name", name}, {"scores", all}});
+    if (!std::exchange(hasNewScores, false)) return;
+    DataNode all{DataNode::Members{}}, look{DataNode::Members{}};
+    for (const auto& [leaderboard, score] : scores) all[leaderboard] = score;
+    const LeaderboardRow own = OwnRow("");
+    for (const auto& [category, item] : own.look) look[category] = item;
+    (void)account->Ask("scores", DataNode::Members{{"name", own.name}, {"look", look}, {"scores", all}});
 }
 
-void TownGameService::ShowLeaderboards(const std::string& /*leaderboard*/) {
+LeaderboardRow TownGameService::OwnRow(const std::string& leaderboard) const {
+    const CloudDBSaveData& player = CloudDBControl::LocalData();
+    const auto score = scores.find(leaderboard);
+    const std::optional<ServiceAccount> account = ServiceAccount::Load(Server());
+    return {.name = account && !Server().empty() ? account->name : player.username,
+            .score = score == scores.end() ? 0 : score->second,
+            .look = player.selectedConsultantCustomizations,
+            .isOwn = true};
+}
+
+Task<std::optional<Leaderboard>> TownGameService::FetchLeaderboard(const std::string& name) const {
+    return mood == ServiceMood::fails ? Done<std::optional<Leaderboard>>({}) : ::FetchLeaderboard(account, name);
+}
+
+void TownGameService::ShowLeaderboards(const std::string& leaderboard) {
     SendScores();
+    if (Ref<LeaderboardScreen> screen = LeaderboardScreen::Instance()) screen->Open(leaderboard);
 }
 
 // -- what is kept for the player --

@@ -1,0 +1,61 @@
+#include "online/service/LeaderboardParts.h"
+
+#include "engine/data/Define.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
+#include "online/service/Leaderboard.h"
+#include "online/service/LeaderboardScreen.h"
+#include "online/social/ConsultantPreviewUI.h"
+
+DEFINE_COMPONENT(LeaderboardPlaceUI)
+DEFINE_COMPONENT(LeaderboardRowUI)
+DEFINE_COMPONENT(LeaderboardKindUI)
+
+void LeaderboardPlaceUI::Show(int place) {
+    const bool hasMedal = ContainsIndex(medals, place - 1);
+    medal->Object().SetActive(hasMedal);
+    if (hasMedal) medal->SetSprite(medals[place - 1]);
+    number->SetText(hasMedal || place == 0 ? "" : Format(place));
+}
+
+// -- one of many --
+
+void LeaderboardRowUI::Show(const LeaderboardRow& row, const std::string& score) {
+    place->Show(row.place);
+    nameText->SetText(row.name);
+    scoreText->SetText(score);
+    consultant->Object().SetActive(true);
+    consultant->SetCustomizations(row.look);
+    freeSeat->SetActive(false);
+    ownMark->SetActive(row.isOwn);
+}
+
+void LeaderboardRowUI::ShowFree(int freePlace) {
+    place->Show(freePlace);
+    nameText->SetText("");
+    scoreText->SetText("");
+    consultant->Object().SetActive(false);
+    freeSeat->SetActive(true);
+    ownMark->SetActive(false);
+}
+
+// -- one of all leaderboards --
+
+void LeaderboardKindUI::OnCreate() {
+    nameText->SetText(Name());
+}
+
+void LeaderboardKindUI::Show(const LeaderboardRow& own) {
+    place->Show(own.place);
+    scoreText->SetText(Score(own));
+}
+
+std::string LeaderboardKindUI::Score(const LeaderboardRow& row) const {
+    return Format(static_cast<double>(row.score), format);
+}
+
+void LeaderboardKindUI::OnClicked() {
+    LeaderboardScreen::Instance()->ShowLeaderboard(*this);
+}

@@ -1,0 +1,85 @@
+#include "online/service/SignInSheet.h"
+
+#include "engine/app/App.h"
+#include "engine/data/Define.h"
+#include "engine/data/Utf8.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextField.h"
+#include "foundation/Localization.h"
+#include "foundation/Parsing.h"
+#include "foundation/Texts.h"
+#include "online/cloud/CloudDB.h"
+#include "online/service/ServiceAccount.h"
+#include "ui/IkkunaLiike.h"
+
+DEFINE_COMPONENT(SignInSheet)
+
+namespace {
+
+constexpr int MIN_PASSWORD_LENGTH = 8;
+
+// What is wrong with them; nothing if they will do.
+std::string FindFault(const std::string& name, const std::string& password) {
+    const int length = Utf8::LengthInUtf16(name);
+    const auto tell = [](const char* key, int limit) { return ReplaceWith(Localization::FromKey(key), limit); };
+    if (length < CloudDB::MIN_USERNAME_LENGTH) return tell("username is too short", CloudDB::MIN_USERNAME_LENGTH);
+    if (length > CloudDB::MAX_USERNAME_LENGTH) return tell("username is too long", CloudDB::MAX_USERNAME_LENGTH);
+    if (Utf8::Length(password) < MIN_PASSWORD_LENGTH) return tell("sign in short password", MIN_PASSWORD_LENGTH);
+    return "";
+}
+
+}  // namespace
+
+void SignInSheet::Open(std::shared_ptr<CloudAccount> newAccount) {
+    account = std::move(newAccount);
+    isOpen = true;
+    isCancelled = isOffline = false;
+    passwordField->SetText("");
+    words->SetText(Localization::FromKey("sign in words"));
+    SetWaiting(false);
+    IkkunaLiike::Nayta(*sheet, true);
+}
+
+void SignInSheet::Close() {
+    isOpen = false;
+    passwordField->SetText("");
+    IkkunaLiike::Nayta(*sheet, false);
+}
+
+void SignInSheet::Cancel() {
+    if (!isOpen) return;
+    isCancelled = !isOffline;
+    Close();
+}
+
+Routine<> SignInSheet::SignIn() {
+    const std::string name(Trim(nameField->GetText())), password = passwordField->GetText();
+    const std::string fault = FindFault(name, password);
+    if (!fault.empty()) {
+        words->SetText(fault);
+        co_return;
+    }
+    SetWaiting(true);
+    Task<ServiceAccount> deriving = ServiceAccount::FromPlayer(name, password);
+    const ServiceAccount player = co_await deriving;
+    Task<int> entering = player.Enter(account);
+    const int status = co_await entering;
+    if (!isOpen) co_return;  // he couldn't wait
+    isOffline = status == 0;
+    if (status == 200) {
+        player.Save(App::Cloud());
+        Close();
+        co_return;
+    }
+    SetWaiting(false);
+    words->SetText(Localization::FromKey(status == 0     ? "no internet connection"
+                                         : status == 403 ? "sign in wrong password"
+                                                         : "generic error 2"));
+}
+
+void SignInSheet::SetWaiting(bool waits) {
+    spinner->SetActive(waits);
+    words->Object().SetActive(!waits);
+    signInButton->SetInteractable(!waits);
+}

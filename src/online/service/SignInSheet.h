@@ -1,0 +1,41 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/routines/Routine.h"
+#include "foundation/OnlyInScene.h"
+
+class Button;
+class CloudAccount;
+class Text;
+class TextField;
+
+// Asks the player who he is, over all else. A name that is new there gets an account; any other one takes the password
+// with which it began.
+class SignInSheet : public OnlyInScene<SignInSheet> {
+public:
+    void Open(std::shared_ptr<CloudAccount> newAccount);
+    bool IsOpen() const { return isOpen; }
+    // How he has closed it last: he didn't want to. If the cloud couldn't be reached, that is no wonder.
+    bool IsCancelled() const { return isCancelled; }
+
+    // The sheet's buttons.
+    Routine<> SignIn();
+    void Cancel();
+
+private:
+    void Close();
+    void SetWaiting(bool waits);
+
+    Ref<GameObject> sheet, spinner;
+    Ref<Text> words;
+    Ref<TextField> nameField, passwordField;
+    Ref<Button> signInButton;
+    FIELDS(sheet, spinner, words, nameField, passwordField, signInButton)
+
+    std::shared_ptr<CloudAccount> account;
+    bool isOpen = false, isCancelled = false, isOffline = false;
+    METHODS(SignIn, Cancel)
+    COMPONENT(SignInSheet, Component)
+};
