@@ -56,9 +56,9 @@ public:
     // "send"    {"id"} sends his consultant to a friend: {"timestamp"}.
     // "clear"   {"id", "timestamp"?} forgets the consultant whom that one has sent, or only the one of that moment.
     //
-    // "scores"  {"name", "scores": {"TotalTaps": 5, …}} puts him on the leaderboards, where his best ones stay.
+    // "scores"  {"name", "look"?, "scores": {"TotalTaps": 5, …}} puts him on the leaderboards, where his best ones stay.
     // "leaderboard" {"board"} gives the best, and the places around his own:
-    //           {"rows": [{"place", "name", "score", "own"?}, …]}
+    //           {"rows": [{"place", "name", "look", "score", "own"?}, …]}
     // "keep"    {"values": {"SaveMetaData": "…", …}, "if"?: {…}} keeps texts for him; one that is null is forgotten.
     //           With "if", only while those are what is kept; else 409, for another device of his was faster.
     // "fetch"   {"names": […]} gives those that there are: {"SaveMetaData": "…", …}

@@ -98,9 +98,11 @@ DataNode KeptTexts::Letter(const std::string& edition) const {
 Task<bool> KeptTexts::Fetch(std::shared_ptr<KeptTexts> texts, std::shared_ptr<CloudAccount> account) {
     std::string asked;
     while (true) {
-        DataNode names{DataNode::List{CONTENTS}};
+        // The contents come last: if they are still the same then, so is all that came before.
+        DataNode names{DataNode::List{}};
         const std::vector<std::string_view> words = Split(asked, ' ');
         for (std::size_t i = 1; i < words.size(); ++i) names.Add(words[i]);
+        names.Add(CONTENTS);
         Task<CloudAnswer> asking = account->Ask("fetch", DataNode::Members{{"names", names}});
         const CloudAnswer answer = co_await asking;
         if (!answer.Ok()) co_return false;

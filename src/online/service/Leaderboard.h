@@ -13,7 +13,7 @@ class CloudAccount;
 
 // Where a player stands among others.
 struct LeaderboardRow {
-    int place = 0;  // those who have the same score share one; 0 if nobody knows
+    int place = 0;  // whoever was the first to have a score stands before others who have it; 0 if nobody knows
     std::string name;
     std::int64_t score = 0;
     ConsultantLook look;

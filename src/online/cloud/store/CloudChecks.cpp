@@ -71,6 +71,15 @@ std::string PublicName(const DataNode& object, const char* name) {
     return text;
 }
 
+std::string Look(const DataNode& object) {
+    constexpr std::size_t mostParts = 8;
+    const DataNode& look = Member(object, "look");
+    bool fits = look.IsObject() && look.Children().size() <= mostParts;
+    for (const auto& [category, item] : look.Children()) fits = fits && IsId(category) && IsId(item.Text());
+    if (!fits) throw Wrong("look", "no look");
+    return look.ToJson();
+}
+
 double Number(const DataNode& object, const char* name) {
     const DataNode& node = Member(object, name);
     if (!node.IsNumber() || !std::isfinite(node.Number())) throw Wrong(name, "no number");

@@ -10,7 +10,6 @@ namespace {
 
 // More than a game shows, so that nobody's letterbox grows without end.
 constexpr int mostFriends = 50, mostRequests = 50;
-constexpr std::size_t mostPartsOfLook = 8;
 
 // What waits for somebody counts its changes, so that a game can ask often.
 constexpr const char* peopleTables[] = {
@@ -36,15 +35,6 @@ int PlanetIn(const DataNode& question) {
     return static_cast<int>(CloudChecks::Count(question, "max_planet", 1'000'000));
 }
 
-std::string LookIn(const DataNode& question) {
-    const DataNode& look = CloudChecks::Member(question, "look");
-    if (!look.IsObject() || look.Children().size() > mostPartsOfLook) throw CloudRefusal(400, "that is no look");
-    for (const auto& [category, item] : look.Children()) {
-        if (!CloudChecks::IsId(category) || !CloudChecks::IsId(item.Text())) throw CloudRefusal(400, "that is no look");
-    }
-    return look.ToJson();
-}
-
 DataNode Join(CloudCall& call) {
     const std::string code = FriendCodeIn(call.question), name = CloudChecks::PublicName(call.question, "username");
     const int planet = PlanetIn(call.question);
@@ -66,7 +56,7 @@ DataNode ChangeProfile(CloudCall& call) {
         set("update people set username = :name where id = :id", CloudChecks::PublicName(question, "username"));
     }
     if (question.Find("max_planet")) set("update people set max_planet = :planet where id = :id", PlanetIn(question));
-    if (question.Find("look")) set("update people set look = :look where id = :id", LookIn(question));
+    if (question.Find("look")) set("update people set look = :look where id = :id", CloudChecks::Look(question));
     if (!changed) throw CloudRefusal(404, "he hasn't joined yet");
     return DataNode::Members{};
 }

@@ -11,23 +11,28 @@ constexpr int mostBoards = 32, placesShown = 25, placesAroundOwn = 5;
 
 constexpr const char* scoreTables[] = {
     "create table if not exists scores (board varchar(64) not null, player varchar(32) not null,"
-    " name varchar(72) not null, score bigint not null, since bigint not null, primary key (board, player))",
+    " name varchar(72) not null, look text not null, score bigint not null, since bigint not null, primary key (board, "
+    "player))",
     "create index if not exists scores_by_place on scores (board, score desc, since, player)",
     "create index if not exists scores_by_player on scores (player)"};
 
 // The best that somebody ever had counts.
 DataNode PutScores(CloudCall& call) {
     const std::string name = CloudChecks::PublicName(call.question, "name");
+    const std::string look = call.question.Find("look") ? CloudChecks::Look(call.question) : "{}";
     const DataNode& scores = CloudChecks::Member(call.question, "scores");
     if (!scores.IsObject()) throw CloudRefusal(400, "scores are no object");
     for (const auto& [board, score] : scores.Children()) {
         if (!CloudChecks::IsId(board)) throw CloudRefusal(400, "there is no such leaderboard");
         call.Change(
-            "insert into scores values (:board, :player, :name, :score, :now) on conflict (board, player) do update set"
-            " name = excluded.name, since = case when excluded.score > scores.score then excluded.since else"
+            "insert into scores values (:board, :player, :name, :look, :score, :now) on conflict (board, player) do "
+            "update"
+            " set name = excluded.name, look = excluded.look, since = case when excluded.score > scores.score then "
+            "excluded.since else"
             " scores.since end, score = case when excluded.score > scores.score then excluded.score else scores.score"
-            " end where excluded.score > scores.score or excluded.name <> scores.name",
-            board, call.user, name, CloudChecks::Count(scores, board.c_str(), LLONG_MAX), call.now);
+            " end where excluded.score > scores.score or excluded.name <> scores.name or"
+            " excluded.look <> scores.look",
+            board, call.user, name, look, CloudChecks::Count(scores, board.c_str(), LLONG_MAX), call.now);
     }
     int boards = 0;
     call.sql << "select count(*) from scores where player = :player", soci::into(boards), soci::use(call.user);
@@ -51,16 +56,17 @@ int PlaceOf(CloudCall& call, const std::string& board) {
 }
 
 void AddPlaces(CloudCall& call, const std::string& board, int from, int to, DataNode& rows) {
-    std::string player, name;
+    std::string player, name, look;
     long long score = 0;
     const int count = to - from;
-    soci::statement all =
-        (call.sql.prepare << "select player, name, score from scores where board = :board"
-                             " order by score desc, since, player limit :count offset :from",
-         soci::use(board), soci::use(count), soci::use(from), soci::into(player), soci::into(name), soci::into(score));
+    soci::statement all = (call.sql.prepare << "select player, name, look, score from scores where board = :board"
+                                               " order by score desc, since, player limit :count offset :from",
+                           soci::use(board), soci::use(count), soci::use(from), soci::into(player), soci::into(name),
+                           soci::into(look), soci::into(score));
     all.execute();
     while (all.fetch()) {
-        DataNode row{DataNode::Members{{"place", ++from}, {"name", name}, {"score", score}}};
+        DataNode row{
+            DataNode::Members{{"place", ++from}, {"name", name}, {"look", DataNode::Parse(look)}, {"score", score}}};
         if (player == call.user) row["own"] = true;
         rows.Add(std::move(row));
     }
