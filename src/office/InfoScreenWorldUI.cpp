@@ -77,3 +77,7 @@ void InfoScreenWorldUI::SetEventObjs(bool setActive) {
     eventObjects->SetActive(setActive);
     mainObjs->SetActive(!setActive);
 }
+
+void InfoScreenWorldUI::OnOpenLeaderboardsClicked() {
+    GCManager::NaytaLeaderboard("");
+}

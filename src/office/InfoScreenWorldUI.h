@@ -13,7 +13,7 @@ class Image;
 class Text;
 
 // The notice board beside the office: how warm it is, the weather, the date, and every minute another piece of news.
-// Numbers in it go on counting.
+// Numbers in it go on counting. The best players hang there, too.
 class InfoScreenWorldUI : public InitPCComponent {
 public:
     void Init() override;
@@ -23,6 +23,7 @@ public:
     // Tells of an event instead of the news, until that is over.
     void SetEventTexts(GameEvent type);
     void SetEventObjs(bool setActive);
+    void OnOpenLeaderboardsClicked();
 
 private:
     void UpdateTemperature();
@@ -40,6 +41,6 @@ private:
 
     const TauluDialogiBase* currentDialogue = nullptr;
     RoutineHandle showing;
-    METHODS(UpdateRandomInfoText)
+    METHODS(UpdateRandomInfoText, OnOpenLeaderboardsClicked)
     COMPONENT(InfoScreenWorldUI, InitPCComponent)
 };

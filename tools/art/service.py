@@ -81,6 +81,14 @@ def porter(p):
     p.end()
 
 
+def podium_icon(p):
+    """Who stands on it is told elsewhere."""
+    for x, top, width, colours in ((5, 36, 20, STEEL), (39, 41, 20, BRONZE), (21, 25, 22, GOLD)):
+        p.solid(box(x, top, width, 59 - top, 3), colours, edge=2)
+    p.fill(icons.star_path(32, 41, 7.5, .5, 1), GOLD.shade)
+    p.solid(icons.star_path(32, 13, 11, .5, 1), YELLOW, edge=1.6, line=3)
+
+
 def picture(name, width, height, draw, line=4.5, **data):
     p = Picture(width, height, line, **data)
     draw(p)
@@ -90,6 +98,7 @@ def picture(name, width, height, draw, line=4.5, **data):
 def main():
     picture("podium", 678, 460, podium, scale=1.5)
     picture("porter", 252, 188, porter)
+    icons.icon("podium", podium_icon)
 
 
 if __name__ == "__main__":

@@ -17,7 +17,7 @@ DEFINE_COMPONENT(LeaderboardScreen)
 namespace {
 
 constexpr float SECONDS_BETWEEN_TRIES = 5;
-constexpr int ROWS_THAT_FIT = 10;
+constexpr int ROWS_THAT_FIT = 9;
 
 const LeaderboardRow* OwnRow(const Leaderboard& leaderboard) {
     const auto own = std::ranges::find(leaderboard, true, &LeaderboardRow::isOwn);
