@@ -11,6 +11,7 @@
 #include "events/EventsData.h"
 #include "foundation/DateTime.h"
 #include "foundation/FormatExtensions.h"
+#include "online/GCManager.h"
 #include "world/WeatherControl.h"
 
 DEFINE_COMPONENT(InfoScreenWorldUI)

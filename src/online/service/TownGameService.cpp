@@ -58,12 +58,12 @@ Routine<> TownGameService::SignIn(bool isCalledFor) {
         Task<int> entering = player->Enter(account);
         const int status = co_await entering;
         if (status == 200) break;
-        if (status == 0) {
-            if (std::exchange(isCalledFor, false)) ModalWindow::Show(Localization::FromKey("no internet connection"));
-            co_await RealSeconds(SECONDS_BETWEEN_TRIES);
-        } else {
+        if (status == 403) {  // his name is somebody else's by now
             ServiceAccount::Forget(Server());
+            continue;
         }
+        if (std::exchange(isCalledFor, false)) ModalWindow::Show(Localization::FromKey("no internet connection"));
+        co_await RealSeconds(SECONDS_BETWEEN_TRIES);
     }
     co_await TellOfSignIn(error);
 }

@@ -19,14 +19,14 @@ class KeptTexts;
 ENUM(ServiceMood, fine, late, twice, cancels, fails)
 
 // The game service where no phone brings one. It stands on the cloud: if that is a file of this machine, each data
-// folder is a player of his own, and is signed in without a question.
+// folder is a player of his own, and is signed in without a question. On a server he tells his name and a password,
+// once.
 class TownGameService : public Singleton<TownGameService>, public GameService {
 public:
     void OnCreate() override;
 
     bool IsAuthenticated() const override { return isSignedIn; }
     void Authenticate(bool isCalledFor) override;
-    const std::shared_ptr<CloudAccount>& Account() const { return account; }
     void SignOut() override;
 
     void ReportScore(const std::string& leaderboard, std::int64_t score) override;

@@ -1,13 +1,12 @@
 #include <soci/soci.h>
 
-#include <atomic>
 #include <cstdlib>
 
 #include "online/cloud/CloudStore.h"
 #include "shop/analytics/Analytics.h"
 #include "tests/GameHarness.h"
 #include "tests/engine/files/TempFolder.h"
-#include "tests/engine/net/LocalServer.h"
+#include "tests/online/cloud/CloudServer.h"
 
 namespace {
 
@@ -98,46 +97,30 @@ TEST_F(CloudTest, KnowsOnWhichLevelPlayersStop) {
     EXPECT_TRUE(store.WherePlayersStop(7).empty());  // they may come back
 }
 
-// A server that a game reaches only now and then.
 class CloudServerTest : public CloudTest {
 protected:
-    // The cloud has heard of it, but the game doesn't learn that.
-    enum Network { Works, Fails, LosesAnswers };
-
-    void Answer(const std::string& asked, const LocalServer::Send& send) {
-        if (network == Fails) return;
-        const std::size_t subject = asked.find('/') + 1, body = asked.find("\r\n\r\n") + 4;
-        const CloudAnswer answer =
-            store.Answer(asked.substr(subject, asked.find(' ', subject) - subject), asked.substr(body));
-        if (network == Works) {
-            send(fmt::format("HTTP/1.1 {} \r\nContent-Length: {}\r\n\r\n{}", answer.status, answer.body.size(),
-                             answer.body));
-        }
-    }
-
-    std::atomic<Network> network = Works;
-    LocalServer server{SOCK_STREAM, [this](const auto& asked, const auto& send) { Answer(asked, send); }};
+    CloudServer server{store};
 };
 
 TEST_F(CloudServerTest, EventsArriveInOrderWhateverHappensToTheNetworkAndTheGame) {
-    GameHarness game({.scene = "Harness", .cloud = server.Url("").substr(0, server.Url("").size() - 1)});
+    GameHarness game({.scene = "Harness", .cloud = server.Address()});
     game.SetFrameRate(4);
     const auto tell = [&](const std::string& name) {
         Analytics::Init();
         Analytics::DesignEvent(name, 1);
         game.Run(1);
     };
-    network = Fails;
+    server.network = CloudServer::Fails;
     tell("without a network");
     game.Pass(1);
     tell(std::string("an hour \0later", 14));  // as a damaged file is quoted
     game.Kill();
     tell("after a kill");
-    network = LosesAnswers;
+    server.network = CloudServer::LosesAnswers;
     game.Run(65);
     tell("in between");
     EXPECT_THAT(Events(), ElementsAre("without a network"));
-    network = Works;
+    server.network = CloudServer::Works;
     game.Run(65);
     tell("just before the end");
     game.Restart();
@@ -147,17 +130,17 @@ TEST_F(CloudServerTest, EventsArriveInOrderWhateverHappensToTheNetworkAndTheGame
 
 TEST_F(CloudServerTest, WhatWasSetLastCountsWithoutANetwork) {
     store.SetValue("double_diamonds", "no_offer", 100);
-    GameHarness game({.scene = "Harness", .cloud = server.Url("").substr(0, server.Url("").size() - 1)});
+    GameHarness game({.scene = "Harness", .cloud = server.Address()});
     game.SetFrameRate(4);
-    network = Fails;
+    server.network = CloudServer::Fails;
     Analytics::Init();
     game.Run(2);
     EXPECT_FALSE(Analytics::IsRemoteConfigsReady());
-    network = Works;
+    server.network = CloudServer::Works;
     game.Run(65);
     EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
 
-    network = Fails;
+    server.network = CloudServer::Fails;
     game.Kill();
     Analytics::Init();
     EXPECT_TRUE(Analytics::IsRemoteConfigsReady());

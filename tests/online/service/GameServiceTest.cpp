@@ -1,0 +1,201 @@
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "engine/files/Files.h"
+#include "online/GCManager.h"
+#include "online/cloud/Cloud.h"
+#include "online/cloud/CloudAccount.h"
+#include "online/service/KeptTexts.h"
+#include "online/service/LeaderboardScreen.h"
+#include "online/service/ServiceAccount.h"
+#include "online/service/SignInSheet.h"
+#include "online/service/TownGameService.h"
+#include "tests/ExpectError.h"
+#include "tests/online/cloud/CloudServer.h"
+#include "tests/online/social/FriendsFixture.h"
+#include "ui/ModalWindow.h"
+
+namespace {
+
+int Cancels() {
+    return DataControl::SharedSave()->gameServiceLoginCancelledCount;
+}
+
+// -- where players share only this machine --
+
+class GameServiceTest : public FriendsFixture {
+protected:
+    static TownGameService& Service() { return *TownGameService::Instance(); }
+    void Init() {
+        GCManager::Init();
+        game.Run(1);
+    }
+    std::string OnPodium(const std::string& step) {
+        const std::string path = "Leaderboards/Screen/Panel/Body/Details/Podium/" + step;
+        return game.Print(path + "/Name.Text.text").Text() + " " + game.Print(path + "/Score.Text.text").Text();
+    }
+};
+
+TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
+    EXPECT_TRUE(GCManager::IsAuthenticated()) << "without a question";
+    GCManager::SignOutGC();
+    Service().SetMood(ServiceMood::cancels);
+    for (int cancels : {1, 2, 2}) {
+        Init();
+        EXPECT_EQ(Cancels(), cancels);
+    }
+    Service().SetMood(ServiceMood::fine);
+    Init();
+    EXPECT_FALSE(GCManager::IsAuthenticated());
+
+    GCManager::NaytaLeaderboard("ZizidUdUzivRecord");
+    game.Run(1);
+    EXPECT_TRUE(GCManager::IsAuthenticated());
+    EXPECT_EQ(Cancels(), 0);
+    EXPECT_TRUE(LeaderboardScreen::Instance()->IsOpen());
+    EXPECT_EQ(game.Print("Leaderboards/Screen/Panel/Ribbon/Title.Text.text").Text(), "Leaderboards");
+}
+
+TEST_F(GameServiceTest, AnswersMayComeLateOrTwice) {
+    GCManager::SignOutGC();
+    Service().SetMood(ServiceMood::late);
+    Init();
+    for (int i = 0; i < 2; ++i) Service().onAuthStatus(false, "cancelled");
+    EXPECT_EQ(Cancels(), 1);
+    EXPECT_FALSE(GCManager::IsAuthenticated());
+    game.Run(31);
+    EXPECT_TRUE(GCManager::IsAuthenticated());
+    EXPECT_EQ(Cancels(), 0);
+}
+
+TEST_F(GameServiceTest, TheBestStandOnThePodiumAndOfEqualsTheFirst) {
+    const auto report = [](const OtherPlayer& player, const char* name, int meters) {
+        player.Ask("scores", {{"name", name}, {"scores", DataNode::Members{{"ZizidUdUzivRecord", meters}}}});
+    };
+    report(ann, "Ann", 12);
+    report(bob, "Bob", 500);
+    Inventory::Stats().autopelinEnnatys = 12.9;
+    GCManager::NaytaLeaderboard("ZizidUdUzivRecord");
+    game.Run(1);
+    EXPECT_EQ(OnPodium("First"), "Bob 500.0 m");
+    EXPECT_EQ(OnPodium("Second"), "Ann 12.0 m");
+    EXPECT_EQ(OnPodium("Third"), "player 12.0 m");
+}
+
+TEST_F(GameServiceTest, TextsOfTheFasterDeviceAreKept) {
+    const auto account = std::make_shared<CloudAccount>(Cloud::OfGame());
+    const auto other = std::make_shared<KeptTexts>();
+    (void)ServiceAccount::Load("")->Enter(account);
+    const auto synchronizeOther = [&] {
+        (void)KeptTexts::Synchronize(other, account);
+        game.Run(1);
+    };
+    const auto synchronize = [&] {
+        Service().Synchronize();
+        game.Run(1);
+    };
+    const std::string save(100'000, 'x');
+    Service().SetText("Save", save);
+    Service().SetText("Level", "1");
+    synchronize();
+    synchronizeOther();
+    EXPECT_EQ(other->Get("Save"), save);
+
+    other->Set("Level", "9");
+    synchronizeOther();
+    Service().SetText("Level", "2");
+    EXPECT_EQ(Service().GetText("Level"), "2");
+    synchronize();
+    EXPECT_EQ(Service().GetText("Level"), "9") << "this one didn't know of it, so it decides anew";
+    Service().SetText("Level", "10");
+    Service().SetText("Save", "");
+    synchronize();
+    synchronizeOther();
+    EXPECT_EQ(other->Get("Level") + other->Get("Save"), "10");
+
+    (void)account->Ask(
+        "keep",
+        DataNode::Members{{"values", DataNode::Members{{"Save", "packed:KLUv/QBY"}, {"Contents", "new Save"}}}});
+    game.Run(1);
+    synchronize();
+    ExpectError("The cloud's Save is damaged");
+    EXPECT_EQ(Service().GetText("Save"), "");
+}
+
+// -- where they share a server --
+
+class SignInTest : public testing::Test {
+protected:
+    void Start(GameHarness& game) {
+        game.SetFrameRate(10);
+        game.AwaitStreet();
+        game.Run(3);
+    }
+    static void Enter(GameHarness& game, const std::string& name, const std::string& password) {
+        for (const auto& [field, text] : {std::pair("Player", name), std::pair("Password", password)}) {
+            game.Tap(std::string("Sign In/Sheet/Panel/Body/") + field);
+            game.Type(text);
+        }
+        game.Tap("Sign In/Sheet/Panel/Body/Buttons/Sign In");
+        game.Run(1);
+    }
+    static bool IsAsked() { return SignInSheet::Instance()->IsOpen(); }
+    StartOptions Player(const std::string& name) {
+        return {.scene = "Peli", .saveFolder = folder / name, .cloud = server.Address()};
+    }
+
+    const TempFolder folder;
+    CloudStore store{folder / "cloud.db"};
+    CloudServer server{store};
+};
+
+TEST_F(SignInTest, HeIsAskedOnceAndNobodyElseGetsInWithHisName) {
+    {
+        GameHarness game(Player("ann"));
+        Start(game);
+        ASSERT_TRUE(IsAsked());
+        Enter(game, "Ann", "my cat");
+        EXPECT_TRUE(IsAsked()) << "that is too short";
+        game.Tap("Sign In/Sheet/Panel/Body/Password");
+        game.Type(" Mimi");
+        game.Tap("Sign In/Sheet/Panel/Body/Buttons/Sign In");
+        game.Run(1);
+        EXPECT_TRUE(GCManager::IsAuthenticated());
+        game.Restart();
+        Start(game);
+        EXPECT_TRUE(GCManager::IsAuthenticated() && !IsAsked());
+    }
+    EXPECT_EQ(Files::Read(folder / "ann/preferences").value().find("Mimi"), std::string::npos);
+
+    GameHarness game(Player("bob"));
+    Start(game);
+    Enter(game, "ann", "your cat Mimi");
+    EXPECT_TRUE(IsAsked() && !GCManager::IsAuthenticated());
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_FALSE(IsAsked());
+    EXPECT_EQ(Cancels(), 1);
+}
+
+TEST_F(SignInTest, WithoutANetworkItWaitsAndBlamesNobody) {
+    server.network = CloudServer::Fails;
+    GameHarness game(Player("ann"));
+    for (int start = 0; start < 3; ++start) {
+        Start(game);
+        EXPECT_FALSE(IsAsked());
+        EXPECT_EQ(Cancels(), 0);
+        game.Restart();
+    }
+    Start(game);
+    server.network = CloudServer::Works;
+    game.Run(20);
+    ASSERT_TRUE(IsAsked());
+    server.network = CloudServer::Fails;
+    Enter(game, "Ann", "my cat Mimi");
+    game.Tap("Sign In/Sheet/Panel/Close");
+    game.Run(1);
+    EXPECT_EQ(Cancels(), 0);
+}
+
+}  // namespace
