@@ -63,12 +63,16 @@ std::string PublicName(const DataNode& object, const char* name) {
     std::string text = Text(object, name, 200);
     text.erase(0, text.find_first_not_of(' '));
     text.erase(text.find_last_not_of(' ') + 1);
+    if (!IsPublicName(text)) throw Wrong(name, "no name of 1 to 18 letters");
+    return text;
+}
+
+bool IsPublicName(const std::string& text) {
     for (std::string_view rest = text; !rest.empty();) {
-        if (!MayStandInName(Utf8::Next(rest))) throw Wrong(name, "no name");
+        if (!MayStandInName(Utf8::Next(rest))) return false;
     }
     const int length = Utf8::LengthInUtf16(text);
-    if (length < 1 || length > 18) throw Wrong(name, "no name of 1 to 18 letters");
-    return text;
+    return length >= 1 && length <= 18;
 }
 
 std::string Look(const DataNode& object) {

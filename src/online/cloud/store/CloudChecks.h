@@ -17,6 +17,7 @@ std::string Id(const DataNode& object, const char* name);
 bool IsId(const std::string& text);
 // As others will read it: without blanks around it, and without anything that could be more than a name.
 std::string PublicName(const DataNode& object, const char* name);
+bool IsPublicName(const std::string& text);
 // What a player's consultant wears, as JSON.
 std::string Look(const DataNode& object);
 
