@@ -14,12 +14,12 @@
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/FriendRequestReceivedUIObj.h"
 #include "online/social/FriendUIObj.h"
+#include "online/social/PlayerNameUI.h"
 #include "online/social/SentFriendRequestUIObj.h"
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
 #include "ui/SunnyTile.h"
-#include "ui/UsernameValidator.h"
 
 DEFINE_COMPONENT(FriendListUI)
 
@@ -57,7 +57,6 @@ void FriendListUI::OnEnable() {
     events.OnFriendRequestReceived.Add(this, &FriendListUI::RefreshFriendsUI);
     events.OnFriendRequestSent.Add(this, &FriendListUI::RefreshFriendsUI);
     events.OnConsultantStatusChanged.Add(this, &FriendListUI::RefreshFriendsUI);
-    events.OnUsernameChanged.Add(this, &FriendListUI::RefreshUserUI);
     CloudCorner::Instance()->SetWatched(true);
     RefreshUserUI();
     RefreshFriendsUI();
@@ -110,7 +109,7 @@ void FriendListUI::Tell(const std::string& newNotice) {
 
 void FriendListUI::RefreshUserUI() {
     const std::string code = CloudDB::FriendCode();
-    username->SetText(CloudDBControl::LocalData().username);
+    player->Refresh();
     friendCode->SetText(code);
     SetAllGameObjects(codeObjs, !code.empty());
 }
@@ -165,21 +164,6 @@ bool FriendListUI::IsOnlineOrTellsSo() {
     if (Device::IsOnline()) return true;
     ModalWindow::Show(Localization::FromKey("connect to the internet"), Localization::FromKey("offline"));
     return false;
-}
-
-void FriendListUI::OnChangeUsernameClicked() {
-    if (!IsOnlineOrTellsSo()) return;
-    ModalWindow::Show({.kind = ModalWindowKind::Input,
-                       .text = Localization::FromKey("enter username text"),
-                       .onSubmitAction = {this, &FriendListUI::SetUsername},
-                       .inputTitle = Localization::FromKey("username"),
-                       .inputValidator = UsernameValidator::Validate});
-}
-
-Routine<> FriendListUI::SetUsername(std::string name) {
-    Task<CloudResult<>> naming = AwaitFor(SECONDS_FOR_ANSWERS, CloudDBControl::SetUsername(name));
-    const CloudResult<> result = co_await naming;
-    if (!result.Success) ModalWindow::Show(result.ErrorMessage);
 }
 
 void FriendListUI::OnAddFriendClicked() {

@@ -9,6 +9,7 @@
 
 class FriendRequestReceivedUIObj;
 class FriendUIObj;
+class PlayerNameUI;
 class ScrollView;
 class SentFriendRequestUIObj;
 class SunnyTile;
@@ -29,7 +30,6 @@ public:
 
     void OnAddFriendClicked();
     void OnShareToFriendsClicked();
-    void OnChangeUsernameClicked();
     void OnCopyToClipboardClicked();
     // To those who want to be friends, below all others.
     void OnRequestsClicked();
@@ -46,9 +46,9 @@ private:
 
     static bool IsOnlineOrTellsSo();
     Routine<> SendFriendRequest(std::string code);
-    Routine<> SetUsername(std::string name);
 
-    Ref<Text> username, friendCode, friendCount, addFriendRewardText, requestCount;
+    Ref<PlayerNameUI> player;
+    Ref<Text> friendCode, friendCount, addFriendRewardText, requestCount;
     Ref<Text> question, notice;  // what is wrong with the connection, in the place of a friendly question
     Template<FriendUIObj> friendPrefab;
     Template<FriendRequestReceivedUIObj> requestPrefab;
@@ -59,14 +59,13 @@ private:
     std::vector<Ref<GameObject>> codeObjs;  // only with a code
     Ref<GameObject> firstFriendObj, seats;
     Ref<ScrollView> list;
-    FIELDS(username, friendCode, friendCount, addFriendRewardText, requestCount, question, notice, friendPrefab,
+    FIELDS(player, friendCode, friendCount, addFriendRewardText, requestCount, question, notice, friendPrefab,
            requestPrefab, sentRequestPrefab, friendParentTransform, requestParentTransform, sentRequestParentTransform,
            requestsTitle, sentRequestsTitle, requestsButton, codeTile, codeObjs, firstFriendObj, seats, list)
 
     std::vector<Ref<FriendUIObj>> friendUIObjs;
     std::vector<Ref<FriendRequestReceivedUIObj>> requestUIObjs;
     std::vector<Ref<SentFriendRequestUIObj>> sentUIObjs;
-    METHODS(OnAddFriendClicked, OnShareToFriendsClicked, OnChangeUsernameClicked, OnCopyToClipboardClicked,
-            OnRequestsClicked)
+    METHODS(OnAddFriendClicked, OnShareToFriendsClicked, OnCopyToClipboardClicked, OnRequestsClicked)
     COMPONENT(FriendListUI, Component)
 };
