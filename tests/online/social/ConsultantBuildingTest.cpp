@@ -23,7 +23,7 @@ protected:
         game.AwaitStreet();
         CameraControl::Instance()->AsetaNSwipePaikkaManuaalisesti(static_cast<int>(SwipePoint::Mineshaft));
         CameraControl::Instance()->AsetaNSwipePaikkaan();
-        game.Run(0.5);
+        game.Run(3);  // until the curtain is open
     }
     void TapBuilding() {
         game.TapWorld(-118.8f, -102.6f);
