@@ -103,11 +103,12 @@ const std::vector<Player::Chore> Player::chores{
     {"season", &Player::ClaimSeason},   {"race", &Player::ClaimRace},      {"office", &Player::RunOffice},
     {"street", &Player::TapStreet},     {"bosses", &Player::FightBoss},    {"reserves", &Player::FetchReserves},
     {"brains", &Player::TakeIdeas},     {"gifts", &Player::TakeGifts},     {"warps", &Player::UseTimeWarps},
-    {"money", &Player::SpendMoney},     {"planets", &Player::MoveOn},
+    {"money", &Player::SpendMoney},     {"friends", &Player::MeetFriends}, {"planets", &Player::MoveOn},
 };
 
 const std::vector<Player::Chore> Player::pastimes{
     {"gifts", &Player::FetchFreeChest},
+    {"looks", &Player::DressConsultant},
     {"wheel", &Player::SpinWheel},
     {"stars", &Player::ClaimStars},
     {"industries", &Player::EnlargeTown},

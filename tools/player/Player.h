@@ -5,7 +5,9 @@
 #include <set>
 #include <string>
 
+#include "engine/routines/Task.h"
 #include "events/GameEvent.h"
+#include "online/social/CloudResult.h"
 #include "tests/GameHarness.h"
 #include "tools/player/Journal.h"
 
@@ -105,6 +107,12 @@ private:
     void PassTheTime();
     void EnlargeTown();
 
+    // -- friends and consultants: PlayerFriends.cpp --
+    void MeetFriends();
+    void SendConsultant();
+    void DressConsultant();
+    void Await(const Task<CloudResult<>>& task);
+
     // -- a timed event: PlayerEvents.cpp --
     void VisitEvent(double minutes);
     void TurnPage();
@@ -133,6 +141,7 @@ private:
     double lastNews = 0;  // or when he came
     float lastLesson = -1;
     int sameLesson = 0, answers = 0;
+    int lastGreeting = -1;  // from next door, by the visit in which it came
     int foughtOnLevel = 0;
     BigDouble foughtWith;         // damage in a second
     std::set<std::string> known;  // of all that he has noted

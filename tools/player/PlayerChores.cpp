@@ -312,7 +312,9 @@ void Player::TapStreet() {
             target.path.find("/Coin") != std::string::npos && target.path.find("Thrown/") == std::string::npos;
         // Whether he fights a boss again is for FightBoss to say.
         const bool isMine = target.path.ends_with("/Taps") || target.path.ends_with("/Fight");
-        if (target.path.starts_with("UI") || isMine || isMinedCoin) continue;
+        // Nor does he send customers away who wait for what he is digging up.
+        const bool endsOrder = target.path.ends_with("/Remove");
+        if (target.path.starts_with("UI") || isMine || isMinedCoin || endsOrder) continue;
         // Of several with one name, the number in brackets is nothing new.
         const std::string name = target.path.substr(target.path.rfind('/') + 1);
         Note("street", name.substr(0, name.find('[')));

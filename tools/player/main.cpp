@@ -34,7 +34,7 @@ constexpr const char* help =
     "With --worth many players do without some of those each, and tell how much farther each brought them;\n"
     "with --worth money, how much sooner the pocket money brings them to planet 5.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
-    "        street reserves brains gifts warps money wheel planets events\n";
+    "        street reserves brains gifts warps money friends looks wheel planets events\n";
 
 struct Wishes {
     int days = 1, players = 1, luck = 1;

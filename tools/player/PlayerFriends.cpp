@@ -1,0 +1,74 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
+#include "mine/Kaivos.h"
+#include "online/social/CloudDBControl.h"
+#include "online/social/CloudDBSaveData.h"
+#include "online/social/SocialsData.h"
+#include "tools/player/Neighbour.h"
+#include "tools/player/Player.h"
+#include "ui/CoinSplash.h"
+
+// He has a friend next door who plays the game, too: they send each other their consultants, day by day.
+void Player::MeetFriends() {
+    CloudDBControl& friends = *CloudDBControl::Instance();
+    if (!DataControl::Kaivos().IsConsultantUnlocked() || !friends.IsInitialized()) return;
+    if (!CloudDBControl::Enabled()) {
+        Note("feature", "friends");
+        CloudDBControl::SetEnabled(true);
+        friends.FetchFriends();
+        Spend(5);
+    }
+    if (lastGreeting != visits) {
+        lastGreeting = visits;
+        Neighbour(habits.luck).Greet(CloudDB::UserID());
+    }
+    if (!friends.RequestsReceived().empty()) {
+        const SocialUser asking = friends.RequestsReceived().front();
+        Note("friend", asking.username);
+        Await(CloudDBControl::AcceptRequest(asking.userID));
+    }
+    for (const ConsultantData& guest : friends.ActiveConsultants())
+        Note("guest", fmt::format("day {}: {}", day + 1, guest.user.username));
+    SendConsultant();
+}
+
+// Fetches what he has brought, and sends him to whoever gives most.
+void Player::SendConsultant() {
+    CloudDBSaveData& local = CloudDBControl::LocalData();
+    if (const auto reward = std::exchange(local.unclaimedReturnReward, {})) {
+        Note("consultant", fmt::format("day {}, visit {}: {}", day + 1, visits, reward->FullFormat()));
+        CoinSplash::Aloita(*reward, {0.5f, 0.5f});
+        Spend(2);
+    }
+    if (!CloudDBControl::Instance()->IsConsultantAvailable() || local.friends.Count() == 0) return;
+    const std::vector<SocialUser>& all = local.friends.All();
+    const auto host = std::ranges::max_element(all, {}, [](const SocialUser& user) { return !user.IsDemoFriend(); });
+    Spend(3);  // on the way through the windows
+    Await(CloudDBControl::SendConsultant(host->userID));
+}
+
+// With bux that lie about.
+void Player::DressConsultant() {
+    if (!DataControl::Kaivos().IsConsultantUnlocked()) return;
+    Inventory& inventory = DataControl::Inventory();
+    for (const auto& category : DataControl::SocialsData().consultantCustomizationCategories) {
+        for (const ConsultantCustomizationData& item : category.items) {
+            if (!item.price || item.price > inventory.Decotokens(item.rarity)) continue;
+            if (Inventory::IsConsultantItemInInventory(item.ID)) continue;
+            Note("look", item.nimi.Value());
+            inventory.ConsumeDecotokens(item.price, item.rarity);
+            Inventory::AddConsultantItem(item.ID);
+            inventory.SelectConsultantItem(category.ID, item.ID);
+            return Spend(12);  // he tries on some others first
+        }
+    }
+}
+
+void Player::Await(const Task<CloudResult<>>& task) {
+    for (int seconds = 0; !task.IsDone() && seconds < 10; ++seconds) Spend(1);
+}
