@@ -186,6 +186,10 @@ void CheatConsole::AddOnlineEntries(CheatConsolePage& page) {
         GCManager::PushToCloud(true);
     });
     cloud.AddButton("Sync/load cloud data", GCManager::SyncCloudSaves);
+    cloud.AddButton("Force load cloud save", GCManager::ForceLoadCloudSave);
+    cloud.AddButton("Show cloud status", GCManager::ShowCloudStatus);
+    cloud.AddButton("Remove cloud data", GCManager::RemoveCloudData);
+    cloud.AddButton("Print saved metadata", GCManager::PrintMetaData);
 }
 
 void CheatConsole::DebugAdState() {
