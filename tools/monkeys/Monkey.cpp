@@ -25,9 +25,12 @@
 #include "engine/objects/World.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
+#include "online/social/CloudDBControl.h"
+#include "online/social/CloudDBSaveData.h"
 #include "platform/Device.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "tools/player/Neighbour.h"
 #include "tools/player/Player.h"
 #include "ui/CoinSplash.h"
 #include "ui/EfektitUI.h"
@@ -66,6 +69,7 @@ const std::vector<Monkey::Trick> Monkey::tricks{
     {"follow lesson", 12, &Monkey::FollowLesson},
     {"lend phone", 2, &Monkey::LendPhone},
     {"change game", 3, &Monkey::ChangeGame},
+    {"visit friends", 3, &Monkey::VisitFriends},
     {"drum", 8, &Monkey::Drum},
     {"swipe", 12, &Monkey::Swipe},
     {"pinch", 4, &Monkey::Pinch},
@@ -239,6 +243,19 @@ void Monkey::ChangeGame() {
     Settle();
     (void)DataControl::PC().LoadEventAsync(!PeliControl::IsEvent);
     if (Chance(0.5)) Run(dice.Range(0.0, 3.0));
+}
+
+// Sends his consultant to one of his friends, or to nobody, whether he is at home or not. The one next door comes, too.
+void Monkey::VisitFriends() {
+    if (!IsPlayed()) return;
+    CloudDBControl::SetEnabled(true);
+    CloudDBControl::Instance()->FetchFriends();
+    if (memory.online && Chance(0.5)) Neighbour(1).Greet(CloudDB::UserID());
+    const std::vector<SocialUser> asking = CloudDBControl::Instance()->RequestsReceived();
+    for (const SocialUser& user : asking) (void)CloudDBControl::AcceptRequest(user.userID);
+    const std::vector<SocialUser> friends = CloudDBControl::LocalData().friends.All();
+    const size_t host = dice.Range(0, int(friends.size()) + 1);
+    (void)CloudDBControl::SendConsultant(host < friends.size() ? friends[host].userID : "");
 }
 
 // Several fingers, which come down and go up as they like.
