@@ -102,14 +102,14 @@ std::optional<Day> FindLatest(const std::string& folder) {
 }
 
 bool Misses(const std::string& filename) {
-    // The copies are still those of another save.
-    if (DataControl::SharedSave()->isLoadedSave) return false;
     const auto endsWithMove = [&](const SavedName* saved) {
         return *saved == filename && saved->lives != Lives::ForEver;
     };
     if (std::ranges::any_of(SavedName::All(), endsWithMove)) return false;
     const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
-    return day && day->files.contains(SaveS::GetPath(filename, SaveFolder::Default));
+    const bool isMissed = day && day->files.contains(SaveS::GetPath(filename, SaveFolder::Default));
+    // The copies may still be those of another save.
+    return isMissed && !DataControl::SharedSave()->isLoadedSave;
 }
 
 bool HasLostSomething() {

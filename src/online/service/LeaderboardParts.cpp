@@ -43,11 +43,8 @@ void LeaderboardRowUI::ShowFree(int freePlace) {
 
 // -- one of all leaderboards --
 
-void LeaderboardKindUI::OnCreate() {
-    nameText->SetText(Name());
-}
-
 void LeaderboardKindUI::Show(const LeaderboardRow& own) {
+    nameText->SetText(Name());
     place->Show(own.place);
     scoreText->SetText(Score(own));
 }

@@ -49,7 +49,6 @@ private:
 // leads to those of others.
 class LeaderboardKindUI : public Component {
 public:
-    void OnCreate() override;
     void Show(const LeaderboardRow& own);
 
     // By which the game service knows it.

@@ -75,6 +75,7 @@ TEST_F(GameServiceTest, TheBestStandOnThePodiumAndOfEqualsTheFirst) {
     };
     report(ann, "Ann", 12);
     report(bob, "Bob", 500);
+    game.Run(1);
     Inventory::Stats().autopelinEnnatys = 12.9;
     GCManager::NaytaLeaderboard("ZizidUdUzivRecord");
     game.Run(1);
