@@ -12,7 +12,6 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
-#include "online/service/LeaderboardScreen.h"
 #include "online/service/SignInSheet.h"
 #include "shop/money/PocketMoney.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -232,10 +231,6 @@ void UIControl::OnBackPainettu() {
     }
     if (Ref<SignInSheet> sheet = SignInSheet::Instance(); sheet && sheet->IsOpen()) {
         sheet->Cancel();
-        return;
-    }
-    if (Ref<LeaderboardScreen> leaderboards = LeaderboardScreen::Instance(); leaderboards && leaderboards->IsOpen()) {
-        leaderboards->OnBackPainettu();
         return;
     }
     if (Ref<PocketMoney> store = PocketMoney::Instance(); store && store->IsSheetOpen()) {

@@ -54,5 +54,5 @@ std::string LeaderboardKindUI::Score(const LeaderboardRow& row) const {
 }
 
 void LeaderboardKindUI::OnClicked() {
-    LeaderboardScreen::Instance()->ShowLeaderboard(*this);
+    World::Find<LeaderboardScreen>()->ShowLeaderboard(*this);
 }

@@ -10,7 +10,6 @@
 #include "foundation/Texts.h"
 #include "online/service/LeaderboardParts.h"
 #include "online/service/TownGameService.h"
-#include "ui/IkkunaLiike.h"
 
 DEFINE_COMPONENT(LeaderboardScreen)
 
@@ -26,14 +25,8 @@ const LeaderboardRow* OwnRow(const Leaderboard& leaderboard) {
 
 }  // namespace
 
-void LeaderboardScreen::OnCreate() {
-    OnlyInScene::OnCreate();
+void LeaderboardScreen::ApplySetup(const std::string& name) {
     kinds = overview->GetAllBelow<LeaderboardKindUI>();
-}
-
-void LeaderboardScreen::Open(const std::string& name) {
-    leaderboards.clear();
-    isOffline = false;
     const auto kind = std::ranges::find(kinds, name, [](const auto& one) { return one->Id(); });
     cameFromOverview = kind == kinds.end();
     if (cameFromOverview) {
@@ -41,16 +34,15 @@ void LeaderboardScreen::Open(const std::string& name) {
     } else {
         ShowLeaderboard(**kind);
     }
-    if (!std::exchange(isOpen, true)) IkkunaLiike::Nayta(*screen, true);
-    fetching.Stop();
-    fetching = StartRoutine(FetchAll());
+    StartRoutine(FetchAll());
 }
 
-void LeaderboardScreen::OnBackPainettu() {
-    if (shown && cameFromOverview) return ShowOverview();
-    fetching.Stop();
-    isOpen = false;
-    IkkunaLiike::Nayta(*screen, false);
+void LeaderboardScreen::OnBackButtonPressed() {
+    if (shown && cameFromOverview) {
+        ShowOverview();
+    } else {
+        RemoveWindow();
+    }
 }
 
 // The one he looks at comes first.

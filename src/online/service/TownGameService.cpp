@@ -134,7 +134,7 @@ Task<std::optional<Leaderboard>> TownGameService::FetchLeaderboard(const std::st
 
 void TownGameService::ShowLeaderboards(const std::string& leaderboard) {
     SendScores();
-    if (Ref<LeaderboardScreen> screen = LeaderboardScreen::Instance()) screen->Open(leaderboard);
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<LeaderboardScreen>("online/Leaderboards"), leaderboard);
 }
 
 // -- what is kept for the player --

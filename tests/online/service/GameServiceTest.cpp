@@ -32,7 +32,7 @@ protected:
         game.Run(1);
     }
     std::string OnPodium(const std::string& step) {
-        const std::string path = "Leaderboards/Screen/Panel/Body/Details/Podium/" + step;
+        const std::string path = "Leaderboards/Panel/Body/Details/Podium/" + step;
         return game.Print(path + "/Name.Text.text").Text() + " " + game.Print(path + "/Score.Text.text").Text();
     }
 };
@@ -53,8 +53,8 @@ TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
     game.Run(1);
     EXPECT_TRUE(GCManager::IsAuthenticated());
     EXPECT_EQ(Cancels(), 0);
-    EXPECT_TRUE(LeaderboardScreen::Instance()->IsOpen());
-    EXPECT_EQ(game.Print("Leaderboards/Screen/Panel/Ribbon/Title.Text.text").Text(), "Leaderboards");
+    EXPECT_TRUE(World::Find<LeaderboardScreen>());
+    EXPECT_EQ(game.Print("Leaderboards/Panel/Ribbon/Title.Text.text").Text(), "Leaderboards");
 }
 
 TEST_F(GameServiceTest, AnswersMayComeLateOrTwice) {
