@@ -7,7 +7,9 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
+#include "engine/input/Input.h"
 #include "engine/objects/Time.h"
+#include "engine/ui/Canvas.h"
 #include "foundation/Parsing.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
@@ -32,6 +34,17 @@ void CheatConsoleControl::OnStart() {
 }
 
 // -- the way in --
+
+// They are counted beside whatever else a tap there does: nothing of the game lies under a hidden button.
+void CheatConsoleControl::OnUpdate() {
+    for (const Pointer& pointer : Input::Pointers()) {
+        if (pointer.phase == Pointer::Phase::began && IsInTapArea(pointer.position)) OnTapAreaTapped();
+    }
+}
+
+bool CheatConsoleControl::IsInTapArea(Vector2 pixels) const {
+    return tapArea->LocalRect().Contains(tapArea->ToWorld().Inverse() * Canvas::ScreenToCanvas(pixels));
+}
 
 void CheatConsoleControl::OnTapAreaTapped() {
     clickCount = Time::RealNow() - lastClickTime < SECONDS_BETWEEN_CLICKS ? clickCount + 1 : 1;

@@ -13,25 +13,27 @@ public:
     static bool CheatsEnabled();
 
     void OnStart() override;
+    void OnUpdate() override;
 
     // Shows the console, or hides it again.
     void OnCheatConsoleButtonPressed();
     void Hide();
-    void OnTapAreaTapped();
     void ShowFrameRate(bool show);
 
 private:
+    bool IsInTapArea(Vector2 pixels) const;
+    void OnTapAreaTapped();
     void SpawnCheatConsole();
     Routine<> EnableCheatConsoleIfAuthorized();
     void OnCheatConsoleActivatedFromServer();
 
-    Ref<GameObject> cheatConsoleTransform, cheatConsoleButton;
-    FIELDS(cheatConsoleTransform, cheatConsoleButton)
+    Ref<GameObject> tapArea, cheatConsoleTransform, cheatConsoleButton;
+    FIELDS(tapArea, cheatConsoleTransform, cheatConsoleButton)
 
     Ref<CheatConsoleUI> ui;  // made when first needed
     Ref<GameObject> displayFps;
     int clickCount = 0;
     double lastClickTime = 0;
-    METHODS(OnCheatConsoleButtonPressed, OnTapAreaTapped)
+    METHODS(OnCheatConsoleButtonPressed)
     COMPONENT(CheatConsoleControl, Component)
 };

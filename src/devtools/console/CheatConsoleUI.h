@@ -15,6 +15,7 @@ public:
     // The first page is seen at once. The keys 1, 2, … lead to them in turn.
     CheatConsolePage& AddPage(const std::string& title);
     void SetPage(int i);
+    void Hide() { Object().SetActive(false); }
 
 private:
     Ref<GameObject> content;
@@ -22,6 +23,6 @@ private:
     FIELDS(content, categoryToggleUI)
 
     std::vector<Ref<CheatConsolePage>> pages;
-    METHODS(SetPage)
+    METHODS(SetPage, Hide)
     COMPONENT(CheatConsoleUI, Component)
 };
