@@ -83,6 +83,8 @@ Task<CloudResult<>> CloudDBControl::SendConsultant(std::string friendID) {
         if (!result.Success) co_return result;
     }
     control->OnConsultantSent(friendID);
+    // He is with the friend already, so he mustn't be at home again if the app is killed now.
+    if (friendID != DEMO_USER_ID) DataControl::PC().SaveNow();
     co_return CloudResult<>(true, CloudError::None);
 }
 

@@ -155,9 +155,9 @@ TEST_F(ConsultantJourneysTest, BringSomethingBack) {
     EXPECT_EQ(Error(CloudDBControl::SendConsultant(ann.id)), CloudError::None);
     EXPECT_EQ(Error(CloudDBControl::SendConsultant(CloudDBControl::DEMO_USER_ID)), CloudError::AlreadyInProgress);
     EXPECT_EQ(ann.Ask("corner").Get("consultants").Items().size(), 1u);
-    game.Restart();
+    game.Kill();
     game.AwaitStreet();
-    EXPECT_FALSE(Control().IsConsultantAvailable());
+    EXPECT_FALSE(Control().IsConsultantAvailable()) << "he can't visit two at once";
     game.Pass(hours);
     EXPECT_EQ(reward(), ofFriend);
 
