@@ -249,7 +249,6 @@ void Monkey::ChangeGame() {
 void Monkey::VisitFriends() {
     if (!IsPlayed()) return;
     CloudDBControl::SetEnabled(true);
-    CloudDBControl::Instance()->FetchFriends();
     if (memory.online && Chance(0.5)) Neighbour(1).Greet(CloudDB::UserID());
     const std::vector<SocialUser> asking = CloudDBControl::Instance()->RequestsReceived();
     for (const SocialUser& user : asking) (void)CloudDBControl::AcceptRequest(user.userID);

@@ -20,7 +20,6 @@ void Player::MeetFriends() {
     if (!CloudDBControl::Enabled()) {
         Note("feature", "friends");
         CloudDBControl::SetEnabled(true);
-        friends.FetchFriends();
         Spend(5);
     }
     if (lastGreeting != visits) {

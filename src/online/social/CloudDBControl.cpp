@@ -133,7 +133,7 @@ Task<CloudResult<>> CloudDBControl::InitOnce() {
     control->mustSync |= !DataControl::SharedSave()->isCloudUserCreated;
     Task<CloudResult<>> signIn = SignIn();
     CloudResult<> result = co_await signIn;
-    if (result.Success && control && control->mustSync) {
+    if (result.Success && control) {
         Task<CloudResult<>> sync = SyncLocalData();
         result = co_await sync;
     }
@@ -144,10 +144,11 @@ Task<CloudResult<>> CloudDBControl::InitOnce() {
         co_return result;
     }
     control->isInitialized = true;
+    Events().OnUsernameChanged();
     control->PublishPlanet();
     UpdateConsultantData(LocalData().selectedConsultantCustomizations);  // he may have changed without a network
     control->ListenForConsultants();
-    if (control->friendsWanted) control->FetchFriends();
+    control->FetchFriends();
     co_return result;
 }
 
@@ -161,6 +162,8 @@ Task<CloudResult<>> CloudDBControl::SignIn() {
     co_return CloudResult<>(true, CloudError::None);
 }
 
+// The cloud is the first to know a new name, so a save may have missed it. Looks are the other way round, unless
+// another save has just been put in place.
 Task<CloudResult<>> CloudDBControl::SyncLocalData() {
     Ref<CloudDBControl> control = Instance();
     Task<CloudResult<SocialUser>> asking = GetUser(CloudDB::UserID());
@@ -168,11 +171,10 @@ Task<CloudResult<>> CloudDBControl::SyncLocalData() {
     if (!known.Success) co_return Refuse(known.Error);
     if (!IsGameOn()) co_await Until(IsGameOn);
     if (!control) co_return Refuse(CloudError::Canceled);
-    control->mustSync = false;
     LocalData().username = RichText::Unescape(known.Data.username);
-    Events().OnUsernameChanged();
-    DataControl::Inventory().SelectConsultantItems(known.Data.selectedCustomizations);
-    control->FetchFriends();
+    if (std::exchange(control->mustSync, false)) {
+        DataControl::Inventory().SelectConsultantItems(known.Data.selectedCustomizations);
+    }
     co_return CloudResult<>(true, CloudError::None);
 }
 
@@ -212,7 +214,9 @@ bool CloudDBControl::Enabled() {
 void CloudDBControl::SetEnabled(bool enabled) {
     const bool wasEnabled = std::exchange(DataControl::SharedSave()->isCloudDBEnabled, enabled);
     Ref<CloudDBControl> control = Instance();
-    if (enabled && !wasEnabled && control && control->isInitialized) control->ListenForConsultants();
+    if (!enabled || wasEnabled || !control || !control->isInitialized) return;
+    control->ListenForConsultants();
+    control->FetchFriends();
 }
 
 void CloudDBControl::ResetState() {
@@ -262,10 +266,9 @@ Routine<CloudResult<SocialUser>> CloudDBControl::AwaitUser(std::string userID) {
     }
 }
 
+// Until the cloud tells of them, he has those of the last time.
 void CloudDBControl::FetchFriends() {
-    friendsWanted = true;
-    if (friendsInitialized || !Enabled() || !CloudDB::Initialized()) return;
-    friendsInitialized = true;
+    if (!Enabled()) return;
     CloudDB::OnFriendsTold->Add(this, &CloudDBControl::HandleFriendsTold);
     CloudDB::OnFriendAdded->Add(this, &CloudDBControl::HandleFriendAdded);
     CloudDB::OnFriendRequestReceived->Add(this, &CloudDBControl::HandleFriendRequestReceived);

@@ -22,7 +22,7 @@ class Timer;
 struct CloudDBControlEvents {
     Event<SocialUser> OnFriendAdded;
     Event<> OnFriendRemoved;
-    Event<> OnUsernameChanged;
+    Event<> OnUsernameChanged;  // or he has signed in, and can change it
     Event<SocialUser> OnFriendRequestReceived, OnFriendRequestSent;
     Event<ConsultantData> OnConsultantReceived;  // he begins his visit
     Event<ConsultantStatus> OnConsultantStatusChanged;
@@ -47,7 +47,7 @@ public:
 
     // At each start of a scene, and whenever somebody wants to know whether the player is signed in. Who visits is
     // there at once. Signing in takes its own time; if it fails it is tried again and again, and all wait for the same
-    // attempt. With `syncLocalData` he takes over what the cloud knows of him: another save has just been put in place.
+    // attempt. With `syncLocalData` he also takes over his looks: another save has just been put in place.
     static Task<CloudResult<>> InitAsync(bool syncLocalData);
     // Whether he is signed in.
     bool IsInitialized() const { return isInitialized; }
@@ -66,8 +66,6 @@ public:
 
     // -- friends --
 
-    // Begins to listen for them, as soon as he is signed in. Until then he has those that he had the last time.
-    void FetchFriends();
     static Task<CloudResult<>> SendFriendRequest(std::string friendCode);
     // Both by who asks.
     static Task<CloudResult<>> AcceptRequest(std::string userID);
@@ -116,6 +114,7 @@ private:
     Routine<> HandleFriendAdded(CloudDB::FriendData data);
     Routine<> HandleFriendRequestReceived(std::string userID);
     Routine<> HandleConsultantReceived(std::string userID, long long timestamp, double secondsAgo);
+    void FetchFriends();
     void ListenForConsultants();
     void OfferFriendReward(const SocialUser& newFriend);
 
@@ -138,11 +137,10 @@ private:
 
     std::optional<Task<CloudResult<>>> signingIn;  // the one attempt that all wait for
     bool isInitialized = false, mustSync = false;
-    bool friendsWanted = false, friendsInitialized = false;
 
     Ref<Component> scene;  // where they all are
     bool isRestored = false, isFriendRewardOffered = false;
-    METHODS(SetEnabled, FetchFriends, SetUsername, SendFriendRequest, AcceptRequest, RejectFriendRequest, RemoveFriend,
+    METHODS(SetEnabled, SetUsername, SendFriendRequest, AcceptRequest, RejectFriendRequest, RemoveFriend,
             SendConsultant, CreateDemoConsultant, Describe, SetMood)
     COMPONENT(CloudDBControl, Component)
 };

@@ -14,7 +14,6 @@
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/FriendRequestReceivedUIObj.h"
 #include "online/social/FriendUIObj.h"
-#include "online/social/PlayerNameUI.h"
 #include "online/social/SentFriendRequestUIObj.h"
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"
@@ -57,6 +56,7 @@ void FriendListUI::OnEnable() {
     events.OnFriendRequestReceived.Add(this, &FriendListUI::RefreshFriendsUI);
     events.OnFriendRequestSent.Add(this, &FriendListUI::RefreshFriendsUI);
     events.OnConsultantStatusChanged.Add(this, &FriendListUI::RefreshFriendsUI);
+    events.OnUsernameChanged.Add(this, &FriendListUI::RefreshUserUI);
     CloudCorner::Instance()->SetWatched(true);
     RefreshUserUI();
     RefreshFriendsUI();
@@ -64,7 +64,7 @@ void FriendListUI::OnEnable() {
 }
 
 void FriendListUI::OnDisable() {
-    if (Ref<CloudCorner> corner = CloudCorner::Instance()) corner->SetWatched(false);
+    if (Ref<CloudCorner> corner = World::Find<CloudCorner>()) corner->SetWatched(false);
 }
 
 // -- the cloud --
@@ -72,31 +72,26 @@ void FriendListUI::OnDisable() {
 // Nobody has to wait for it: those who are known stand there already.
 Routine<> FriendListUI::KeepConnected() {
     constexpr float secondsUntilNextTry = 3;
-    const bool isFirstTime = !CloudDBControl::Enabled();
     CloudDBControl::SetEnabled(true);
     while (true) {
         if (!Device::IsOnline()) {
             Tell(Localization::FromKey("no internet connection"));
         } else if (CloudDBControl::Instance()->IsInitialized()) {
             Tell("");
-            CloudDBControl::Instance()->FetchFriends();
         } else {
-            co_await SignIn(isFirstTime);
+            co_await SignIn();
         }
         co_await Seconds(secondsUntilNextTry);
     }
 }
 
-Routine<> FriendListUI::SignIn(bool isFirstTime) {
+Routine<> FriendListUI::SignIn() {
     if (!notice->Object().Active()) Tell(Localization::FromKey("please wait..."));
-    Task<CloudResult<>> signingIn = CloudDBControl::InitAsync(isFirstTime);
+    Task<CloudResult<>> signingIn = CloudDBControl::InitAsync(false);
     Task<CloudResult<>> soon = AwaitFor(SECONDS_FOR_SIGN_IN, signingIn);
     Tell((co_await soon).ErrorMessage);
     const CloudResult<> result = co_await signingIn;
     Tell(result.ErrorMessage);
-    if (result.Success) CloudDBControl::Instance()->FetchFriends();
-    RefreshUserUI();
-    RefreshFriendsUI();
 }
 
 void FriendListUI::Tell(const std::string& newNotice) {
@@ -109,7 +104,6 @@ void FriendListUI::Tell(const std::string& newNotice) {
 
 void FriendListUI::RefreshUserUI() {
     const std::string code = CloudDB::FriendCode();
-    player->Refresh();
     friendCode->SetText(code);
     SetAllGameObjects(codeObjs, !code.empty());
 }

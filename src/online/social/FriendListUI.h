@@ -9,7 +9,6 @@
 
 class FriendRequestReceivedUIObj;
 class FriendUIObj;
-class PlayerNameUI;
 class ScrollView;
 class SentFriendRequestUIObj;
 class SunnyTile;
@@ -39,7 +38,7 @@ public:
 
 private:
     Routine<> KeepConnected();
-    Routine<> SignIn(bool isFirstTime);
+    Routine<> SignIn();
     void Tell(const std::string& newNotice);
     void RefreshUserUI();
     void ShowNextStep(bool isNewcomer);
@@ -47,7 +46,6 @@ private:
     static bool IsOnlineOrTellsSo();
     Routine<> SendFriendRequest(std::string code);
 
-    Ref<PlayerNameUI> player;
     Ref<Text> friendCode, friendCount, addFriendRewardText, requestCount;
     Ref<Text> question, notice;  // what is wrong with the connection, in the place of a friendly question
     Template<FriendUIObj> friendPrefab;
@@ -59,9 +57,9 @@ private:
     std::vector<Ref<GameObject>> codeObjs;  // only with a code
     Ref<GameObject> firstFriendObj, seats;
     Ref<ScrollView> list;
-    FIELDS(player, friendCode, friendCount, addFriendRewardText, requestCount, question, notice, friendPrefab,
-           requestPrefab, sentRequestPrefab, friendParentTransform, requestParentTransform, sentRequestParentTransform,
-           requestsTitle, sentRequestsTitle, requestsButton, codeTile, codeObjs, firstFriendObj, seats, list)
+    FIELDS(friendCode, friendCount, addFriendRewardText, requestCount, question, notice, friendPrefab, requestPrefab,
+           sentRequestPrefab, friendParentTransform, requestParentTransform, sentRequestParentTransform, requestsTitle,
+           sentRequestsTitle, requestsButton, codeTile, codeObjs, firstFriendObj, seats, list)
 
     std::vector<Ref<FriendUIObj>> friendUIObjs;
     std::vector<Ref<FriendRequestReceivedUIObj>> requestUIObjs;

@@ -8,13 +8,11 @@
 // The name by which friends know the player. While he is signed in, a tap changes it.
 class PlayerNameUI : public Component {
 public:
-    // Whoever sees him sign in calls this.
-    void Refresh();
-
     void OnEnable() override;
     void OnDisable() override;
 
 private:
+    void Refresh();
     void OnChangeUsernameClicked();
     Routine<> SetUsername(std::string name);
 

@@ -25,7 +25,6 @@ protected:
     void Open() {
         (void)CloudDBControl::InitAsync(false);
         CloudDBControl::SetEnabled(true);
-        Control().FetchFriends();
         Look();
     }
     // What others have done until now gets to him.

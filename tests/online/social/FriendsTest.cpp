@@ -1,6 +1,7 @@
 #include <soci/soci.h>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "engine/render/RichText.h"
@@ -55,8 +56,8 @@ TEST_F(FriendsTest, FindEachOtherByCodeAndPartForBoth) {
     game.AwaitStreet();
     EXPECT_THAT(FriendNames(), ElementsAre(demo, "Ann", "Bob"));
     ann.Do("unfriend", CloudDB::UserID());
-    Open();
-    EXPECT_THAT(FriendNames(), ElementsAre(demo, "Bob"));
+    Look();
+    EXPECT_THAT(FriendNames(), ElementsAre(demo, "Bob")) << "he needn't open his list again";
     ann.Do("ask", CloudDB::UserID());
     Look();
     EXPECT_THAT(Names(Control().RequestsReceived()), ElementsAre("Ann")) << "who was one may ask again";
@@ -177,6 +178,43 @@ TEST_F(FriendsTest, ANewCloudKnowsHimByHisNameLookAndCode) {
     const DataNode seen = eve.Ask("user", {{"friend_code", code}});
     EXPECT_EQ(seen.Get("username").Text(), "Digger");
     EXPECT_EQ(seen.Get("look").Get("hat").Text(), hat);
+}
+
+TEST_F(FriendsTest, AKilledAppForgetsNoName) {
+    Open();
+    DataControl::PC().SaveNow();
+    EXPECT_EQ(Error(CloudDBControl::SetUsername("Digger")), CloudError::None);
+    game.Kill();
+    game.AwaitStreet();
+    game.Run(3);
+    EXPECT_EQ(Local().username, "Digger");
+}
+
+TEST_F(FriendsTest, AreNoMoreThanTheListHolds) {
+    const std::size_t most = DataControl::SocialsData().maxFriends;
+    const std::size_t mostAsking = DataControl::SocialsData().maxReceivedFriendRequests;
+    Open();
+    std::vector<std::unique_ptr<OtherPlayer>> others;
+    const auto letAsk = [&](std::size_t count) {
+        for (std::size_t i = 0; i < count; ++i) {
+            others.push_back(
+                std::make_unique<OtherPlayer>(store, "Digger", fmt::format("SOME{}", 1000 + others.size())));
+            others.back()->Do("ask", CloudDB::UserID());
+        }
+        Look();
+    };
+    letAsk(most - 1);  // one is there from the start
+    for (const auto& each : others) EXPECT_EQ(Error(CloudDBControl::AcceptRequest(each->id)), CloudError::None);
+    Look();
+    EXPECT_EQ(Local().friends.Count(), most);
+
+    letAsk(mostAsking + 2);
+    EXPECT_EQ(Control().RequestsReceived().size(), mostAsking);
+    const std::string next = Control().RequestsReceived().front().userID;
+    EXPECT_EQ(Error(CloudDBControl::AcceptRequest(next)), CloudError::MaxFriendCountReached);
+    EXPECT_EQ(Control().RequestsReceived().size(), mostAsking) << "he may make room for one";
+    EXPECT_EQ(Error(CloudDBControl::RemoveFriend(others.front()->id)), CloudError::None);
+    EXPECT_EQ(Error(CloudDBControl::AcceptRequest(next)), CloudError::None);
 }
 
 }  // namespace
