@@ -7,10 +7,12 @@
 #include "core/SaveHistory.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
+#include "core/TimeAway.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "events/GameSwitch.h"
 #include "foundation/Localization.h"
+#include "foundation/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
 #include "ui/MapLatausUI.h"
@@ -24,6 +26,10 @@ SaveFile Parse(const std::string& json) {
     SaveFile values;
     for (const auto& [key, value] : content.Children()) values.data[key] = value;
     return values;
+}
+
+std::string ToJson(const SaveFile& values) {
+    return TypeOf<decltype(values.data)>().Write(&values.data).ToJson();
 }
 
 // The file's values; none if there is no such file.
@@ -41,6 +47,26 @@ std::optional<SaveFile> Open(const std::string& path, const std::string& filenam
 ProgressPoint ProgressOf(const SaveFile& values) {
     return {values.GetInt(SavedProgress::MINE_LEVEL), values.GetInt(SavedProgress::PRESTIGE),
             values.GetInt(SavedProgress::GALAXY)};
+}
+
+// That game goes on as if it had been saved just now: nothing was mined since, and its event has as long to go as then.
+void LeaveOutTimeSince(SaveChanges& save) {
+    std::optional<DateTime> saved;
+    for (const SaveFolder folder : {SaveFolder::Default, SaveFolder::Event}) {
+        const auto file = save.find(SaveS::GetPath("DefFile", folder));
+        if (file == save.end()) continue;
+        SaveFile values = Parse(file->second.value());
+        saved = std::max(saved, TimeAway::SettledTill(values));
+        values.AddData(PeliControl::NO_TIME_KEY, 1);
+        file->second = ToJson(values);
+    }
+    std::optional<std::string>& shared = save.at(SaveS::GetPath("SharedData", SaveFolder::Default));
+    SaveFile values = Parse(shared.value());
+    const char* const END = "activeEventEndDateUTC";
+    const DateTime end = values.Get<DateTime>(END);
+    if (end == DateTime() || !saved) return;
+    values.AddData(END, end + std::max(NetworkTime::UtcNow() - *saved, 0.0));
+    shared = ToJson(values);
 }
 
 }  // namespace
@@ -92,12 +118,7 @@ Task<> ReplaceMainSaveWith(std::string path, bool passTime) {
     Task<SaveChanges> reading =
         InBackground([path] { return SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(path)); });
     SaveChanges save = co_await reading;
-    if (!passTime) {
-        std::optional<std::string>& values = save.at(SaveS::GetPath("DefFile", SaveFolder::Default));
-        DataNode content = DataNode::Parse(*values, DataNode::Repeated::KeepLast);
-        content[PeliControl::NO_TIME_KEY] = 1;
-        values = content.ToJson();
-    }
+    if (!passTime) LeaveOutTimeSince(save);
     ReplaceMainSave(std::move(save));
 }
 
@@ -106,9 +127,9 @@ void RemoveAccount(const std::string& path) {
     SaveS::DeleteAllFilesFromDirectory(path, "*.json.*");
     std::optional<SaveFile> values = Open(path, "SharedData");
     if (!values) return;
-    for (const char* key : {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated"}) values->DeleteKey(key);
-    SaveDisk::Write(path + "/SharedData.json",
-                    DataNode(TypeOf<decltype(values->data)>().Write(&values->data)).ToJson());
+    for (const char* key : {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated", "analyticsUserID"})
+        values->DeleteKey(key);
+    SaveDisk::Write(path + "/SharedData.json", ToJson(*values));
 }
 
 }  // namespace SaveUtils

@@ -17,9 +17,13 @@ double StoodStill() {
     return Clock::SinceStart() - Time::RealNow();
 }
 
-std::optional<DateTime> SavedDate(SaveS::MaybeFolder folder = {}) {
-    const std::optional<DateTime> date = DateTime::ConvertToDateTime(SaveS::GetString(SETTLED_KEY, "", folder));
+std::optional<DateTime> ReadDate(const std::string& saved) {
+    const std::optional<DateTime> date = DateTime::ConvertToDateTime(saved);
     return date && date->Year() >= 2020 ? date : std::nullopt;
+}
+
+std::optional<DateTime> SavedDate(SaveS::MaybeFolder folder = {}) {
+    return ReadDate(SaveS::GetString(SETTLED_KEY, "", folder));
 }
 
 }  // namespace
@@ -64,4 +68,8 @@ void TimeAway::Save() const {
 double TimeAway::PlayedInEvent() {
     const auto inMainGame = SavedDate(SaveFolder::Default), inEvent = SavedDate(SaveFolder::Event);
     return inMainGame && inEvent ? std::max(*inEvent - *inMainGame, 0.0) : 0;
+}
+
+std::optional<DateTime> TimeAway::SettledTill(const SaveFile& values) {
+    return ReadDate(values.GetString(SETTLED_KEY));
 }

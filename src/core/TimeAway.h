@@ -4,6 +4,8 @@
 
 #include "foundation/DateTime.h"
 
+class SaveFile;
+
 // The account of the player's time, by which every second that he is away is paid once.
 //
 // The save holds one date: up to there each second was either played or paid. While the game runs it moves on with the
@@ -35,6 +37,8 @@ public:
     // How much of the time since the player left the main game he was in an event, in seconds. The main game is paid
     // for all of it, also where something had gone on in the event, too.
     static double PlayedInEvent();
+    // Up to when the time is paid in a save that isn't played now; none if it doesn't tell.
+    static std::optional<DateTime> SettledTill(const SaveFile& values);
 
 private:
     double SinceBegin() const;

@@ -1,8 +1,11 @@
 #include "devtools/CheatConsoleControl.h"
 
+#include "core/SaveS.h"
 #include "devtools/CheatConsole.h"
+#include "devtools/LogViewer.h"
 #include "devtools/NetworkControl.h"
 #include "devtools/console/CheatConsoleUI.h"
+#include "devtools/promo/PromoStartUI.h"
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -30,7 +33,9 @@ bool CheatConsoleControl::CheatsEnabled() {
 
 void CheatConsoleControl::OnStart() {
     cheatConsoleButton->SetActive(CheatsEnabled());
-    if (CheatsEnabled()) ShowFrameRate(Preferences::GetInt("DisplayFPS") == 1);
+    if (!CheatsEnabled()) return;
+    ShowFrameRate(Preferences::GetInt("DisplayFPS") == 1);
+    if (!SaveS::HasKey(PromoStartUI::PROMO_KEY, SaveFolder::Default)) CreateLogViewer();
 }
 
 // -- the way in --
@@ -89,6 +94,7 @@ void CheatConsoleControl::OnCheatConsoleActivatedFromServer() {
         "Cheat console activated!\n\nTap the right top of the screen to open. Analytics are now disabled");
     cheatConsoleButton->SetActive(true);
     OnCheatConsoleButtonPressed();
+    CreateLogViewer();
 }
 
 // -- the console --
@@ -114,4 +120,8 @@ void CheatConsoleControl::SpawnCheatConsole() {
 void CheatConsoleControl::ShowFrameRate(bool show) {
     if (displayFps) World::Destroy(displayFps.Get());
     if (show) displayFps = Template<GameObject>("devtools/DisplayFPS").Make(Ref<GameObject>(&Object()));
+}
+
+void CheatConsoleControl::CreateLogViewer() {
+    Template<LogViewer>("devtools/LogViewer").Make(Ref<GameObject>(&Object()));
 }

@@ -24,6 +24,7 @@ private:
     bool IsInTapArea(Vector2 pixels) const;
     void OnTapAreaTapped();
     void SpawnCheatConsole();
+    void CreateLogViewer();
     Routine<> EnableCheatConsoleIfAuthorized();
     void OnCheatConsoleActivatedFromServer();
 

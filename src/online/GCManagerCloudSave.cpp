@@ -8,6 +8,7 @@
 #include "core/SaveS.h"
 #include "core/SaveUtils.h"
 #include "core/SharedSaveData.h"
+#include "devtools/promo/PromoStartUI.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
@@ -143,7 +144,7 @@ void GCManager::OnSynchronizeComplete(bool succeeded) {
     const bool isBetter = IsRemoteBetter(remoteProgress);
     Log::Info("CLOUD: Synced. Remote: ({}), local: {}. Remote > Local: {}", remoteProgress.SimpleStr(),
               LocalProgress().SimpleStr(), isBetter);
-    const bool mayAsk = !isLoadFromCloudWindowShown && !PeliControl::IsEvent && !SaveS::HasKey("PromoVersion");
+    const bool mayAsk = !isLoadFromCloudWindowShown && !PeliControl::IsEvent && !SaveS::HasKey(PromoStartUI::PROMO_KEY);
     if (isBetter && mayAsk && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
 }
 

@@ -6,8 +6,10 @@
 #include "core/SaveUtils.h"
 #include "devtools/NetworkControl.h"
 #include "devtools/RequestRealSaves.h"
+#include "devtools/Try.h"
 #include "devtools/checkpoints/CheckpointList.h"
 #include "devtools/checkpoints/LocalCheckpoints.h"
+#include "devtools/checkpoints/LocalCheckpointsUI.h"
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/filestore/Dropbox.h"
@@ -37,16 +39,6 @@ std::vector<std::string> NamesOfSorts() {
     return names;
 }
 
-// Tells a developer why something came to nothing.
-template <class Work>
-void Try(Work work) {
-    try {
-        work();
-    } catch (const std::exception& error) {
-        ModalWindow::Show(error.what());
-    }
-}
-
 }  // namespace
 
 void CheatConsoleCheckpoints::AddPage(CheatConsoleUI& ui) {
@@ -54,13 +46,9 @@ void CheatConsoleCheckpoints::AddPage(CheatConsoleUI& ui) {
     page.AddToggle("No time passes when one is loaded", DisablePassTimeWhenLoadingCheckpoint(),
                    SetDisablePassTimeWhenLoadingCheckpoint);
 
-    Try(LocalCheckpoints::TakeOverOldOnes);
+    LocalCheckpoints::TakeOverOldOnes();
     page.AddTitle("On this device");
-    CheatConsoleGrid& making = page.AddGrid();
-    making.AddInputField("Name, and Enter", [this](const std::string& name) { CreateCheckpoint(name); });
-    making.AddButton("Create", [this] { CreateCheckpoint(LocalCheckpoints::UnusedName()); });
-    localList = &page.Add(Template<CheckpointList>("devtools/CheckpointList"));
-    ShowLocal();
+    page.Add(Template<LocalCheckpointsUI>("devtools/LocalCheckpoints"));
 
     page.AddTitle("Shared");
     if (!Dropbox::IsAvailable()) {
@@ -92,32 +80,13 @@ void CheatConsoleCheckpoints::SetDisablePassTimeWhenLoadingCheckpoint(bool disab
     Preferences::Save();
 }
 
-Routine<> CheatConsoleCheckpoints::Load(std::string folder) {
-    Task<> loading = SaveUtils::ReplaceMainSaveWith(folder, !DisablePassTimeWhenLoadingCheckpoint());
-    co_await Until([&] { return loading.IsDone(); });
-    Try([&] { loading.Result(); });
-}
-
-// -- on this device --
-
-void CheatConsoleCheckpoints::ShowLocal() {
-    localList->Show(
-        LocalCheckpoints::All(), [this](const Checkpoint& one) { LoadCheckpoint(one.name); },
-        [this](const Checkpoint& one) { DeleteCheckpoint(one.name); });
-}
-
-void CheatConsoleCheckpoints::CreateCheckpoint(const std::string& name) {
-    Try([&] { LocalCheckpoints::Create(name); });
-    if (localList) ShowLocal();
-}
-
-void CheatConsoleCheckpoints::LoadCheckpoint(const std::string& name) {
-    StartRoutine(Load(LocalCheckpoints::CheckpointPath() + "/" + name));
-}
-
-void CheatConsoleCheckpoints::DeleteCheckpoint(const std::string& name) {
-    Try([&] { LocalCheckpoints::Delete(name); });
-    if (localList) ShowLocal();
+Task<> CheatConsoleCheckpoints::Load(std::string folder) {
+    try {
+        Task<> loading = SaveUtils::ReplaceMainSaveWith(folder, !DisablePassTimeWhenLoadingCheckpoint());
+        co_await loading;
+    } catch (const std::exception& error) {
+        ModalWindow::Show(fmt::format("{} can't be loaded: {}", folder, error.what()));
+    }
 }
 
 // -- in the file store --
@@ -185,7 +154,10 @@ Routine<> CheatConsoleCheckpoints::Download(std::string path) {
         isWhole = true;
     });
     Files::Delete(archive);
-    if (isWhole) co_await Load(folder);
+    if (isWhole) {
+        Task<> loading = Load(folder);
+        co_await Until([&] { return loading.IsDone(); });
+    }
     Files::Delete(folder);
 }
 

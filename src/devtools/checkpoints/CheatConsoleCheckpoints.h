@@ -5,6 +5,7 @@
 #include "devtools/checkpoints/Checkpoint.h"
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
+#include "engine/routines/Task.h"
 
 class CheckpointList;
 class CheatConsoleUI;
@@ -18,29 +19,25 @@ public:
     static bool DisablePassTimeWhenLoadingCheckpoint();
     static void SetDisablePassTimeWhenLoadingCheckpoint(bool disable);
 
-    // -- on this device --
-    void CreateCheckpoint(const std::string& name);
-    void LoadCheckpoint(const std::string& name);
-    void DeleteCheckpoint(const std::string& name);
+    // Goes on with the save in that folder; tells why if that can't be.
+    static Task<> Load(std::string folder);
 
     // -- in the file store, in the folder that is chosen --
     void UploadCheckpoint(const std::string& name) { StartRoutine(Upload(name)); }
     void RefreshRemote() { StartRoutine(FetchRemote()); }
 
 private:
-    void ShowLocal();
     void ShowRemote();
     Routine<> FetchRemote();
     Routine<> Upload(std::string name);
     Routine<> Download(std::string path);
     Routine<> DeleteRemote(std::string path);
-    Routine<> Load(std::string folder);
     static std::string RemoteFolder();
 
-    Ref<CheckpointList> localList, remoteList;
+    Ref<CheckpointList> remoteList;
     std::vector<Checkpoint> remote;  // as the store has them
     std::string remoteFolder;        // where they lie
     CheckpointSortOption selectedSort = CheckpointSortOption::Default;
-    METHODS(CreateCheckpoint, LoadCheckpoint, DeleteCheckpoint, UploadCheckpoint, RefreshRemote)
+    METHODS(UploadCheckpoint, RefreshRemote)
     COMPONENT(CheatConsoleCheckpoints, Component)
 };

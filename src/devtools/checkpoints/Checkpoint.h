@@ -15,6 +15,7 @@ using CheckpointMetadata = std::vector<std::pair<std::string, std::string>>;
 struct Checkpoint {
     std::string name;
     CheckpointMetadata metadata;  // empty if there is none
+    std::string path;             // where it lies, on the device or in the file store
 
     // Empty if that isn't written.
     std::string Fact(const std::string& key) const;

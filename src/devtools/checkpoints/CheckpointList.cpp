@@ -3,6 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "foundation/ToText.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(CheckpointRow)
@@ -17,19 +18,16 @@ void CheckpointRow::Init(const Checkpoint& newCheckpoint, Action newOnLoad, Acti
     infoButton->SetInteractable(!checkpoint.metadata.empty());
 }
 
-std::string CheckpointRow::Facts() const {
-    std::string facts;
-    for (const auto& [key, value] : checkpoint.metadata) facts += fmt::format("{}: {}\n", key, value);
-    return facts;
-}
-
 Routine<> CheckpointRow::OnInfo() {
-    std::string question = Facts() + "\nLoad checkpoint?";
+    std::vector<std::string> facts;
+    for (const auto& [key, value] : checkpoint.metadata) facts.push_back(key + ": " + value);
+    const std::string question = fmt::format("[{}]\n\n\nLoad checkpoint?", ToStringColumn(facts));
     if (co_await ModalWindow::AskYesNo(question, checkpoint.name) == MWResult::yes) OnLoad();
 }
 
 Routine<> CheckpointRow::OnDelete() {
-    std::string question = fmt::format("Delete {}?\n\n{}", checkpoint.name, Facts());
+    const std::string question =
+        fmt::format("Delete {}?\n({})\n\nPath: {}", checkpoint.name, checkpoint.Fact("progress"), checkpoint.path);
     if (co_await ModalWindow::AskYesNo(question) == MWResult::yes) onDelete(checkpoint);
 }
 

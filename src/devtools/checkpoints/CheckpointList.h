@@ -21,7 +21,6 @@ private:
     void OnLoad() { onLoad(checkpoint); }
     Routine<> OnInfo();
     Routine<> OnDelete();
-    std::string Facts() const;
 
     Ref<Text> saveNameText, infoText;
     Ref<Button> infoButton;

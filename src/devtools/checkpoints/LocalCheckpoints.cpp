@@ -7,32 +7,54 @@
 #include "core/PeliControl.h"
 #include "core/SaveFolder.h"
 #include "core/SaveS.h"
+#include "engine/app/Log.h"
 #include "engine/files/Files.h"
 
 namespace LocalCheckpoints {
 namespace {
 
 constexpr const char* FACTS = ".meta";
-// So a copy is called until it is whole.
+// So a folder is called until it is whole, and again when it is to go: nobody takes it for a checkpoint.
 constexpr const char* UNFINISHED = ".part";
 
 std::string PathOf(const std::string& name) {
     return CheckpointPath() + "/" + name;
 }
 
-bool HoldsSave(const std::string& folder) {
-    const std::vector<std::string> files = Files::List(folder);
+bool IsCheckpoint(const std::string& name) {
+    if (name.ends_with(UNFINISHED) || !Files::IsFolder(PathOf(name))) return false;
+    const std::vector<std::string> files = Files::List(PathOf(name));
     return files.empty() || std::ranges::any_of(files, [](const auto& file) { return file.ends_with("DefFile.json"); });
 }
 
-// Whole, or not at all.
-void CopySave(const std::string& from, const std::string& to) {
+bool WriteFacts(const std::string& checkpoint, const CheckpointMetadata& facts) {
+    return Files::Write(checkpoint + FACTS, CheckpointFacts::ToJson(facts));
+}
+
+CheckpointMetadata FactsOf(const std::string& checkpoint) {
+    if (const std::optional<std::string> written = Files::Read(checkpoint + FACTS)) {
+        return CheckpointFacts::FromJson(*written);
+    }
+    CheckpointMetadata facts = CheckpointFacts::OfFolder(checkpoint);
+    if (!facts.empty()) WriteFacts(checkpoint, facts);
+    return facts;
+}
+
+// The facts come first: without a checkpoint they are nothing, but a checkpoint could find those of an earlier one.
+void CopySave(const std::string& from, const std::string& to, const CheckpointMetadata& facts) {
     const std::string part = to + UNFINISHED;
     Files::Delete(part);
-    if (!SaveS::CopyToDir(from, part) || !Files::Move(part, to)) {
-        Files::Delete(part);
-        throw std::runtime_error("Can't copy the save to " + to);
-    }
+    if (SaveS::CopyToDir(from, part) && WriteFacts(to, facts) && Files::Move(part, to)) return;
+    Files::Delete(part);
+    Files::Delete(to + FACTS);
+    throw std::runtime_error("Can't copy the save to " + to);
+}
+
+// The player's own folder, and those that the game keeps beside it, begin with the same name.
+bool IsOldCheckpoint(const std::string& name) {
+    const std::string folder = Files::DataFolder() + "/" + name;
+    return !name.starts_with(SaveFolderExtensions::Name(SaveFolder::Default)) && Files::IsFolder(folder) &&
+           Files::Exists(folder + "/kartta2.json") && Files::Exists(folder + "/DefFile.json");
 }
 
 }  // namespace
@@ -44,32 +66,24 @@ std::string CheckpointPath() {
 std::vector<Checkpoint> All() {
     std::vector<Checkpoint> checkpoints;
     for (const std::string& name : Files::List(CheckpointPath(), Files::Order::Oldest)) {
-        const std::string folder = PathOf(name);
-        if (!Files::IsFolder(folder) || name.ends_with(UNFINISHED) || !HoldsSave(folder)) continue;
-        const std::string factsFile = folder + FACTS;
-        if (!Files::Exists(factsFile)) {
-            Files::Write(factsFile, CheckpointFacts::ToJson(CheckpointFacts::OfFolder(folder)));
-        }
-        checkpoints.push_back({name, CheckpointFacts::FromJson(Files::Read(factsFile).value_or("{}"))});
+        if (IsCheckpoint(name)) checkpoints.push_back({name, FactsOf(PathOf(name)), PathOf(name)});
     }
     return checkpoints;
 }
 
-Checkpoint Create(const std::string& name) {
+void Create(const std::string& name) {
     CheckName(name);
     if (Files::Exists(PathOf(name))) throw std::runtime_error("Save directory: " + name + " already exists!");
     if (!DataControl::PC().SaveNow()) throw std::runtime_error("The disk refuses the save");
-    CopySave(SaveFolderExtensions::Path(SaveFolder::Default), PathOf(name));
-    const Checkpoint made{name, CheckpointFacts::OfPlayedGame()};
-    Files::Write(PathOf(name) + FACTS, CheckpointFacts::ToJson(made.metadata));
-    return made;
+    CopySave(SaveFolderExtensions::Path(SaveFolder::Default), PathOf(name), CheckpointFacts::OfPlayedGame());
 }
 
 void Delete(const std::string& name) {
     CheckName(name);
-    if (!Files::Delete(PathOf(name)) || !Files::Delete(PathOf(name) + FACTS)) {
-        throw std::runtime_error("Can't delete " + PathOf(name));
-    }
+    const std::string part = PathOf(name) + UNFINISHED;
+    if (!Files::Move(PathOf(name), part)) throw std::runtime_error("Can't delete " + PathOf(name));
+    Files::Delete(PathOf(name) + FACTS);
+    Files::Delete(part);
 }
 
 std::string UnusedName() {
@@ -80,12 +94,14 @@ std::string UnusedName() {
 
 void TakeOverOldOnes() {
     for (const std::string& name : Files::List(Files::DataFolder(), Files::Order::Oldest)) {
+        if (!IsOldCheckpoint(name)) continue;
         const std::string folder = Files::DataFolder() + "/" + name;
-        const bool isOne = Files::IsFolder(folder) && folder != SaveFolderExtensions::Path(SaveFolder::Default) &&
-                           Files::Exists(folder + "/kartta2.json") && Files::Exists(folder + "/DefFile.json");
-        if (!isOne) continue;
-        if (!Files::Exists(PathOf(name))) CopySave(folder, PathOf(name));
-        Files::Delete(folder);
+        try {
+            if (!Files::Exists(PathOf(name))) CopySave(folder, PathOf(name), CheckpointFacts::OfFolder(folder));
+            Files::Delete(folder);
+        } catch (const std::exception& error) {
+            Log::Warning("{} stays where it is: {}", folder, error.what());
+        }
     }
 }
 
@@ -94,7 +110,9 @@ void CheckName(const std::string& name) {
     const auto isWrong = [](unsigned char letter) {
         return letter < ' ' || letter == 127 || letter == '/' || letter == '\\';
     };
-    if (name.empty() || name.size() > longest || name.starts_with('.') || std::ranges::any_of(name, isWrong)) {
+    const bool isTaken = name.ends_with(FACTS) || name.ends_with(UNFINISHED);
+    if (name.empty() || name.size() > longest || name.starts_with('.') || isTaken ||
+        std::ranges::any_of(name, isWrong)) {
         throw std::runtime_error("\"" + name + "\" can't be the name of a checkpoint");
     }
 }

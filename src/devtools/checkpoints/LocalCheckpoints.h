@@ -6,15 +6,15 @@
 #include "devtools/checkpoints/Checkpoint.h"
 
 // Checkpoints on this device: folders below "Checkpoints", each with a file of facts beside it. What can't be done
-// throws, with words for a developer; then all is as it was.
+// throws, with words for a developer; then, and wherever the app ends, all others are as they were.
 namespace LocalCheckpoints {
 
 std::string CheckpointPath();
-// In the order in which they were made.
+// In the order in which they were made. One that can't be read is there too, without facts.
 std::vector<Checkpoint> All();
 
 // Of the game as it is now. A name is one that any disk and the file store can have.
-Checkpoint Create(const std::string& name);
+void Create(const std::string& name);
 void Delete(const std::string& name);
 // "Save1", or the next number that is free.
 std::string UnusedName();

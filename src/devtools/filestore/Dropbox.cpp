@@ -173,7 +173,8 @@ Task<std::vector<Checkpoint>> List(std::string remoteFolder) {
     std::vector<Checkpoint> entries;
     const DataNode told = DataNode::Parse(answer.body);
     for (const DataNode& entry : told.Get("entries").Items()) {
-        entries.push_back({entry.Get("name").Text(), ParseMetadata(entry)});
+        const std::string name = entry.Get("name").Text();
+        entries.push_back({name, ParseMetadata(entry), remoteFolder + "/" + name});
     }
     co_return entries;
 }

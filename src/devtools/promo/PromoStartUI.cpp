@@ -1,6 +1,7 @@
 #include "devtools/promo/PromoStartUI.h"
 
 #include <algorithm>
+#include <filesystem>
 
 #include "core/SaveS.h"
 #include "engine/app/App.h"
@@ -20,6 +21,12 @@ std::string NameOf(Language language) {
     return ToUpperFirst(Localization::GetLanguageNameInLanguage(language));
 }
 
+// Nobody loses his own game to a tap.
+bool MayEndGame() {
+    std::error_code error;
+    return App::IsDev() && !std::filesystem::equivalent(Files::DataFolder(), Files::HomeFolder("mining-game"), error);
+}
+
 }  // namespace
 
 void PromoStartUI::OnStart() {
@@ -36,7 +43,7 @@ void PromoStartUI::OnStart() {
 }
 
 void PromoStartUI::StartNewPromoGame(Language language) {
-    if (!App::IsDev() || Files::DataFolder() == Files::HomeFolder("mining-game")) {
+    if (!MayEndGame()) {
         Log::Error("A promo game takes the place of the one before: start it with --dev and --save FOLDER");
         return;
     }
@@ -45,7 +52,7 @@ void PromoStartUI::StartNewPromoGame(Language language) {
     SaveS::ResetCachedFiles();
     SaveS::CurrentSaveFolder = SaveFolder::Default;
     Localization::SetCurrentLanguage(language);
-    SaveS::SetKey("PromoVersion", 1, SaveFolder::Default);
+    SaveS::SetKey(PROMO_KEY, 1, SaveFolder::Default);
     SaveS::SerializeFiles(true);
     World::LoadScene("SplashScene");
 }

@@ -10,6 +10,9 @@ class Button;
 // "PromoStart", and only works for developers who have named a save folder for it: each choice ends the game before.
 class PromoStartUI : public Component {
 public:
+    // In the save of a game that began here: strangers play it, so it shows no log and offers nobody's cloud save.
+    static constexpr const char* PROMO_KEY = "PromoVersion";
+
     void OnStart() override;
     static void StartNewPromoGame(Language language);
 

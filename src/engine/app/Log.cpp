@@ -9,12 +9,16 @@
 #include <deque>
 #include <mutex>
 
+#include "engine/app/LatestLog.h"
 #include "engine/app/LogFile.h"
 
 namespace Log {
 namespace {
 std::mutex mutex;
 std::function<void(Level, const std::string&)> listener;
+
+constexpr std::size_t linesKept = 100;
+Latest latest;
 
 constexpr off_t longestFile = 500'000;
 std::string keptIn;
@@ -33,10 +37,10 @@ void OpenFile() {
 
 // What comes again and again, such as that the game was saved, is news once.
 bool IsNews(const std::string& text) {
-    static std::deque<std::string> latest;
-    bool isNews = std::erase(latest, text) == 0;
-    latest.push_back(text);
-    if (latest.size() > 30) latest.pop_front();
+    static std::deque<std::string> told;
+    bool isNews = std::erase(told, text) == 0;
+    told.push_back(text);
+    if (told.size() > 30) told.pop_front();
     return isNews;
 }
 
@@ -46,6 +50,13 @@ void WriteToFile(const std::string& line) {
     std::strftime(time, sizeof time, "%F %T", std::localtime(&now));
     std::fprintf(stderr, "%s %s\n", time, line.c_str());
     if (lseek(STDERR_FILENO, 0, SEEK_CUR) >= longestFile) OpenFile();
+}
+
+void Remember(Level level, const std::string& text) {
+    ++latest.count;
+    if (level == Level::Error) ++latest.errors;
+    latest.lines.push_back({level, text});
+    if (latest.lines.size() > linesKept) latest.lines.pop_front();
 }
 
 }  // namespace
@@ -58,7 +69,18 @@ void Write(Level level, const std::string& text) {
     } else if (level != Level::Info || IsNews(text)) {
         WriteToFile(label + text);
     }
+    Remember(level, text);
     if (listener) listener(level, text);
+}
+
+Latest GetLatest() {
+    std::scoped_lock lock(mutex);
+    return latest;
+}
+
+int Count() {
+    std::scoped_lock lock(mutex);
+    return latest.count;
 }
 
 void KeepIn(const std::string& file) {
