@@ -1,0 +1,30 @@
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "devtools/promo/PromoStartUI.h"
+#include "engine/objects/World.h"
+#include "foundation/Localization.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+
+// Each visitor of a fair begins anew; and nobody else ever does by a tap.
+TEST(PromoStart, EndsOnlyTheGameOfADeveloper) {
+    for (const bool isDev : {true, false}) {
+        GameHarness game({.scene = "PromoStart", .dev = isDev});
+        SaveS::SetKey("mark", 1, SaveFolder::Default);
+        SaveS::SerializeFiles(true);
+        game.Run(1);
+        EXPECT_EQ(game.Look().size(), 9u);
+        if (!isDev) ExpectError("A promo game takes the place of the one before");
+        game.Tap("Languages/Button[7]");
+        game.Run(1);
+        if (isDev) {
+            game.AwaitStreet();
+            EXPECT_EQ(Localization::CurrentLanguage(), Language::Finnish);
+            EXPECT_TRUE(SaveS::HasKey(PromoStartUI::PROMO_KEY));
+        } else {
+            EXPECT_EQ(World::SceneName(), "PromoStart");
+        }
+        EXPECT_EQ(SaveS::GetInt("mark"), isDev ? 0 : 1);
+    }
+}
