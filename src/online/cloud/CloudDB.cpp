@@ -46,11 +46,10 @@ bool IsWord(const std::string& text) {
 CloudError ToError(int status) {
     switch (status) {
         case 0:
-            return CloudError::NetworkNotReachable;
+        case 401:  // he isn't signed in yet, for the same reason
+            return Device::IsOnline() ? CloudError::TimedOut : CloudError::NetworkNotReachable;
         case 200:
             return CloudError::None;
-        case 401:
-            return Device::IsOnline() ? CloudError::CloudAppNotInitialized : CloudError::NetworkNotReachable;
         case 403:
             return CloudError::PermissionDenied;
         case 404:
@@ -64,6 +63,13 @@ CloudError ToError(int status) {
 
 CloudResult<> ToResult(const CloudAnswer& answer) {
     return {answer.Ok(), ToError(answer.status)};
+}
+
+// What came of trying to enter, unless the cloud wasn't there to say.
+CloudResult<> Refuse(const CloudAnswer& answer, CloudError error) {
+    const CloudError reason = ToError(answer.status);
+    const bool isSilent = reason == CloudError::TimedOut || reason == CloudError::NetworkNotReachable;
+    return {false, isSilent ? reason : error};
 }
 
 // Asks for something that is only to be done. What went wrong is told to the game's makers.
@@ -201,9 +207,9 @@ Task<CloudResult<>> CloudDB::CreateUserIfDoesntExist() {
     if (answer.status == 409) {
         Task<CloudAnswer> entering = account->SignIn(FakeEmail(), AuthID());
         answer = co_await entering;
-        if (!answer.Ok()) co_return CloudResult<>(false, CloudError::EmailAlreadyInUse);
+        if (!answer.Ok()) co_return Refuse(answer, CloudError::EmailAlreadyInUse);
     }
-    if (!answer.Ok()) co_return CloudResult<>(false, CloudError::CreateAuthenticatedUserFailed);
+    if (!answer.Ok()) co_return Refuse(answer, CloudError::CreateAuthenticatedUserFailed);
     Task<CloudResult<>> joining = Join(account);
     const CloudResult<> result = co_await joining;
     if (result.Success) DataControl::SharedSave()->isCloudUserCreated = true;
@@ -222,7 +228,7 @@ Task<CloudResult<>> CloudDB::SignIn() {
         Task<CloudResult<>> creating = CreateUserIfDoesntExist();
         co_return co_await creating;
     }
-    co_return CloudResult<>(answer.Ok(), answer.Ok() ? CloudError::None : CloudError::SignInFailed);
+    co_return answer.Ok() ? ToResult(answer) : Refuse(answer, CloudError::SignInFailed);
 }
 
 // -- what others see of him --

@@ -155,11 +155,12 @@ Task<CloudResult<>> CloudDBControl::InitOnce() {
 Task<CloudResult<>> CloudDBControl::SignIn() {
     if (!Device::IsOnline()) co_return Refuse(CloudError::NetworkNotReachable);
     Task<CloudResult<>> creation = CloudDB::CreateUserIfDoesntExist();
-    if (!(co_await creation).Success) co_return Refuse(CloudError::CreateAuthenticatedUserFailed);
+    CloudResult<> result = co_await creation;
+    if (!result.Success) co_return result;
     Task<CloudResult<>> signIn = CloudDB::SignIn();
-    if (!(co_await signIn).Success) co_return Refuse(CloudError::SignInFailed);
-    Log::Info("Signed in as {}", CloudDB::UserID());
-    co_return CloudResult<>(true, CloudError::None);
+    result = co_await signIn;
+    if (result.Success) Log::Info("Signed in as {}", CloudDB::UserID());
+    co_return result;
 }
 
 // The cloud is the first to know a new name, so a save may have missed it. Looks are the other way round, unless

@@ -131,6 +131,7 @@ TEST_F(FriendsTest, ComeWhenTheNetworkDoes) {
     game.AwaitStreet();
     Open();
     EXPECT_FALSE(Control().IsInitialized());
+    EXPECT_EQ(Error(CloudDBControl::InitAsync(false)), CloudError::TimedOut) << "the player is told what is missing";
     EXPECT_EQ(Local().friends.Count(), 2u) << "those of the last time";
     EXPECT_FALSE(Result(CloudDBControl::SendFriendRequest(bob.code)).Success);
 
