@@ -47,11 +47,17 @@ void CloudDBControl::SaveData() {
     local.consultantAwayTimeLeft = control->consultantAwayTimer ? control->consultantAwayTimer->TimeLeft() : 0;
 }
 
+// A damaged save may have lost the friend whom everybody has, or keep somebody away for ever.
 void CloudDBControl::RestoreConsultants() {
-    const CloudDBSaveData& local = LocalData();
-    if (local.consultantAwayTimeLeft > 0) StartConsultantTimer(local.consultantAwayTimeLeft);
-    for (const auto& [userID, seconds] : local.activeConsultantsSaveData) {
+    CloudDBSaveData& local = LocalData();
+    SocialUser demoUser = DemoUser();
+    demoUser.consultantsSent = local.consultantsSentToDemoUser;
+    local.friends.Put(std::move(demoUser));
+    const double away = std::min(local.consultantAwayTimeLeft, VisitSeconds());
+    if (away > 0) StartConsultantTimer(away);
+    for (const auto& [userID, saved] : local.activeConsultantsSaveData) {
         const SocialUser* user = local.friends.Find(userID);
+        const double seconds = std::min(saved, VisitSeconds());
         if (user && seconds > 0 && !IsVisiting(userID)) AddConsultant(*user, seconds);
     }
     areVisitsSaved = true;
@@ -212,8 +218,9 @@ void CloudDBControl::ApplyDamageBonus() const {
     UpgradeControl::Instance()->SetReceivedConsultantMultiplier(multiplier);
 }
 
+// On some days she has come by herself when the lesson wants her.
 void CloudDBControl::CreateDemoConsultant() {
-    CreateConsultant(DemoUser(), VisitSeconds());
+    if (!IsVisiting(DEMO_USER_ID, VisitSeconds())) CreateConsultant(DemoUser(), VisitSeconds());
 }
 
 void CloudDBControl::CreateRandomDailyDemoConsultant() {

@@ -1,11 +1,13 @@
 #include "online/social/ConsultantBuildingWorldUI.h"
 
+#include <cmath>
 #include <utility>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UnlockPoints.h"
+#include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -86,19 +88,32 @@ void ConsultantBuildingWorldUI::RefreshClaimRewardUI() {
     if (reward.tyyppi == RewardType::nMinutesOfProfit) claimReward->SetRewardText(reward.FullFormat());
 }
 
+// The button that sends him lies above his building: whoever taps it twice doesn't mean this.
+bool ConsultantBuildingWorldUI::HasJustSetOut() {
+    const double journey = CloudDBControl::LocalData().consultantSentStartTime;
+    return std::abs(journey - CloudDBControl::Instance()->ConsultantAwayTimer()->TimeLeft()) < 1;
+}
+
 // From the other spots it can only be hit by mistake.
 void ConsultantBuildingWorldUI::OnClicked() {
     if (!CameraControl::Instance()->IsAt(SwipePoint::Mineshaft)) return;
     if (state == UIState::claimReward) return ClaimReward();
+    if (state == UIState::away && HasJustSetOut()) return;
     if (state != UIState::locked) return UIControl::Instance()->AsetaIkkuna(WindowType::consultant);
     const int tier = DataControl::UnlockPoints().consultantUnlockTier;
     ModalWindow::Show(ReplaceWith(Localization::FromKey("unlock tier task"), tier),
                       Localization::FromKey("consultant"));
 }
 
-// What he brought is his no more before it is the player's: both are saved together.
+// What he brought is his no more before it is the player's: both are saved together. On a new planet the mine earns
+// nothing at first, and hours of that would be paid with nothing.
 void ConsultantBuildingWorldUI::ClaimReward() {
-    const auto reward = std::exchange(CloudDBControl::LocalData().unclaimedReturnReward, std::nullopt);
+    std::optional<RewardHolder>& brought = CloudDBControl::LocalData().unclaimedReturnReward;
+    if (brought && brought->tyyppi == RewardType::nMinutesOfProfit && UpgradeControl::Instance()->CPS() <= 0) {
+        ModalWindow::Show(Localization::FromKey("consultant waits for profit text"));
+        return;
+    }
+    const auto reward = std::exchange(brought, std::nullopt);
     RefreshState();
     constexpr Vector2 middle{0.5f, 0.5f};
     if (reward) CoinSplash::Aloita(*reward, middle, -1, true);

@@ -56,7 +56,7 @@ void Friends::Put(SocialUser user) {
     if (known) {
         *known = std::move(user);
     } else {
-        all.push_back(std::move(user));
+        all.insert(user.IsDemoFriend() ? all.begin() : all.end(), std::move(user));
     }
 }
 

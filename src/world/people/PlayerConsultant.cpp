@@ -6,6 +6,7 @@
 #include "engine/render/RichText.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
+#include "online/social/CloudDBControl.h"
 #include "world/OhikulkijatControl.h"
 
 DEFINE_COMPONENT(PlayerConsultant)
@@ -13,7 +14,13 @@ DEFINE_COMPONENT(PlayerConsultant)
 void PlayerConsultant::Init() {
     Character::Init();
     DataControl::Inventory().OnConsultantItemsChanged.Add(this, &PlayerConsultant::RefreshLook);
+    CloudDBControl::Events().OnConsultantStatusChanged.Add(this, &PlayerConsultant::Leave);
     RefreshLook();
+}
+
+// The player had closed the game while he walked: he is back before he was out of the street.
+void PlayerConsultant::Leave(ConsultantStatus status) {
+    if (status == ConsultantStatus::returned) Remove();
 }
 
 void PlayerConsultant::RefreshLook() {

@@ -1,8 +1,7 @@
 #pragma once
 
+#include "online/social/ConsultantData.h"
 #include "world/people/Character.h"
-
-struct SocialUser;
 
 // The player's own consultant, who walks away to a friend.
 class PlayerConsultant : public Character {
@@ -15,6 +14,7 @@ protected:
 
 private:
     void RefreshLook();
+    void Leave(ConsultantStatus status);
 
     COMPONENT(PlayerConsultant, Character)
 };

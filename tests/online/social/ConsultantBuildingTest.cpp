@@ -7,6 +7,7 @@
 #include "economy/UnlockPoints.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
+#include "mine/MineValues.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/ConsultantBuildingWorldUI.h"
@@ -84,6 +85,17 @@ TEST_F(ConsultantBuildingTest, PaysWhatHeBringsOnce) {
     game.Kill();
     Start();
     EXPECT_EQ(diamonds(), before + 7);
+    EXPECT_EQ(Face(), "Home");
+}
+
+TEST_F(ConsultantBuildingTest, KeepsHoursOfProfitWhileTheMineEarnsNothing) {
+    Unlock();
+    LetHimReturn();
+    TapBuilding();
+    game.Answer("Continue");
+    EXPECT_EQ(Face(), "Reward");
+    DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 1000);
+    TapBuilding();
     EXPECT_EQ(Face(), "Home");
 }
 

@@ -147,6 +147,19 @@ TEST_F(ConsultantJourneysTest, StayNeitherLongerNorShorterForAnEvent) {
     check("the game was left in the street");
 }
 
+TEST_F(ConsultantJourneysTest, EndWhateverADamagedSaveTells) {
+    CloudDBControl::ResetState();
+    Local().friends.Remove(CloudDBControl::DEMO_USER_ID);
+    Local().consultantAwayTimeLeft = 1e300;
+    Local().activeConsultantsSaveData = {{ann.id, 1e300}};
+    (void)CloudDBControl::InitAsync(false);
+    EXPECT_TRUE(Local().friends.All().front().IsDemoFriend()) << "she is everybody's, and the first one";
+    EXPECT_EQ(HoursLeft(), hours);
+    game.Pass(hours + 1);
+    EXPECT_TRUE(Control().IsConsultantAvailable());
+    EXPECT_THAT(Visitors(), IsEmpty());
+}
+
 // What he earns on the road is the player's, wherever he himself is then.
 TEST_F(ConsultantJourneysTest, BringSomethingBack) {
     const auto reward = [] { return Local().unclaimedReturnReward ? Local().unclaimedReturnReward->maara.ToInt() : 0; };

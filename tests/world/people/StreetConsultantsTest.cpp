@@ -83,6 +83,12 @@ TEST_F(StreetConsultantsTest, ThePlayersOwnWalksAwayAndSaysWhereTo) {
     EXPECT_TRUE(own->IsTalking());
     game.Run(15);
     EXPECT_FALSE(own);
+
+    Spawner::SpawnPlayerConsultant({.userID = "x", .username = "Ada"});
+    own = World::Find<PlayerConsultant>();
+    CloudDBControl::Events().OnConsultantStatusChanged(ConsultantStatus::returned);
+    game.Run(0.1);
+    EXPECT_FALSE(own) << "he is at home again: the game had been closed meanwhile";
 }
 
 }  // namespace
