@@ -229,7 +229,14 @@ Routine<> GCManager::AskToLoadFromCloud(ProgressPoint eteneminenRemotessa) {
     there += TellMoment(metadata[METADATA_DATE_KEY], metadata[METADATA_DEVICE_KEY]);
     const std::string question =
         ReplaceWith(Localization::FromKey("load cloud save text"), there, LocalProgress().SiistiStr());
-    if (co_await ModalWindow::AskYesNo(question) == MWResult::yes) co_await LoadCloudSave();
+    const bool wasBetter = IsRemoteBetter(eteneminenRemotessa);
+    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) co_return;
+    // The question may stand there for days, and the mine goes on.
+    if (wasBetter && !IsRemoteBetter(eteneminenRemotessa)) {
+        ModalWindow::Show(Localization::FromKey("cloud save overtaken"));
+        co_return;
+    }
+    co_await LoadCloudSave();
 }
 
 Routine<> GCManager::LoadCloudSave() {

@@ -7,6 +7,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
+#include "mine/Kaivos.h"
 #include "online/GCManager.h"
 #include "online/service/TownGameService.h"
 #include "tests/GameHarness.h"
@@ -144,4 +145,15 @@ TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
         EXPECT_THAT(Dialog(), HasSubstr("you have yours back"));
         game.Answer("Continue");
     }
+}
+
+TEST_F(CloudSaveTest, KeepsHisOwnIfThatWasFurtherWhenHeAnswered) {
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");
+    Synchronize();
+    DataControl::Kaivos().SetMineLevel(40);
+    game.Answer("Yes");
+    game.Run(3);
+    EXPECT_EQ(DataControl::PC().MineLevel(), 40);
+    EXPECT_THAT(Dialog(), HasSubstr("You keep yours"));
 }
