@@ -208,6 +208,7 @@ Painter::~Painter() {
 
 void Painter::Begin(int newWidth, int newHeight, float newTime) {
     GlyphPages::Trim();
+    sheets.GetReady();
     width = newWidth, height = newHeight, time = newTime;
     vertices.clear();
     calls.clear();

@@ -64,6 +64,7 @@ struct Sheets::Sheet {
 
     unsigned texture = 0;
     stbrp_context free;
+    int blocksTaken = 0;
     std::vector<stbrp_node> nodes = std::vector<stbrp_node>(size / block);
 };
 
@@ -82,6 +83,12 @@ unsigned Sheets::Texture(int sheet) const {
     return sheets[sheet]->texture;
 }
 
+void Sheets::GetReady() {
+    constexpr int quiet = 30, halfFull = size / block * size / block / 2;
+    if (++quietFrames < quiet || sheets.empty()) return;
+    if (sheets.back()->blocksTaken > halfFull) sheets.push_back(std::make_unique<Sheet>());
+}
+
 Sheets::Place Sheets::Put(Atlas::Page page) {
     Vector2 pixels(page.width, page.height);
     page = WithMargin(page);
@@ -93,6 +100,8 @@ Sheets::Place Sheets::Put(Atlas::Page page) {
         if (rect.was_packed) break;
         sheet++;
     }
+    sheets[sheet]->blocksTaken += rect.w * rect.h;
+    quietFrames = 0;
     int x = rect.x * block, y = rect.y * block;
     glBindTexture(GL_TEXTURE_2D, sheets[sheet]->texture);
     for (int level = 0; level < levels; level++) {

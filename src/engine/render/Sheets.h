@@ -19,6 +19,9 @@ public:
     };
     const Place& Find(int page);
     unsigned Texture(int sheet) const;
+    // Once a frame. A new sheet takes a moment, which is felt when a window opens that needs it. So the next one is
+    // made while nothing new comes into view.
+    void GetReady();
 
 private:
     struct Sheet;
@@ -28,4 +31,5 @@ private:
     std::function<Atlas::Page(int)> readPage;
     std::vector<Place> places;  // by page
     std::vector<std::unique_ptr<Sheet>> sheets;
+    int quietFrames = 0;
 };
