@@ -39,7 +39,23 @@ struct Letter {
     FT_Face face = nullptr;  // none for what leaves no mark
     FT_UInt index = 0;
     float advance = 0;
+    float shift = 0;  // to the right
 };
+
+// Faces for Japanese and Korean set these letters as wide as their own signs, which tears names apart.
+bool IsGreekOrCyrillic(char32_t letter) {
+    return letter >= 0x370 && letter <= 0x52F;
+}
+
+// As wide as what is seen of it, with a little air on both sides.
+Letter SetTight(Letter letter) {
+    constexpr float air = 0.035f;
+    const FT_Glyph_Metrics& shape = letter.face->glyph->metrics;
+    const auto share = [&](FT_Pos length) { return float(length) / letter.face->units_per_EM; };
+    letter.advance = share(shape.width) + 2 * air;
+    letter.shift = air - share(shape.horiBearingX);
+    return letter;
+}
 
 // Letters lean and are fattened as shapes, before they become pixels.
 Glyph Rasterise(const Letter& letter, float pixels, float outline, Font::Look look) {
@@ -47,6 +63,7 @@ Glyph Rasterise(const Letter& letter, float pixels, float outline, Font::Look lo
     FT_Set_Char_Size(letter.face, 0, FT_F26Dot6(pixels * 64), 72, 72);
     if (FT_Load_Glyph(letter.face, letter.index, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING)) return {};
     FT_Outline& shape = letter.face->glyph->outline;
+    FT_Outline_Translate(&shape, FT_Pos(letter.shift * pixels * 64), 0);
     if (look.bold) FT_Outline_EmboldenXY(&shape, FT_Pos(pixels * 64 / 24), 0);
     if (look.italic) {
         FT_Matrix lean{0x10000, 0x3800, 0, 0x10000};
@@ -101,7 +118,8 @@ Letter Font::Faces::Look(char32_t letter) const {
         return Letter{face, index, float(face->glyph->metrics.horiAdvance) / face->units_per_EM};
     };
     for (FT_Face face : all)
-        if (FT_UInt index = FT_Get_Char_Index(face, letter)) return look(face, index);
+        if (FT_UInt index = FT_Get_Char_Index(face, letter))
+            return face != all[0] && IsGreekOrCyrillic(letter) ? SetTight(look(face, index)) : look(face, index);
     if (IsSpace(letter)) return {nullptr, 0, look(all[0], FT_Get_Char_Index(all[0], ' ')).advance * 0.7f};
     return look(all[0], 0);  // the face's own sign for a letter it lacks
 }
