@@ -21,23 +21,38 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
     height = Height();
     ShowName();
     damageBonus->SetText(Format(data.damageBonus, FormatType::PercentageAddition, {}, true));
-    SetToPosition(PlaceToRest(), randomYPosition.RandomValue());
+    ChoosePlace();
+    SetToPosition(place, randomYPosition.RandomValue());
     timeRemaining->Follow(data.timer);
     timeRemaining->OnOver.Add(this, &Consultant::Leave);
     Stroll();
     PlaceLabel();
 }
 
-// Anywhere but before the office of the player's own consultant: he has to see what goes on there.
-float Consultant::PlaceToRest() const {
-    const MinMax office{-120.6f, -117.1f};
-    float x = areaX.RandomValue();
-    while (office.IsInRange(x)) x = areaX.RandomValue();
-    return x;
+// Where he has most room among a few places that he looks at: side by side, everybody is seen and has his label right
+// above him. Never before the office of the player's own consultant, who has to see what goes on there.
+void Consultant::ChoosePlace() {
+    const MinMax office{-120.7f, -116.8f};
+    constexpr int placesToLookAt = 8;
+    float mostRoom = -1;
+    for (int i = 0; i < placesToLookAt; ++i) {
+        float x = areaX.RandomValue();
+        while (office.IsInRange(x)) x = areaX.RandomValue();
+        if (const float room = RoomAt(x); room > mostRoom) mostRoom = room, place = x;
+    }
+}
+
+float Consultant::RoomAt(float x) const {
+    float room = areaX.max - areaX.min;
+    for (const Ref<Consultant>& other : Spawner::SpawnedConsultants()) {
+        if (other != this) room = std::min(room, std::abs(other->place - x));
+    }
+    return room;
 }
 
 void Consultant::Stroll() {
-    MoveTo(PlaceToRest(), Object().Position().y, speed.RandomValue());
+    ChoosePlace();
+    MoveTo(place, Object().Position().y, speed.RandomValue());
 }
 
 void Consultant::OnMovementEnded() {

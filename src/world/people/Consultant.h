@@ -25,7 +25,8 @@ protected:
     void OnTurned() override;
 
 private:
-    float PlaceToRest() const;
+    void ChoosePlace();
+    float RoomAt(float x) const;
     void Stroll();
     void Leave();
 
@@ -46,6 +47,7 @@ private:
 
     ConsultantData data;
     bool isLeaving = false;
+    float place = 0;   // where he rests, or goes to
     float height = 0;  // with his hat
     Box label{};       // where it belongs, with some air around it; it takes a moment to get there
     float lift = 0;
