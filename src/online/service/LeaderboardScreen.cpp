@@ -124,13 +124,15 @@ void LeaderboardScreen::ShowRows() {
             isCutOut = true;
             rows.push_back(gapObj.Make(rowParent));
         }
-        const Ref<LeaderboardRowUI> row = i < onPodium ? podium[i] : (i < count ? rowObj : freeRowObj).Make(rowParent);
+        const bool isFree = i >= count, isOwn = !isFree && leaderboard[i].isOwn;
+        const Template<LeaderboardRowUI>& look = isFree ? freeRowObj : isOwn ? ownRowObj : rowObj;
+        const Ref<LeaderboardRowUI> row = i < onPodium ? podium[i] : look.Make(rowParent);
         if (i >= onPodium) rows.push_back(&row->Object());
-        if (i < count) {
-            row->Show(leaderboard[i], shown->Score(leaderboard[i]));
-            if (leaderboard[i].isOwn && i >= onPodium) own = &row->Object();
-        } else {
+        if (isOwn && i >= onPodium) own = &row->Object();
+        if (isFree) {
             row->ShowFree(i + 1);
+        } else {
+            row->Show(leaderboard[i], shown->Score(leaderboard[i]));
         }
     }
     words->Object().SetActive(isOffline || count == 1);

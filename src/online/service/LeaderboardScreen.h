@@ -37,11 +37,12 @@ private:
     Ref<Text> title, words;
     Ref<LeaderboardRowUI> player;  // on the overview, with his best place
     std::vector<Ref<LeaderboardRowUI>> podium;
-    Template<LeaderboardRowUI> rowObj, freeRowObj;
+    Template<LeaderboardRowUI> rowObj, ownRowObj, freeRowObj;
     Template<GameObject> gapObj;
     Ref<GameObject> rowParent;
     Ref<ScrollView> rowsScrollView;
-    FIELDS(overview, details, title, words, player, podium, rowObj, freeRowObj, gapObj, rowParent, rowsScrollView)
+    FIELDS(overview, details, title, words, player, podium, rowObj, ownRowObj, freeRowObj, gapObj, rowParent,
+           rowsScrollView)
 
     std::vector<Ref<LeaderboardKindUI>> kinds;
     std::map<std::string, Leaderboard> leaderboards;  // those that have come since he opened it
