@@ -67,6 +67,11 @@ bool IsNewerThanGame(const std::string& version) {
     return Utils::PartsOfVersion(version) && Utils::VertaileNykyistaVersiotaVersioon(version) < 0;
 }
 
+// Where a player would go on stands out from what else is told.
+std::string Highlight(const ProgressPoint& progress) {
+    return FormatWithColorcode(progress.SiistiStr(), "FFD98A");
+}
+
 // "Saved: yesterday, 14:05 (anna-laptop)"; early versions didn't tell.
 std::string TellMoment(const std::string& date, const std::string& device) {
     const std::optional<DateTime> time = DateTime::ParseIso(date);
@@ -222,15 +227,17 @@ Routine<> GCManager::AskToLoadFromCloud(ProgressPoint eteneminenRemotessa) {
         ModalWindow::Show(ReplaceWith(Localization::FromKey("cloud save too new"), version));
         co_return;
     }
-    std::string there = eteneminenRemotessa.SiistiStr();
+    std::string there = Highlight(eteneminenRemotessa);
     if (const std::optional<double> level = ParseNumber<double>(service->GetText(MAX_LEVEL_KEY))) {
         there += "\n" + ReplaceWith(Localization::FromKey("mine level reached"), Format(*level));
     }
     there += TellMoment(metadata[METADATA_DATE_KEY], metadata[METADATA_DEVICE_KEY]);
     const std::string question =
-        ReplaceWith(Localization::FromKey("load cloud save text"), there, LocalProgress().SiistiStr());
+        ReplaceWith(Localization::FromKey("load cloud save text"), there, Highlight(LocalProgress()));
     const bool wasBetter = IsRemoteBetter(eteneminenRemotessa);
-    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) co_return;
+    const MWResult answer = co_await ModalWindow::AskYesNo(question, Localization::FromKey("load cloud save title"), {},
+                                                           Template<GameObject>("windows/CloudPorter"));
+    if (answer != MWResult::yes) co_return;
     // The question may stand there for days, and the mine goes on.
     if (wasBetter && !IsRemoteBetter(eteneminenRemotessa)) {
         ModalWindow::Show(Localization::FromKey("cloud save overtaken"));
