@@ -46,6 +46,11 @@ def sunk(p):
         p.stroke(box(1, -1, 62, 61.5, 14), "#43527A", 2.5)))
 
 
+def portrait(p):
+    """Lies upon somebody's picture, and rounds its corners."""
+    p.stroke(box(3, 3, 58, 58, 12), INK, 5)
+
+
 def paper(p):
     sheet = chunk("3,5:9 40,3:3 77,4:9 76,40:3 77,76:9 38,77:3 4,75:9 3,40:3")
     p.solid(sheet, PAPER, edge=3, inside=lambda: (
@@ -332,6 +337,7 @@ def main():
     ui("panel-raised", 64, 64, panel(RAISED, 5), "20 24 20 20")
     ui("panel-gold", 64, 64, panel(DULL_GOLD, 5), "20 24 20 20")
     ui("panel-sunk", 64, 64, sunk, "20 20 20 20")
+    ui("portrait", 64, 64, portrait, "20 20 20 20")
     ui("panel-paper", 80, 80, paper, "24 24 24 24")
     ui("bar", 32, 62, bar, "4 14 4 4")
     ui("window", 160, 160, window, "52 52 52 52")
