@@ -60,7 +60,7 @@ void FriendListUI::OnEnable() {
     CloudCorner::Instance()->SetWatched(true);
     RefreshUserUI();
     RefreshFriendsUI();
-    list->SnapTo(player->Object(), 0, 0);
+    list->SnapTo(*list->Content(), 0, 0);
     StartRoutine(KeepConnected());
 }
 
