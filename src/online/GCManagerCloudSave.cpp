@@ -149,8 +149,7 @@ void GCManager::OnSynchronizeComplete(bool succeeded) {
     const bool isBetter = IsRemoteBetter(remoteProgress);
     Log::Info("CLOUD: Synced. Remote: ({}), local: {}. Remote > Local: {}", remoteProgress.SimpleStr(),
               LocalProgress().SimpleStr(), isBetter);
-    const bool mayAsk = !isLoadFromCloudWindowShown && !PeliControl::IsEvent && !SaveS::HasKey(PromoStartUI::PROMO_KEY);
-    if (isBetter && mayAsk && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
+    if (isBetter && !isLoadFromCloudWindowShown && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
 }
 
 void GCManager::ForgetCloudSave() {
@@ -160,8 +159,9 @@ void GCManager::ForgetCloudSave() {
 
 // -- there --
 
+// The service itself is asked, since there is no Instance() any more while the app ends.
 bool GCManager::MayPush(bool forcePush) const {
-    if (!IsAuthenticated() || !CanUseCloudOperations()) return false;
+    if (!service->IsAuthenticated() || !CanUseCloudOperations()) return false;
     const std::string local = LocalProgress().SimpleStr(), remote = remoteProgress.SimpleStr();
     if (forcePush) {
         Log::Info("CLOUD: Force pushing local progress {}", local);
@@ -180,7 +180,12 @@ bool GCManager::MayPush(bool forcePush) const {
 void GCManager::PushToCloud(bool forcePush) {
     const Ref<GCManager> manager = Instance();
     if (!forcePush && Clock::SinceStart() < manager->nextPush) return;
-    if (manager->MayPush(forcePush)) manager->StartRoutine(manager->WriteSaveData());
+    if (manager->MayPush(forcePush)) {
+        manager->StartRoutine(manager->WriteSaveData());
+    } else if (IsAuthenticated() && !manager->isRemoteFetched) {
+        // The cloud wasn't there when it was asked, or the game wasn't when it answered.
+        SyncCloudSaves();
+    }
 }
 
 void GCManager::PushBeforeLeaving() {
@@ -197,7 +202,7 @@ Routine<> GCManager::WriteSaveData() {
 }
 
 void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
-    if (save.empty() || !IsAuthenticated() || !CanUseCloudOperations()) return;
+    if (save.empty() || !service->IsAuthenticated() || !CanUseCloudOperations()) return;
     nextPush = Clock::SinceStart() + SECONDS_BETWEEN_PUSHES;
     service->SetText(SAVE_DATA_KEY, save);
     service->SetText(SAVE_METADATA_KEY, Describe(progress));
@@ -210,13 +215,13 @@ void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
 
 // -- and back --
 
-// Once a run, as soon as he can play. If he goes into an event before that, he is asked when he is back.
+// Once a run, as soon as he can play the main game. Who plays an event is asked when he is back.
 Routine<> GCManager::OfferCloudSave() {
     co_await Until([] {
         const Ref<PeliControl> game = World::Find<PeliControl>();
-        return game && game->LateInited() && !game->IsAnyWindowOrUIActive();
+        return game && game->LateInited() && !PeliControl::IsEvent && !game->IsAnyWindowOrUIActive();
     });
-    if (PeliControl::IsEvent || !IsRemoteBetter(remoteProgress)) co_return;
+    if (SaveS::HasKey(PromoStartUI::PROMO_KEY) || !IsRemoteBetter(remoteProgress)) co_return;
     isLoadFromCloudWindowShown = true;
     co_await AskToLoadFromCloud(remoteProgress);
 }

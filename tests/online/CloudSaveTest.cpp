@@ -12,6 +12,7 @@
 #include "online/service/TownGameService.h"
 #include "tests/GameHarness.h"
 #include "tests/core/DiskSteps.h"
+#include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 
 using testing::HasSubstr;
@@ -92,6 +93,41 @@ TEST_F(CloudSaveTest, OffersOnlyWhatIsFurther) {
         }
         EXPECT_EQ(DataControl::PC().MineLevel(), 1);
     }
+}
+
+TEST_F(CloudSaveTest, OffersNothingInAnEventButWhenHeIsBack) {
+    game.Call("Kaivos.SetMineLevel", {DataNode(96)});
+    EnterEvent(game);
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-3-250"})");
+    Synchronize();
+    EXPECT_EQ(Dialog(), "");
+    ChangeGame(game, false);
+    game.Run(2);
+    EXPECT_THAT(Dialog(), HasSubstr("Planet 3 Level 250"));
+}
+
+TEST_F(CloudSaveTest, CopiesWhenHeLeavesWhateverHeHasPlayedLast) {
+    game.Call("Kaivos.SetMineLevel", {DataNode(96)});
+    EnterEvent(game);
+    EXPECT_EQ(Cloud().GetText("SaveDataJson"), "");
+    game.Restart();
+    game.AwaitStreet();
+    game.Run(2);
+    EXPECT_NE(Cloud().GetText("SaveDataJson"), "");
+}
+
+TEST_F(CloudSaveTest, CopiesAlsoWhatWasPlayedBeforeTheCloudCouldBeReached) {
+    DataControl::PC().SaveKaikki();
+    Cloud().SetMood(ServiceMood::fails);
+    GCManager::RemoveCloudData();
+    game.Run(1);
+    Cloud().SetMood(ServiceMood::fine);
+    for (int autosaves = 0; autosaves < 2; ++autosaves) {
+        EXPECT_EQ(Cloud().GetText("SaveDataJson"), "");
+        GCManager::PushToCloud(false);
+        game.Run(1);
+    }
+    EXPECT_NE(Cloud().GetText("SaveDataJson"), "");
 }
 
 TEST_F(CloudSaveTest, PlaysOnWithTheCopyOrWithHisOwn) {
