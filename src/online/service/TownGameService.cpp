@@ -53,6 +53,7 @@ Routine<> TownGameService::SignIn(bool isCalledFor) {
         if (!player) {
             const bool isCancelled = co_await AskPlayer(isCalledFor);
             if (isCancelled) error = "cancelled";
+            isCalledFor = false;  // if the cloud couldn't be reached, he is asked again when it can
             continue;
         }
         Task<int> entering = player->Enter(account);

@@ -196,6 +196,12 @@ TEST_F(SignInTest, WithoutANetworkItWaitsAndBlamesNobody) {
     Enter(game, "Ann", "my cat Mimi");
     game.Tap("Sign In/Sheet/Panel/Close");
     game.Run(1);
+    GCManager::NaytaLeaderboard("");
+    game.Run(1);
+    Enter(game, "", "my cat Mimi");
+    game.Tap("Sign In/Sheet/Panel/Close");
+    game.Run(1);
+    EXPECT_FALSE(IsAsked()) << "he has just closed it";
     EXPECT_EQ(Cancels(), 0);
 }
 
