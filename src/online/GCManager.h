@@ -68,9 +68,10 @@ public:
 
     // -- what the device tells the player while the game is closed: GCManagerReminders.cpp --
 
-    // He was asked once, and has said yes.
+    // He is asked once on each device. Has he said yes?
     static bool NotificationsAuthorized();
-    static void RequestNotificationPermissions();
+    static bool WasAskedForNotifications();
+    static void RequestNotificationPermissions(bool isAllowed = true);
     // He leaves the game, or comes back. What was scheduled when he entered an event stays while he plays that.
     static void AjastaKaikkiNotificationit();
     static void PoistaKaikkiNotificationit();

@@ -4,8 +4,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "economy/UnlockPoints.h"
+#include "engine/files/Preferences.h"
 #include "events/EventCalendar.h"
 #include "events/EventsData.h"
 #include "foundation/Localization.h"
@@ -20,7 +20,8 @@
 
 namespace {
 
-constexpr const char* REMINDERS_KEY = "NotificationsAllowed";
+// It belongs to the device: a save that is played elsewhere brings no permission along.
+constexpr const char* PERMISSION_KEY = "NotificationsAllowed";
 
 constexpr double hour = 3600;
 constexpr double SECONDS_TILL_MISSED = 144 * hour;
@@ -100,11 +101,16 @@ void AddTests(std::vector<Reminder>& reminders) {
 }  // namespace
 
 bool GCManager::NotificationsAuthorized() {
-    return SaveS::HasKey(REMINDERS_KEY, SaveFolder::Default);
+    return Preferences::GetInt(PERMISSION_KEY) == 1;
 }
 
-void GCManager::RequestNotificationPermissions() {
-    SaveS::SetKey(REMINDERS_KEY, 1, SaveFolder::Default);
+bool GCManager::WasAskedForNotifications() {
+    return Preferences::Has(PERMISSION_KEY);
+}
+
+void GCManager::RequestNotificationPermissions(bool isAllowed) {
+    Preferences::SetInt(PERMISSION_KEY, isAllowed ? 1 : 0);
+    Preferences::Save();
 }
 
 void GCManager::AjastaKaikkiNotificationit() {

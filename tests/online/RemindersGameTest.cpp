@@ -1,5 +1,6 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
+#include "engine/files/Preferences.h"
 #include "foundation/Timer.h"
 #include "online/GCManager.h"
 #include "platform/Reminders.h"
@@ -7,7 +8,9 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
+#include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
+#include "ui/ModalWindow.h"
 
 namespace {
 
@@ -75,4 +78,32 @@ TEST(RemindersGame, CallWhoHasLeftAndAllowedIt) {
     game.Loop().SetPaused(true);
     game.Loop().SetPaused(false);
     EXPECT_EQ(phone.Told(), before);
+}
+
+TEST(RemindersGame, AskForPermissionOnceOnEachDevice) {
+    GameHarness game{{.scene = "Peli"}};
+    game.AwaitStreet();
+    const auto isAskedAfterChests = [&] {
+        for (int i = 0; i < 2; ++i) {
+            OfferControl::Instance()->SetDailyRewardChestAvailable();
+            OfferControl::Instance()->LunastaDailyReward();
+        }
+        OpenChests(game);
+        game.Run(1);
+        if (!ModalWindow::Instance()->IsOpen()) return false;
+        game.Answer("Yes");
+        game.Run(1);
+        EXPECT_FALSE(ModalWindow::Instance()->IsOpen()) << "asked twice";
+        return true;
+    };
+    EXPECT_TRUE(isAskedAfterChests());
+    EXPECT_TRUE(GCManager::NotificationsAuthorized());
+    EXPECT_FALSE(isAskedAfterChests());
+
+    DataControl::PC().SaveKaikki();
+    Preferences::Delete("NotificationsAllowed");  // as on the device that the save has come to
+    game.Restart();
+    game.AwaitStreet();
+    EXPECT_FALSE(GCManager::NotificationsAuthorized());
+    EXPECT_TRUE(isAskedAfterChests());
 }

@@ -104,8 +104,9 @@ private:
     void InitDailyReward();
     void KaynnistaDailyrewardTimer(double seconds);
     void OnDailyrewardTimerValmis();
-    int GiveFreeChest();
+    void GiveFreeChest();
     Routine<> RequestNotificationPermissionAfterLootbox();
+    RoutineHandle requestingPermission;
     void OnNewDay() { freeDiamonds.SetAvailable(); }
 
     std::vector<std::shared_ptr<Offer>> paallaOlevatOfferit;

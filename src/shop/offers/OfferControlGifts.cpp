@@ -69,9 +69,10 @@ void OfferControl::SetDailyRewardChestAvailable() {
 void OfferControl::LunastaDailyReward() {
     if (!dailyreward.Chestajavalmiina()) return;
     --dailyreward.lunastamattomienMaara;
-    const bool isFirst = GiveFreeChest() == 1;
+    GiveFreeChest();
     KaynnistaDailyrewardTimer(FreeChests().freeChestInterval);
-    if (isFirst && !PeliControl::IsEvent) StartRoutine(RequestNotificationPermissionAfterLootbox());
+    if (PeliControl::IsEvent || requestingPermission.IsRunning()) return;
+    requestingPermission = StartRoutine(RequestNotificationPermissionAfterLootbox());
 }
 
 void OfferControl::LunastaVideoDailyReward() {
@@ -79,19 +80,17 @@ void OfferControl::LunastaVideoDailyReward() {
     dailyreward.videoAdTimer = Timer::Start(2 * FreeChests().freeChestInterval);
 }
 
-// Says how many the player has had by now.
-int OfferControl::GiveFreeChest() {
+void OfferControl::GiveFreeChest() {
     DataControl::Inventory().GenerateAndAddChest(DailyReward::DailyrewardChestyyppi());
-    const int claimed = SaveS::GetInt(CLAIMED_KEY) + 1;
-    SaveS::SetKey(CLAIMED_KEY, claimed);
-    return claimed;
+    SaveS::SetKey(CLAIMED_KEY, SaveS::GetInt(CLAIMED_KEY) + 1);
 }
 
 Routine<> OfferControl::RequestNotificationPermissionAfterLootbox() {
-    if (GCManager::NotificationsAuthorized()) co_return;
+    if (GCManager::WasAskedForNotifications()) co_return;
     co_await Until([] { return DataControl::Inventory().Chests().empty() && !DataControl::PC().IsLootboxUIActive(); });
     std::string text = Localization::FromKey("notification request text");
-    if (co_await ModalWindow::AskYesNo(text) == MWResult::yes) GCManager::RequestNotificationPermissions();
+    const MWResult answer = co_await ModalWindow::AskYesNo(text);
+    GCManager::RequestNotificationPermissions(answer == MWResult::yes);
 }
 
 // So many hours may fill the chest that is on its way, and the next one too.

@@ -5,19 +5,11 @@
 #include "engine/ui/Text.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/Timer.h"
+#include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
 
 namespace {
-
-void OpenChests(GameHarness& game) {
-    game.Run(2);
-    for (int taps = 0; DataControl::PC().IsLootboxUIActive(); ++taps) {
-        if (taps == 100) throw std::runtime_error("The chests never end");
-        game.TapAt({270, 880});
-        game.Run(0.5);
-    }
-}
 
 void BeginClaim(GameHarness& game) {
     game.AwaitStreet();
