@@ -23,6 +23,7 @@
 #include "engine/data/Types.h"
 #include "engine/input/InputFeed.h"
 #include "engine/objects/World.h"
+#include "events/wheel/FortuneWheelSpinLoader.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "online/social/CloudDBControl.h"
@@ -34,6 +35,7 @@
 #include "tools/player/Player.h"
 #include "ui/CoinSplash.h"
 #include "ui/EfektitUI.h"
+#include "world/BackgroundController.h"
 #include "world/CameraControl.h"
 
 namespace {
@@ -408,7 +410,9 @@ void Monkey::Turn(int newWidth, int newHeight) {
 Monkey::Belongings Monkey::LookIntoPurse() {
     Belongings all;
     if (!IsPlayed()) return all;
-    // What flies to its counter is his, and any save may count it.
+    // What the wheel has drawn is his while it still turns: paid after a restart it would look like a present.
+    if (const auto& wheel = BackgroundController::Instance()->WheelSpinLoader()) wheel->PayPrize();
+    // So is what flies to its counter: any save may count it.
     CoinSplash::CreditPending();
     EfektitUI::CreditPending();
     const Inventory& inventory = DataControl::Inventory();
@@ -430,7 +434,7 @@ Monkey::Belongings Monkey::LookIntoPurse() {
         all[fmt::format("kortti {}", card.ID)] = inventory.GetCardCount(card.ID);
     for (size_t kind = 0; kind < inventory.Timewarps().size(); ++kind)
         all[fmt::format("timeWarp {}", kind)] = inventory.Timewarps()[kind];
-    // So is what lies in a chest, from which the next thing comes out by itself.
+    // And what lies in a chest, from which the next thing comes out by itself.
     for (const Chest& chest : inventory.Chests()) {
         for (const RewardHolder& reward : chest.rewards | std::views::drop(chest.claimedRewards)) {
             const std::string kind(EnumName(reward.tyyppi));

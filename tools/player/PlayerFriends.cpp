@@ -46,9 +46,11 @@ void Player::SendConsultant() {
     }
     if (!CloudDBControl::Instance()->IsConsultantAvailable() || local.friends.Count() == 0) return;
     const std::vector<SocialUser>& all = local.friends.All();
-    const auto host = std::ranges::max_element(all, {}, [](const SocialUser& user) { return !user.IsDemoFriend(); });
-    Spend(3);  // on the way through the windows
-    Await(CloudDBControl::SendConsultant(host->userID));
+    // By his id: on the way through the windows others may be added.
+    const std::string host =
+        std::ranges::max_element(all, {}, [](const SocialUser& user) { return !user.IsDemoFriend(); })->userID;
+    Spend(3);
+    Await(CloudDBControl::SendConsultant(host));
 }
 
 // With bux that lie about.
