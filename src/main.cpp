@@ -13,7 +13,6 @@
 #include "engine/app/LogFile.h"
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
-#include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
 #include "engine/files/FolderInUse.h"
 #include "engine/render/Atlas.h"
@@ -55,25 +54,14 @@ void TellThatItIsOpen(const std::string& folder) {
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
-// What players share lies in one file for all who play on this machine, unless settings.json beside it names a server;
-// docs/architecture.md tells what else can stand there: {"cloud": "https://...", "store": "https://..."}
-void ReadSettings(const std::string& home, StartOptions& options) {
-    const std::string file = home + "/settings.json";
-    try {
-        const DataNode settings = DataNode::Parse(Files::Read(file).value_or("{}"));
-        for (const auto& [name, value] : settings.Children()) options.settings[name] = value.Text();
-        if (options.cloud.empty()) options.cloud = options.settings["cloud"];
-        if (options.cloud.empty()) options.cloud = home + "/cloud.db";
-    } catch (const std::exception& error) {
-        throw std::runtime_error(file + ", " + error.what());
-    }
-}
-
 // Who asks for a size gets just that, for this time only.
 int Play(StartOptions options, bool asksForSize) {
     const std::string home = Files::HomeFolder("mining-game");
     if (options.saveFolder.empty()) options.saveFolder = home;
-    ReadSettings(home, options);
+    if (options.settings.empty()) options.ReadSettings(home + "/settings.json");
+    // Unless these name a server, all who play on this machine share one file.
+    if (options.cloud.empty()) options.cloud = options.settings["cloud"];
+    if (options.cloud.empty()) options.cloud = home + "/cloud.db";
     for (const std::string& folder : options.assetFolders) Files::AddAssetFolder(folder);
     try {
         Files::SetDataFolder(options.saveFolder);

@@ -7,9 +7,9 @@
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "devtools/CheatConsoleControl.h"
 #include "economy/UpgradeControl.h"
 #include "economy/skills/SkillTreeControl.h"
-#include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
 #include "events/EventSaveKeys.h"
@@ -87,7 +87,7 @@ void PeliControl::ReportFailedSave(const std::string& reason) {
     static PerRun<bool> isTold;
     const std::string report = "SaveEssentials failed " + reason;
     Analytics::Log(report);
-    if (App::IsDev()) {
+    if (CheatConsoleControl::CheatsEnabled()) {
         ModalWindow::Show(report);
     } else if (lateInited && !std::exchange(*isTold, true)) {
         ModalWindow::Show(Localization::FromKey("save failed"));
@@ -183,7 +183,7 @@ Routine<> PeliControl::OnContinueEvent(bool watchedAd) {
 Routine<> PeliControl::PayTimeSinceLastVisit() {
     co_await Until([] { return NetworkTime::TimeFetched(); });
     double seconds = TimeDateHandler::Instance()->timeAway.TakeSinceLastVisit().value();
-    if (IsEvent && App::IsDev()) {
+    if (IsEvent && CheatConsoleControl::CheatsEnabled()) {
         seconds += SaveS::GetDouble(EventSaveKeys::FAKE_TIME);
         SaveS::DeleteKey(EventSaveKeys::FAKE_TIME);
     }

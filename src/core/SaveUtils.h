@@ -33,8 +33,8 @@ void ReplaceMainSave(SaveChanges save);
 // game may go on as if no time had passed since.
 Task<> ReplaceMainSaveWith(std::string path, bool passTime = true);
 
-// Takes the player's account out of a copied folder. For every copy that leaves his device and his own cloud save:
-// whoever has the account's id can sign in with it.
+// Takes the player's account out of a copied folder, and the name under which he is measured. For every copy that
+// leaves his device and his own cloud save: whoever has the account's id can sign in with it.
 void RemoveAccount(const std::string& path);
 
 }  // namespace SaveUtils

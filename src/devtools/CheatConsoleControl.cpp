@@ -22,6 +22,7 @@ DEFINE_COMPONENT(CheatConsoleControl)
 namespace {
 
 constexpr const char* ENABLED_KEY = "CConsole";
+constexpr const char* DEVICES = "Quarrix_device_authorization.php/";
 constexpr int CLICKS_NEEDED = 4;
 constexpr double SECONDS_BETWEEN_CLICKS = 1;
 
@@ -36,6 +37,15 @@ void CheatConsoleControl::OnStart() {
     if (!CheatsEnabled()) return;
     ShowFrameRate(Preferences::GetInt("DisplayFPS") == 1);
     if (!SaveS::HasKey(PromoStartUI::PROMO_KEY, SaveFolder::Default)) CreateLogViewer();
+    StartRoutine(SpawnWithDelay());
+}
+
+// Its keys work before anybody has opened it.
+Routine<> CheatConsoleControl::SpawnWithDelay() {
+    co_await RealSeconds(1);
+    if (ui) co_return;
+    SpawnCheatConsole();
+    Hide();
 }
 
 // -- the way in --
@@ -57,19 +67,18 @@ void CheatConsoleControl::OnTapAreaTapped() {
     if (clickCount < CLICKS_NEEDED) return;
     clickCount = 0;
     if (CheatsEnabled()) {
-        OnCheatConsoleButtonPressed();
+        Show();
     } else if (!NetworkControl::Address("").empty()) {
         StartRoutine(EnableCheatConsoleIfAuthorized());
     }
 }
 
-// The makers know which devices are their own; for a while they may also let in anybody.
+// The makers know which devices are their own; for a while they may also let in everybody.
 Routine<> CheatConsoleControl::EnableCheatConsoleIfAuthorized() {
-    const std::string page = NetworkControl::Address("Quarrix_device_authorization.php/");
-    Task<HttpAnswer> asking = Http::Get(page + "?device_id=" + Device::Id());
+    Task<HttpAnswer> asking = Http::Get(NetworkControl::Address(DEVICES) + "?device_id=" + Device::Id());
     const HttpAnswer device = co_await asking;
     if (!device.Ok()) {
-        Log::Warning("Nobody can say whether this device is a developer's: {}", device.error);
+        Log::Warning("Nobody can say whether this device is a developer's: {}", device.Trouble());
         co_return;
     }
     if (Trim(device.body) == "1") {
@@ -81,31 +90,45 @@ Routine<> CheatConsoleControl::EnableCheatConsoleIfAuthorized() {
     if (all.Ok() && all.body.starts_with('1')) {
         OnCheatConsoleActivatedFromServer();
     } else {
-        Log::Warning("Cheat console flag not set in server. Not activating cheat console.");
+        Log::Warning("Cheat console flag not set in server. Not activating cheat console. This device is {}",
+                     Device::Id());
     }
 }
 
 void CheatConsoleControl::OnCheatConsoleActivatedFromServer() {
+    if (CheatsEnabled()) return;  // he was asked for twice
     Preferences::SetInt(ENABLED_KEY, 1);
     Preferences::Save();
-    (void)Http::PostForm(NetworkControl::Address("Quarrix_device_authorization.php/"),
-                         {{"API_KEY", NetworkControl::ApiKey()}, {"device_id", Device::Id()}});
+    StartRoutine(RegisterDeviceID());
     ModalWindow::Show(
         "Cheat console activated!\n\nTap the right top of the screen to open. Analytics are now disabled");
     cheatConsoleButton->SetActive(true);
-    OnCheatConsoleButtonPressed();
+    Show();
     CreateLogViewer();
+}
+
+// So the makers know who has the console.
+Routine<> CheatConsoleControl::RegisterDeviceID() {
+    Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address(DEVICES),
+                                              {{"API_KEY", NetworkControl::ApiKey()}, {"device_id", Device::Id()}});
+    const HttpAnswer answer = co_await telling;
+    Log::Info("The makers say of this device: {}", answer.Ok() ? answer.body : answer.Trouble());
 }
 
 // -- the console --
 
 void CheatConsoleControl::OnCheatConsoleButtonPressed() {
     if (!CheatsEnabled()) return;
-    if (!ui) {
-        SpawnCheatConsole();
+    if (ui && ui->Object().Active()) {
+        Hide();
     } else {
-        ui->Object().SetActive(!ui->Object().Active());
+        Show();
     }
+}
+
+void CheatConsoleControl::Show() {
+    if (!ui) SpawnCheatConsole();
+    ui->Object().SetActive(true);
 }
 
 void CheatConsoleControl::Hide() {

@@ -23,15 +23,19 @@ public:
 private:
     bool IsInTapArea(Vector2 pixels) const;
     void OnTapAreaTapped();
-    void SpawnCheatConsole();
     void CreateLogViewer();
     Routine<> EnableCheatConsoleIfAuthorized();
     void OnCheatConsoleActivatedFromServer();
+    Routine<> RegisterDeviceID();
+
+    Routine<> SpawnWithDelay();
+    void SpawnCheatConsole();
+    void Show();
 
     Ref<GameObject> tapArea, cheatConsoleTransform, cheatConsoleButton;
     FIELDS(tapArea, cheatConsoleTransform, cheatConsoleButton)
 
-    Ref<CheatConsoleUI> ui;  // made when first needed
+    Ref<CheatConsoleUI> ui;  // made a moment after the start, or when first needed
     Ref<GameObject> displayFps;
     int clickCount = 0;
     double lastClickTime = 0;

@@ -28,31 +28,39 @@ Task<> TellOfNewPlayer() {
     Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("QuarrixLataajat.php"),
                                               {{"API_KEY", NetworkControl::ApiKey()}, {"platform", "linux"}});
     const HttpAnswer answer = co_await telling;
-    Log::Info("{}", answer.Ok() ? "Download registered! Platform: linux" : answer.error);
+    Log::Info("{}", answer.Ok() ? "Download registered! Platform: linux" : answer.Trouble());
 }
 
-Task<> OfferSave(int level) {
+bool MayShowSave() {
+    return Analytics::isConsentGathered && !CheatConsoleControl::CheatsEnabled() && World::Find<PeliControl>() &&
+           !PeliControl::IsEvent;
+}
+
+Http::Fields Describe(int level) {
     const std::vector<PurchaseEvent>& purchases = PurchaseSaveData::Get()->allRealMoneyPurchases;
     std::vector<std::string> skus;
     for (const PurchaseEvent& purchase : purchases) skus.push_back(purchase.sku);
-    Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("debug-saves-list/"),
-                                              {{"highest_level", std::to_string(level)},
-                                               {"version", std::string(App::version)},
-                                               {"progress", DataControl::PC().CurrentProgressPoint().SplitStr()},
-                                               {"iap_total", fmt::to_string(PurchasesTotal(purchases))},
-                                               {"iap_ids", ToStringColumn(skus, ",")}});
+    return {{"highest_level", std::to_string(level)},
+            {"version", std::string(App::version)},
+            {"progress", DataControl::PC().CurrentProgressPoint().SplitStr()},
+            {"iap_total", fmt::to_string(PurchasesTotal(purchases))},
+            {"iap_ids", ToStringColumn(skus, ",")}};
+}
+
+Task<> OfferSave(int level) {
+    Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("debug-saves-list/"), Describe(level));
     const HttpAnswer answer = co_await telling;
-    if (!answer.Ok() || answer.body != "1" || !DataControl::PC().SaveNow()) co_return;
-    if (!Dropbox::IsAvailable()) {
-        Log::Info("The makers want to see this save, but the settings name no file store");
-        co_return;
-    }
+    // He may be elsewhere by now.
+    if (!answer.Ok() || answer.body != "1" || !MayShowSave() || !DataControl::PC().SaveNow()) co_return;
     const std::string name =
         fmt::format("{}Max {} v{} {}.zip", REAL_SAVES, level, App::version, NameGenerator::GenerateIdentifier());
-    Task<> uploading = Dropbox::UploadFolderAsZip(SaveFolderExtensions::Path(SaveFolder::Default), name,
-                                                  CheckpointFacts::OfPlayedGame());
-    co_await Until([&] { return uploading.IsDone(); });
-    if (uploading.Failed()) Log::Info("The makers didn't get this save");
+    try {
+        Task<> uploading = Dropbox::UploadFolderAsZip(SaveFolderExtensions::Path(SaveFolder::Default), name,
+                                                      CheckpointFacts::OfPlayedGame());
+        co_await uploading;
+    } catch (const std::exception& error) {
+        Log::Info("The makers didn't get this save: {}", error.what());
+    }
 }
 
 }  // namespace
@@ -62,13 +70,17 @@ void NetworkControl::RegisterDownload() {
 }
 
 void NetworkControl::CheckIfShouldUploadDebugSave() {
-    if (Address("").empty() || CheatConsoleControl::CheatsEnabled() || PeliControl::IsEvent) return;
-    if (!Analytics::isConsentGathered) return;
+    if (Address("").empty() || !MayShowSave()) return;
     const int level = Inventory::StatsMainGame().maxLevelReached;
     const bool hasPaid = !PurchaseSaveData::Get()->allRealMoneyPurchases.empty();
     std::random_device random;
     const double drawn = double(random()) / random.max();
-    if (hasPaid || drawn <= CheckDebugSaveListProbability(level)) (void)OfferSave(level);
+    if (!hasPaid && drawn > CheckDebugSaveListProbability(level)) return;
+    if (Dropbox::IsAvailable()) {
+        (void)OfferSave(level);
+    } else {
+        Log::Info("The makers can't see this save: the settings name no file store");
+    }
 }
 
 float NetworkControl::CheckDebugSaveListProbability(int maxLevel) {

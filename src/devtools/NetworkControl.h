@@ -10,9 +10,10 @@ class NetworkControl {
 public:
     // Tells them that there is one player more.
     static void RegisterDownload();
-    // Tells them at a start how far the player is; if they want to see his mine, they get a copy of it.
+    // Tells them at a start how far the player is; if they want to see his mine, they get a copy of it. Nobody is asked
+    // about who isn't to be measured, or is a developer himself.
     static void CheckIfShouldUploadDebugSave();
-    // Whether a player who pays nothing is asked about, by the highest level of his mine.
+    // How likely it is that they hear of a player who has paid nothing, by the highest level of his mine.
     static float CheckDebugSaveListProbability(int maxLevel);
 
     // The page of that name there; empty without an address.

@@ -1,5 +1,6 @@
 #include "devtools/RequestRealSaves.h"
 
+#include <cmath>
 #include <map>
 
 #include "devtools/NetworkControl.h"
@@ -30,15 +31,9 @@ std::string Address() {
     return NetworkControl::Address("tests/debug-saves-list/request_checkpoints.php");
 }
 
-// The makers' answer, as they give it.
-Task<> Show(Task<HttpAnswer> asking) {
-    const HttpAnswer answer = co_await asking;
-    ModalWindow::Show("<size=18>" + (answer.Ok() ? answer.body : answer.error) + "</size>");
-}
-
-Task<> Ask(Http::Fields fields) {
+Task<HttpAnswer> Ask(Http::Fields fields) {
     fields["api_key"] = NetworkControl::DeveloperKey();
-    return Show(Http::PostForm(Address(), fields));
+    return Http::PostForm(Address(), fields);
 }
 
 }  // namespace
@@ -48,7 +43,7 @@ std::string RequestRealSaves::CheckNumber(const std::string& text) {
 }
 
 std::string RequestRealSaves::CheckAmount(const std::string& text) {
-    return ParseNumber<double>(text) ? "" : "Invalid decimal " + text;
+    return std::isfinite(ParseNumber<double>(text).value_or(NAN)) ? "" : "Invalid decimal " + text;
 }
 
 std::string RequestRealSaves::CheckVersion(const std::string& text) {
@@ -87,19 +82,27 @@ Routine<> RequestRealSaves::SendCheckpointRequest() {
         form[name] = text;
     }
     if (!isFine) co_return;
-    Task<> asking = Ask(form);
-    co_await asking;
+    const Task<HttpAnswer> asking = Ask(form);
+    co_await ShowAnswer(asking);
 }
 
 Routine<> RequestRealSaves::ListCheckpointRequests() {
     // Addresses are written down on the way, and so no place for a key.
     HttpRequest request(Address());
     request.headers.emplace_back("Authorization", "Bearer " + NetworkControl::DeveloperKey());
-    Task<> asking = Show(Http::Send(request));
-    co_await asking;
+    const Task<HttpAnswer> asking = Http::Send(request);
+    co_await ShowAnswer(asking);
 }
 
 Routine<> RequestRealSaves::CancelAllRequests() {
-    Task<> asking = Ask({{"cancel_all", "1"}});
-    co_await asking;
+    Http::Fields form;
+    form["cancel_all"] = "1";
+    const Task<HttpAnswer> asking = Ask(form);
+    co_await ShowAnswer(asking);
+}
+
+// As the makers give it.
+Routine<> RequestRealSaves::ShowAnswer(Task<HttpAnswer> asking) {
+    const HttpAnswer answer = co_await asking;
+    ModalWindow::Show("<size=18>" + (answer.Ok() ? answer.body : answer.Trouble()) + "</size>");
 }

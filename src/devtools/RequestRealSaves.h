@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/net/Http.h"
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
 
@@ -23,6 +24,7 @@ private:
     Routine<> SendCheckpointRequest();
     Routine<> ListCheckpointRequests();
     Routine<> CancelAllRequests();
+    Routine<> ShowAnswer(Task<HttpAnswer> asking);
 
     // The name of each is that of what is sent.
     std::vector<Ref<TextField>> fields;

@@ -5,7 +5,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
-#include "engine/app/App.h"
+#include "devtools/CheatConsoleControl.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -95,7 +95,7 @@ std::string EventController::DivisionID() {
 }
 
 void EventController::CheatConsolePassTime(double seconds) {
-    if (!App::IsDev() || !PeliControl::IsEventInProgress()) return;
+    if (!CheatConsoleControl::CheatsEnabled() || !PeliControl::IsEventInProgress()) return;
     if (!PeliControl::IsEvent && IsEventStarted()) {
         const auto key = EventSaveKeys::FAKE_TIME;
         SaveS::SetKey(key, SaveS::GetDouble(key, 0, SaveFolder::Event) + seconds, SaveFolder::Event);

@@ -4,9 +4,9 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "devtools/CheatConsoleControl.h"
 #include "economy/KaivosWorldUI.h"
 #include "economy/UpgradeControl.h"
-#include "engine/app/App.h"
 #include "engine/files/Preferences.h"
 #include "engine/render/ParticleSystem.h"
 #include "events/mine/AbilityExplosivePickaxes.h"
@@ -200,5 +200,5 @@ void Kaivos::HandleTapEffects(const BigDouble& damage, Vector2 tapWorldPos, std:
 }
 
 bool Kaivos::UseCheatTap() const {
-    return App::IsDev() && Preferences::GetInt("UseCheatTap") == 1;
+    return CheatConsoleControl::CheatsEnabled() && Preferences::GetInt("UseCheatTap") == 1;
 }

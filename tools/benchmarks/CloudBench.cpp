@@ -18,7 +18,7 @@
 #include "engine/data/DataNode.h"
 #include "online/cloud/CloudStore.h"
 #include "tests/engine/files/TempFolder.h"
-#include "tools/server/CloudServer.h"
+#include "tools/server/StoreServer.h"
 
 // A thousand players befriend each other and send consultants, through a server of this machine. Each has four friends:
 // two whom he asks, and two who ask him.
@@ -98,8 +98,8 @@ struct Figures {
 };
 
 Figures LetPlayersMeet(const std::string& place, double pause) {
-    CloudStore store(place, CloudServer::answeredAtOnce);
-    CloudServer server(store, 0);
+    CloudStore store(place, StoreServer::answeredAtOnce);
+    StoreServer server(store, 0);
     std::thread serving([&] { server.Run(); });
     std::vector<std::unique_ptr<CloudPlayer>> players(playerCount);
     std::atomic<int> failures = 0;

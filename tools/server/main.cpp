@@ -11,8 +11,10 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/DataNode.h"
 #include "online/cloud/CloudStore.h"
-#include "tools/server/CloudServer.h"
+#include "online/cloud/store/CloudMakers.h"
+#include "tools/server/StoreServer.h"
 
 namespace {
 
@@ -20,6 +22,10 @@ constexpr const char* help =
     "tools/cloud STORE serve [PORT]             answers games on this machine; 8737 if no port is named\n"
     "tools/cloud STORE stops [DAYS]             on which level do players stop?\n"
     "tools/cloud STORE set NAME TEXT PERCENT    so many players get this text under that name; 0 takes it back\n"
+    "tools/cloud STORE installs                 how many have begun to play?\n"
+    "tools/cloud STORE let DEVICE in|out        may it open the developers' console? \"everybody\" stands for all\n"
+    "tools/cloud STORE developers               whose devices have it?\n"
+    "tools/cloud STORE keys [ADDRESS]           draws new keys for developers; those from before end\n"
     "\n"
     "STORE is a file, that of a game too (cloud.db beside its saves), or @FILE: then that file's first line says "
     "where\n"
@@ -30,6 +36,11 @@ constexpr const char* help =
     "From other machines they come by HTTPS: a web server such as nginx takes their calls and hands them on to the\n"
     "port, with the caller's address in the header X-Real-IP, so that nobody can ask too often. Any number of servers\n"
     "may share one PostgreSQL.\n"
+    "\n"
+    "A device is named in the game's log.txt when somebody has tapped four times at the upper right of its screen and\n"
+    "wasn't let in. \"keys\" prints what developers write into their settings.json, for a server at that address: "
+    "with\n"
+    "it they ask for saves of players, and share their own.\n"
     "\n"
     "\"stops\" counts those who weren't heard of for so many days (7; with 0 everybody), by the last level that they\n"
     "have reached. All events lie in the table \"events\", for other questions.\n";
@@ -57,11 +68,25 @@ void PrintStops(CloudStore& store, int days) {
     }
 }
 
+void Print(const std::vector<std::string>& lines) {
+    for (const std::string& line : lines) std::cout << line << "\n";
+}
+
+void PrintNewKeys(CloudStore& store, const std::string& address) {
+    const DataNode settings{DataNode::Members{{"makers", address},
+                                              {"developersKey", DrawKey(store, CloudMakers::Key::Developers)},
+                                              {"filestoreApi", address},
+                                              {"filestoreContent", address},
+                                              {"filestoreRefreshToken", DrawKey(store, CloudMakers::Key::FileStore)},
+                                              {"filestoreTemplate", "checkpoint"}}};
+    std::cout << settings.ToJson(true) << "\n";
+}
+
 void Run(const std::vector<std::string>& words) {
     const std::string wish = words.size() < 2 ? "" : words[1];
     if (wish == "serve" && words.size() <= 3) {
-        CloudStore store(FindStore(words[0]), CloudServer::answeredAtOnce);
-        CloudServer server(store, NumberFrom(words, 2, 8737));
+        CloudStore store(FindStore(words[0]), StoreServer::answeredAtOnce);
+        StoreServer server(store, NumberFrom(words, 2, 8737));
         std::cout << "Games are answered on port " << server.Port() << std::endl;
         server.Run();
     } else if (wish == "stops" && words.size() <= 3) {
@@ -69,6 +94,18 @@ void Run(const std::vector<std::string>& words) {
         PrintStops(store, NumberFrom(words, 2, 7));
     } else if (wish == "set" && words.size() == 5) {
         CloudStore(FindStore(words[0])).SetValue(words[2], words[3], NumberFrom(words, 4, 0));
+    } else if (wish == "installs" && words.size() == 2) {
+        CloudStore store(FindStore(words[0]));
+        Print(CloudMakers::Installs(store));
+    } else if (wish == "let" && words.size() == 4 && (words[3] == "in" || words[3] == "out")) {
+        CloudStore store(FindStore(words[0]));
+        CloudMakers::LetIn(store, words[2], words[3] == "in");
+    } else if (wish == "developers" && words.size() == 2) {
+        CloudStore store(FindStore(words[0]));
+        Print(CloudMakers::Developers(store));
+    } else if (wish == "keys" && words.size() <= 3) {
+        CloudStore store(FindStore(words[0]));
+        PrintNewKeys(store, words.size() == 3 ? words[2] : "http://127.0.0.1:8737");
     } else {
         throw std::runtime_error("see --help");
     }

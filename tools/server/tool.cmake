@@ -1,7 +1,7 @@
 # What tools/cloud runs. Without the game, so that it builds and starts in a moment on a machine that has no screen.
 pkg_check_modules(HTTPLIB REQUIRED IMPORTED_TARGET cpp-httplib)
 file(GLOB STORE_SOURCES CONFIGURE_DEPENDS src/online/cloud/store/*.cpp)
-add_executable(cloud EXCLUDE_FROM_ALL tools/server/main.cpp tools/server/CloudServer.cpp
+add_executable(cloud EXCLUDE_FROM_ALL tools/server/main.cpp tools/server/StoreServer.cpp
                src/online/cloud/CloudStore.cpp ${STORE_SOURCES}
                src/engine/data/DataNode.cpp src/engine/app/Clock.cpp)
 set_target_properties(cloud PROPERTIES UNITY_BUILD OFF)

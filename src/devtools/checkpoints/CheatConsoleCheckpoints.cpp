@@ -1,5 +1,8 @@
 #include "devtools/checkpoints/CheatConsoleCheckpoints.h"
 
+#include <algorithm>
+#include <stdexcept>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveFolder.h"
@@ -14,7 +17,6 @@
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/filestore/Dropbox.h"
 #include "engine/data/Define.h"
-#include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "engine/files/ZipArchive.h"
 #include "ui/ModalWindow.h"
@@ -39,6 +41,24 @@ std::vector<std::string> NamesOfSorts() {
     return names;
 }
 
+Task<> UploadPlayedGame(std::string remoteFolder, std::string name) {
+    if (name.empty()) throw std::runtime_error("Upload is missing a name.");
+    LocalCheckpoints::CheckName(name);
+    if (!DataControl::PC().SaveNow()) throw std::runtime_error("The disk refuses the save");
+    Task<> uploading = Dropbox::UploadFolderAsZip(SaveFolderExtensions::Path(SaveFolder::Default),
+                                                  remoteFolder + "/" + name + ".zip", CheckpointFacts::OfPlayedGame());
+    co_await uploading;
+}
+
+// Into a folder "save" there, whole or not at all.
+Task<> FetchSave(std::string remotePath, std::string place) {
+    const std::string archive = place + "/save.zip";
+    Task<> downloading = Dropbox::DownloadFile(remotePath, archive);
+    co_await downloading;
+    Task<bool> unpacking = InBackground([=] { return ZipArchive::Extract(archive, place + "/save"); });
+    if (!co_await unpacking) throw std::runtime_error(remotePath + " is no checkpoint");
+}
+
 }  // namespace
 
 void CheatConsoleCheckpoints::AddPage(CheatConsoleUI& ui) {
@@ -50,25 +70,35 @@ void CheatConsoleCheckpoints::AddPage(CheatConsoleUI& ui) {
     page.AddTitle("On this device");
     page.Add(Template<LocalCheckpointsUI>("devtools/LocalCheckpoints"));
 
+    AddSharedOnes(page);
+    if (NetworkControl::Address("").empty()) return;
+    page.AddTitle("Saves of players");
+    page.Add(Template<RequestRealSaves>("devtools/RequestRealSaves"));
+}
+
+void CheatConsoleCheckpoints::AddSharedOnes(CheatConsolePage& page) {
     page.AddTitle("Shared");
     if (!Dropbox::IsAvailable()) {
         page.AddTitle("<size=22>The settings name no file store.</size>");
         return;
     }
     CheatConsoleGrid& sharing = page.AddGrid();
-    sharing.AddInputField("Upload as, and Enter", [this](const std::string& name) { UploadCheckpoint(name); });
+    uploadName =
+        &sharing.AddInputField("Upload as, and Enter", [this](const std::string& name) { UploadCheckpoint(name); });
     sharing.AddButton("Refresh", [this] { RefreshRemote(); });
-    page.AddDropdown("", settings->subfolders, {}).SelectSilently(RemoteFolder());
-    page.AddDropdown("", NamesOfSorts(), {}, [this](const std::string& name) {
+    const auto selectFolder = [this](const std::string& folder) {
+        Preferences::SetText(SELECTED_FOLDER_KEY, folder);
+        Preferences::Save();
+        RefreshRemote();
+    };
+    page.AddDropdown("", settings->subfolders, {}, selectFolder).SelectSilently(RemoteFolder());
+    const auto sort = [this](const std::string& name) {
         selectedSort = static_cast<CheckpointSortOption>(*NamesOf(CheckpointSortOption{}).Value(name));
         ShowRemote();
-    });
+    };
+    page.AddDropdown("", NamesOfSorts(), {}, sort).SelectSilently(std::string(EnumName(*selectedSort)));
     remoteList = &page.Add(Template<CheckpointList>("devtools/CheckpointList"));
     RefreshRemote();
-
-    if (NetworkControl::Address("").empty()) return;
-    page.AddTitle("Saves of players");
-    page.Add(Template<RequestRealSaves>("devtools/RequestRealSaves"));
 }
 
 bool CheatConsoleCheckpoints::DisablePassTimeWhenLoadingCheckpoint() {
@@ -92,77 +122,52 @@ Task<> CheatConsoleCheckpoints::Load(std::string folder) {
 // -- in the file store --
 
 std::string CheatConsoleCheckpoints::RemoteFolder() {
-    return Preferences::GetText(SELECTED_FOLDER_KEY, settings->subfolders.front());
+    const std::string chosen = Preferences::GetText(SELECTED_FOLDER_KEY);
+    const std::vector<std::string>& all = settings->subfolders;
+    return settings->uploadPath + "/" + (std::ranges::count(all, chosen) > 0 ? chosen : all.front());
 }
 
 void CheatConsoleCheckpoints::ShowRemote() {
     std::vector<Checkpoint> sorted = remote;
-    SortCheckpoints(sorted, selectedSort);
-    const std::string folder = remoteFolder;
+    SortCheckpoints(sorted, *selectedSort);
     remoteList->Show(
-        sorted, [this, folder](const Checkpoint& one) { StartRoutine(Download(folder + "/" + one.name)); },
-        [this, folder](const Checkpoint& one) { StartRoutine(DeleteRemote(folder + "/" + one.name)); });
+        sorted, [this](const Checkpoint& one) { StartRoutine(Download(one.path)); },
+        [this](const Checkpoint& one) { StartRoutine(DeleteRemote(one.path)); });
 }
 
 Routine<> CheatConsoleCheckpoints::FetchRemote() {
-    const std::string folder = settings->uploadPath + "/" + RemoteFolder();
-    Task<std::vector<Checkpoint>> listing = Dropbox::List(folder);
+    const int number = ++listsAsked;
+    Task<std::vector<Checkpoint>> listing = Dropbox::GetNamesAndMetadataInFolder(RemoteFolder());
     co_await Until([&] { return listing.IsDone(); });
-    // He may have chosen another one meanwhile.
-    if (folder != settings->uploadPath + "/" + RemoteFolder()) co_return;
+    if (number != listsAsked) co_return;  // a newer one is wanted
     Try([&] {
         remote = listing.Result();
-        remoteFolder = folder;
         ShowRemote();
     });
 }
 
 Routine<> CheatConsoleCheckpoints::Upload(std::string name) {
-    CheckpointMetadata facts;
-    std::string trouble;
-    try {
-        LocalCheckpoints::CheckName(name);
-        if (!DataControl::PC().SaveNow()) throw std::runtime_error("The disk refuses the save");
-        facts = CheckpointFacts::OfPlayedGame();
-    } catch (const std::exception& error) {
-        trouble = error.what();
-    }
-    if (!trouble.empty()) {
-        ModalWindow::Show(trouble);
-        co_return;
-    }
-    const std::string path = settings->uploadPath + "/" + RemoteFolder() + "/" + name + ".zip";
+    const Task<> uploading = UploadPlayedGame(RemoteFolder(), name);
     ModalWindow::ShowEmpty("Uploading...");
-    Task<> uploading = Dropbox::UploadFolderAsZip(SaveFolderExtensions::Path(SaveFolder::Default), path, facts);
     co_await Until([&] { return uploading.IsDone(); });
     ModalWindow::CloseEmpty();
-    Try([&] { uploading.Result(); });
+    if (!Try([&] { uploading.Result(); })) uploadName->SetText(name);
     RefreshRemote();
 }
 
 Routine<> CheatConsoleCheckpoints::Download(std::string path) {
-    const std::string archive = Files::DataFolder() + "/download.zip", folder = Files::DataFolder() + "/download";
+    const Dropbox::Workplace place("download");
+    const Task<> downloading = FetchSave(path, place.path);
     ModalWindow::ShowEmpty("Downloading...");
-    Task<> downloading = Dropbox::DownloadFile(path, archive);
     co_await Until([&] { return downloading.IsDone(); });
     ModalWindow::CloseEmpty();
-    bool isWhole = false;
-    Try([&] {
-        downloading.Result();
-        Files::Delete(folder);
-        if (!ZipArchive::Extract(archive, folder)) throw std::runtime_error(path + " is no checkpoint");
-        isWhole = true;
-    });
-    Files::Delete(archive);
-    if (isWhole) {
-        Task<> loading = Load(folder);
-        co_await Until([&] { return loading.IsDone(); });
-    }
-    Files::Delete(folder);
+    if (!Try([&] { downloading.Result(); })) co_return;
+    Task<> loading = Load(place.path + "/save");
+    co_await Until([&] { return loading.IsDone(); });
 }
 
 Routine<> CheatConsoleCheckpoints::DeleteRemote(std::string path) {
-    Task<> deleting = Dropbox::Delete(path);
+    const Task<> deleting = Dropbox::DeleteFolder(path);
     co_await Until([&] { return deleting.IsDone(); });
     Try([&] { deleting.Result(); });
     RefreshRemote();

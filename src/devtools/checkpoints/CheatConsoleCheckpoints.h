@@ -4,11 +4,14 @@
 
 #include "devtools/checkpoints/Checkpoint.h"
 #include "engine/objects/Component.h"
+#include "engine/objects/PerRun.h"
 #include "engine/routines/Routine.h"
 #include "engine/routines/Task.h"
 
-class CheckpointList;
+class CheatConsoleInputField;
+class CheatConsolePage;
 class CheatConsoleUI;
+class CheckpointList;
 
 // The console's page for copies of saves: those on this device, and those that developers share in a file store.
 class CheatConsoleCheckpoints : public Component {
@@ -27,17 +30,20 @@ public:
     void RefreshRemote() { StartRoutine(FetchRemote()); }
 
 private:
+    void AddSharedOnes(CheatConsolePage& page);
     void ShowRemote();
     Routine<> FetchRemote();
     Routine<> Upload(std::string name);
     Routine<> Download(std::string path);
     Routine<> DeleteRemote(std::string path);
+    // The one that is chosen, as the store knows it.
     static std::string RemoteFolder();
 
     Ref<CheckpointList> remoteList;
+    Ref<CheatConsoleInputField> uploadName;
     std::vector<Checkpoint> remote;  // as the store has them
-    std::string remoteFolder;        // where they lie
-    CheckpointSortOption selectedSort = CheckpointSortOption::Default;
+    int listsAsked = 0;
+    static inline PerRun<CheckpointSortOption> selectedSort{CheckpointSortOption::Default};
     METHODS(UploadCheckpoint, RefreshRemote)
     COMPONENT(CheatConsoleCheckpoints, Component)
 };

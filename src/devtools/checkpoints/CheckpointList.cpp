@@ -13,7 +13,7 @@ void CheckpointRow::Init(const Checkpoint& newCheckpoint, Action newOnLoad, Acti
     checkpoint = newCheckpoint;
     onLoad = std::move(newOnLoad);
     onDelete = std::move(newOnDelete);
-    saveNameText->SetText(checkpoint.name);
+    saveNameText->SetText(checkpoint.name.substr(0, checkpoint.name.find(".zip")));
     infoText->SetText(checkpoint.metadata.empty() ? "" : checkpoint.metadata.front().second);
     infoButton->SetInteractable(!checkpoint.metadata.empty());
 }

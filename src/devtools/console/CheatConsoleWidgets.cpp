@@ -55,6 +55,10 @@ void CheatConsoleInputField::Init(const std::string& placeholderText,
     onSubmit = std::move(newOnSubmit);
 }
 
+void CheatConsoleInputField::SetText(const std::string& text) {
+    inputField->SetTextSilently(text);
+}
+
 void CheatConsoleInputField::OnSubmit(const std::string& text) {
     onSubmit(text);
     inputField->SetTextSilently("");

@@ -66,6 +66,8 @@ class CheatConsoleInputField : public Component {
 public:
     // What was written is handed over with Enter, and the field is empty again; but not if that throws.
     void Init(const std::string& placeholderText, std::function<void(const std::string&)> newOnSubmit);
+    // For what turned out later to have come to nothing.
+    void SetText(const std::string& text);
 
 private:
     void OnSubmit(const std::string& text);

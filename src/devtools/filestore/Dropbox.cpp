@@ -1,7 +1,10 @@
 #include "devtools/filestore/Dropbox.h"
 
+#include <mutex>
 #include <stdexcept>
+#include <utility>
 
+#include "core/SaveS.h"
 #include "core/SaveUtils.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
@@ -49,21 +52,26 @@ struct AccessToken {
     double expiration = 0;  // in seconds since the start
 };
 
-Task<std::string> GetAccessToken() {
+AccessToken& CurrentToken() {
     static PerRun<AccessToken> token;
-    if (!token->text.empty() && Clock::SinceStart() < token->expiration) co_return token->text;
+    return *token;
+}
+
+Task<std::string> GetAccessToken() {
+    if (Clock::SinceStart() < CurrentToken().expiration) co_return CurrentToken().text;
     Task<HttpAnswer> asking =
         Http::PostForm(App::Setting(API) + "/oauth2/token", {{"refresh_token", App::Setting(REFRESH_TOKEN)},
                                                              {"grant_type", "refresh_token"},
                                                              {"client_id", App::Setting(APP_KEY)},
                                                              {"client_secret", App::Setting(APP_SECRET)}});
     const HttpAnswer answer = co_await asking;
-    if (!answer.Ok()) throw std::runtime_error("The file store lets nobody in: " + answer.error);
+    if (!answer.Ok()) throw std::runtime_error("The file store lets nobody in: " + answer.Trouble());
     const DataNode told = DataNode::Parse(answer.body);
     constexpr double beforeItsEnd = 60;
-    token = AccessToken{told.Get("access_token").Text(),
-                        Clock::SinceStart() + told.Get("expires_in").Number() - beforeItsEnd};
-    co_return token->text;
+    if (told.Get("access_token").Text().empty()) throw std::runtime_error("The file store gives no token");
+    CurrentToken() = {told.Get("access_token").Text(),
+                      Clock::SinceStart() + told.Get("expires_in").Number() - beforeItsEnd};
+    co_return CurrentToken().text;
 }
 
 // With an argument in the header, or a body in JSON, or both.
@@ -77,10 +85,9 @@ Task<HttpAnswer> SendRequest(HttpRequest request, std::string argument, std::str
     const std::string url = request.url;
     Task<HttpAnswer> sending = Http::Send(std::move(request));
     const HttpAnswer answer = co_await sending;
-    if (!answer.Ok()) {
-        throw std::runtime_error(
-            fmt::format("Dropbox API request failed: {}\n{}", url, answer.body.empty() ? answer.error : answer.body));
-    }
+    if (answer.status == 401) CurrentToken() = {};  // it was taken back
+    if (!answer.Ok())
+        throw std::runtime_error(fmt::format("Dropbox API request failed: {}\n{}", url, answer.Trouble()));
     co_return answer;
 }
 
@@ -119,25 +126,32 @@ CheckpointMetadata ParseMetadata(const DataNode& entry) {
     return {};
 }
 
-// The bytes of an archive of it, without the player's account: whoever gets it sees his mine, and can't be him.
+// The bytes of an archive of it, without the player's account.
 std::string Pack(const std::string& folder) {
-    const std::string copy = folder + "-temp", archive = copy + ".zip";
-    struct CleanUp {
-        const std::string &copy, &archive;
-        ~CleanUp() {
-            Files::Delete(copy);
-            Files::Delete(archive);
-        }
-    } cleanUp{copy, archive};
-    if (!Files::Copy(folder, copy)) throw std::runtime_error("Can't copy " + folder);
+    static std::mutex packing;
+    std::scoped_lock lock(packing);
+    const Workplace place("upload");
+    const std::string copy = place.path + "/save", archive = place.path + "/save.zip";
+    bool isCopied = false;
+    SaveS::LookAtFiles([&] { isCopied = Files::IsFolder(folder) && Files::Copy(folder, copy); });
+    if (!isCopied) throw std::runtime_error("Can't copy " + folder);
     SaveUtils::RemoveAccount(copy);
     if (!ZipArchive::Create(archive, copy)) throw std::runtime_error("Can't pack " + folder);
-    const std::optional<std::string> bytes = Files::Read(archive);
+    std::optional<std::string> bytes = Files::Read(archive);
     if (!bytes) throw std::runtime_error("Can't read " + archive);
-    return *bytes;
+    return std::move(*bytes);
 }
 
 }  // namespace
+
+Workplace::Workplace(const std::string& name) : path(Files::DataFolder() + "/filestore/" + name) {
+    Files::Delete(path);
+    Files::MakeFolder(path);
+}
+
+Workplace::~Workplace() {
+    Files::Delete(path);
+}
 
 bool IsAvailable() {
     return !App::Setting(API).empty() && !App::Setting(REFRESH_TOKEN).empty();
@@ -148,7 +162,7 @@ Task<> UploadFolderAsZip(std::string localFolder, std::string remotePath, Checkp
     std::string bytes = co_await packing;
     Task<HttpAnswer> uploading = AskContent("files/upload", remotePath, std::move(bytes));
     co_await uploading;
-    if (metadata.empty()) co_return;
+    if (metadata.empty() || App::Setting(PROPERTY_TEMPLATE_ID).empty()) co_return;
     Task<> describing = SetProperties(remotePath, metadata);
     co_await describing;
 }
@@ -159,15 +173,17 @@ Task<> DownloadFile(std::string remotePath, std::string localPath) {
     if (!Files::Write(localPath, answer.body)) throw std::runtime_error("Can't write " + localPath);
 }
 
-Task<> Delete(std::string remotePath) {
+Task<> DeleteFolder(std::string remotePath) {
     Task<HttpAnswer> deleting = AskApi("files/delete_v2", PathToJson(remotePath));
     co_await deleting;
 }
 
-Task<std::vector<Checkpoint>> List(std::string remoteFolder) {
-    const DataNode filter{DataNode::Members{{".tag", "filter_some"},
-                                            {"filter_some", DataNode::List{App::Setting(PROPERTY_TEMPLATE_ID)}}}};
-    const DataNode wish{DataNode::Members{{"path", remoteFolder}, {"include_property_groups", filter}}};
+Task<std::vector<Checkpoint>> GetNamesAndMetadataInFolder(std::string remoteFolder) {
+    DataNode wish{DataNode::Members{{"path", remoteFolder}}};
+    if (const std::string& facts = App::Setting(PROPERTY_TEMPLATE_ID); !facts.empty()) {
+        wish["include_property_groups"] =
+            DataNode::Members{{".tag", "filter_some"}, {"filter_some", DataNode::List{facts}}};
+    }
     Task<HttpAnswer> asking = AskApi("files/list_folder", wish.ToJson());
     const HttpAnswer answer = co_await asking;
     std::vector<Checkpoint> entries;

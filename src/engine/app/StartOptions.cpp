@@ -3,10 +3,14 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "engine/data/DataNode.h"
+#include "engine/files/Files.h"
+
 const char* StartOptions::help =
     "  --scene NAME    begins with assets/scenes/NAME.json\n"
     "  --save DIR      keeps the player's things there\n"
     "  --cloud FILE    keeps there what players share; also a server's address\n"
+    "  --settings FILE in place of the settings.json of whoever plays here\n"
     "  --assets DIR    looks for assets there first\n"
     "  --size WxH      of the window or picture\n"
     "  --link URL      as if this link had opened the game\n"
@@ -27,6 +31,8 @@ StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
             options.saveFolder = value();
         } else if (name == "--cloud") {
             options.cloud = value();
+        } else if (name == "--settings") {
+            options.ReadSettings(value());
         } else if (name == "--assets") {
             options.assetFolders.push_back(value());
         } else if (name == "--link") {
@@ -45,4 +51,13 @@ StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
     }
     arguments = std::move(others);
     return options;
+}
+
+void StartOptions::ReadSettings(const std::string& file) {
+    try {
+        const DataNode written = DataNode::Parse(Files::Read(file).value_or("{}"));
+        for (const auto& [name, value] : written.Children()) settings[name] = value.Text();
+    } catch (const std::exception& error) {
+        throw std::runtime_error(file + ", " + error.what());
+    }
 }

@@ -10,13 +10,15 @@ struct StartOptions {
     std::string saveFolder;  // the game's place in the player's home if empty
     std::string cloud;       // what players share: a file, or a server's address; beside the saves if empty
     std::map<std::string, std::string> settings;  // see App::Setting
-    std::vector<std::string> assetFolders;  // looked through before the game's own
+    std::vector<std::string> assetFolders;        // looked through before the game's own
     std::string link;
     bool dev = false;
     int width = 540, height = 960;
 
     // Takes what it knows out of a program's arguments and leaves the rest; throws if a value is missing or wrong.
     static StartOptions Take(std::vector<std::string>& arguments);
+    // A JSON object of texts. A missing file says nothing; one that makes no sense throws.
+    void ReadSettings(const std::string& file);
     // One line for each of them.
     static const char* help;
 };

@@ -28,6 +28,8 @@ struct HttpAnswer {
     std::string error;
 
     bool Ok() const { return status >= 200 && status < 300; }
+    // Why it isn't, for whoever can do something about it.
+    std::string Trouble() const { return error.empty() ? std::to_string(status) + " " + body : error; }
 };
 
 // Talks to web servers on a thread of its own, any number at once. Redirects are followed.

@@ -10,6 +10,7 @@
 
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
+#include "online/cloud/store/CloudMakers.h"
 #include "online/cloud/store/CloudTopic.h"
 
 namespace {
@@ -33,8 +34,8 @@ long long MillisecondsNow() {
 }
 
 const std::vector<CloudTopic>& Topics() {
-    static const std::vector<CloudTopic> topics{CloudEvents(), CloudAccounts(), CloudPeople(), CloudScores(),
-                                                CloudTexts()};
+    static const std::vector<CloudTopic> topics{CloudEvents(), CloudAccounts(),      CloudPeople(), CloudScores(),
+                                                CloudTexts(),  CloudMakers::Topic(), CloudFiles()};
     return topics;
 }
 
@@ -98,18 +99,21 @@ CloudStore::CloudStore(const std::string& place, int count)
 
 CloudStore::~CloudStore() = default;
 
-CloudAnswer CloudStore::Answer(const std::string& subject, const std::string& question, const std::string& from) {
+CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
     try {
-        const CloudSubject& about = FindSubject(subject);
-        if (question.size() > about.mostBytes) throw CloudRefusal(400, "that is too long");
-        const DataNode asked = DataNode::Parse(question);
+        const CloudSubject& about = FindSubject(question.subject);
+        if (question.json.size() > about.mostBytes || question.bytes.size() > mostFileBytes) {
+            throw CloudRefusal(400, "that is too long");
+        }
+        const DataNode asked = DataNode::Parse(question.json);
         soci::session sql(*connections);
         if (!sql.is_connected()) {
             sql.reconnect();
             SetUp(sql, isFile);
         }
-        CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, from};
-        return {200, AnswerTo(about, call).ToJson()};
+        CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, question.from, question.key, question.bytes};
+        const DataNode answer = AnswerTo(about, call);
+        return {200, answer.IsText() ? answer.Text() : answer.ToJson()};
     } catch (const CloudRefusal& refusal) {
         return {refusal.status, refusal.what()};
     } catch (const soci::soci_error& error) {
@@ -117,6 +121,13 @@ CloudAnswer CloudStore::Answer(const std::string& subject, const std::string& qu
     } catch (const std::runtime_error&) {
         return {400, "that is no JSON"};  // and nobody hears what it was, for there may be a password in it
     }
+}
+
+void CloudStore::Work(const std::function<void(soci::session&)>& work) {
+    soci::session sql(*connections);
+    CloudTransaction transaction(sql, isFile);
+    work(sql);
+    transaction.Commit();
 }
 
 void CloudStore::SetValue(const std::string& name, const std::string& text, int percent) {

@@ -1,15 +1,25 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
 
 namespace soci {
 class connection_pool;
+class session;
 }  // namespace soci
 class CloudRates;
 
-// What became of a question to the cloud, in the numbers of the web; 0 if nobody answered.
+// What somebody asks of the cloud.
+struct CloudQuestion {
+    std::string subject, json;
+    std::string from;   // the address of a stranger's machine, by which he is known before he has signed in
+    std::string key;    // of developers, for what only they may ask
+    std::string bytes;  // of a file
+};
+
+// What became of it, in the numbers of the web; 0 if nobody answered.
 struct CloudAnswer {
     int status = 0;
     std::string body;  // JSON, or what was wrong
@@ -21,15 +31,15 @@ struct CloudAnswer {
 // share. It trusts nobody: whatever a game asks may also come from someone who pretends to be one. Any thread may ask.
 class CloudStore {
 public:
-    static constexpr std::size_t mostBytes = 1 << 20;  // of a question
+    static constexpr std::size_t mostBytes = 1 << 20;       // of a question
+    static constexpr std::size_t mostFileBytes = 16 << 20;  // of a file that comes with it
 
     // A file, or "postgresql:" and what PostgreSQL wants to know: "postgresql:host=db dbname=game". Throws if it can't
     // be opened. So many questions can be answered at a time.
     explicit CloudStore(const std::string& place, int connections = 1);
     ~CloudStore();
 
-    // Both in JSON. 400 says that the question makes no sense, 429 that there were too many. `from` is the address of a
-    // stranger's machine, by which he is known before he has signed in.
+    // Both in JSON. 400 says that the question makes no sense, 429 that there were too many.
     //
     // "events"  {"player", "batch", "events": [{"time", "kind", "name", "value", "details": {}}, …]}
     //           keeps them in this order. A batch that comes again is known by its name, and isn't kept twice.
@@ -56,13 +66,18 @@ public:
     // "send"    {"id"} sends his consultant to a friend: {"timestamp"}.
     // "clear"   {"id", "timestamp"?} forgets the consultant whom that one has sent, or only the one of that moment.
     //
-    // "scores"  {"name", "look"?, "scores": {"TotalTaps": 5, …}} puts him on the leaderboards, where his best ones stay.
-    // "leaderboard" {"board"} gives the best, and the places around his own:
+    // "scores"  {"name", "look"?, "scores": {"TotalTaps": 5, …}} puts him on the leaderboards, where his best ones
+    // stay. "leaderboard" {"board"} gives the best, and the places around his own:
     //           {"rows": [{"place", "name", "look", "score", "own"?}, …]}
     // "keep"    {"values": {"SaveMetaData": "…", …}, "if"?: {…}} keeps texts for him; one that is null is forgotten.
     //           With "if", only while those are what is kept; else 409, for another device of his was faster.
     // "fetch"   {"names": […]} gives those that there are: {"SaveMetaData": "…", …}
-    CloudAnswer Answer(const std::string& subject, const std::string& question, const std::string& from = "");
+    //
+    // store/CloudMakers.cpp and store/CloudFiles.cpp tell what the developers' console asks.
+    CloudAnswer Answer(const CloudQuestion& question);
+    CloudAnswer Answer(const std::string& subject, const std::string& json, const std::string& from = "") {
+        return Answer({subject, json, from, "", ""});
+    }
 
     // -- for the game's makers --
 
@@ -75,6 +90,9 @@ public:
         int players = 0;
     };
     std::vector<Stop> WherePlayersStop(int days);
+
+    // For all else that they do, as store/CloudMakers.h has it: in one transaction.
+    void Work(const std::function<void(soci::session&)>& work);
 
 private:
     bool isFile;

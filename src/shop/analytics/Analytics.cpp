@@ -7,7 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "engine/app/App.h"
+#include "devtools/CheatConsoleControl.h"
 #include "engine/files/Preferences.h"
 #include "engine/objects/World.h"
 #include "engine/routines/Task.h"
@@ -32,7 +32,7 @@ constexpr const char* SIMULATED_VALUE = "TestABValue";
 PerRun<Ref<Measurements>> service;
 
 void Tell(Measurement news) {
-    if (*service) (*service)->Tell(std::move(news));
+    if (*service && !CheatConsoleControl::CheatsEnabled()) (*service)->Tell(std::move(news));
 }
 
 // Whoever chooses balance data must be there to choose it.
@@ -64,7 +64,8 @@ std::string AsPartOfName(const std::string& text) {
 
 void Analytics::Init() {
     isConsentGathered = true;
-    if (!App::IsDev() && !*service) SetService(Ref<Measurements>(CloudMeasurements::Instance()));
+    if (!CheatConsoleControl::CheatsEnabled() && !*service)
+        SetService(Ref<Measurements>(CloudMeasurements::Instance()));
     if (IsRemoteConfigsReady()) ApplyRemoteConfigs();
 }
 
@@ -83,7 +84,7 @@ bool Analytics::IsRemoteConfigsReady() {
 }
 
 std::string Analytics::GetRemoteConfigsValue(const std::string& key) {
-    if (App::IsDev()) {
+    if (CheatConsoleControl::CheatsEnabled()) {
         const auto [simulated, value] = SimulatedABTest();
         return key == simulated ? value : "";
     }

@@ -6,11 +6,14 @@
 
 #include "engine/data/Utf8.h"
 #include "online/cloud/store/CloudChecks.h"
+#include "online/cloud/store/CloudSecrets.h"
 #include "online/cloud/store/CloudTopic.h"
 
 // Who the players are. Neither their names nor their passwords can be read from the store, nor what they show instead
 // of them for a while.
 namespace {
+
+using CloudSecrets::DrawHex, CloudSecrets::HashOf, CloudSecrets::IsSecret;
 
 constexpr long long tokenLifetime = 7LL * 24 * 60 * 60 * 1000;
 // Accounts from one address, and passwords that somebody tries for one name.
@@ -22,28 +25,6 @@ constexpr const char* accountTables[] = {
     "create table if not exists tokens (hash varchar(64) not null primary key, account varchar(32) not null,"
     " ends bigint not null)",
     "create index if not exists tokens_by_account on tokens (account)"};
-
-std::string InHex(const unsigned char* bytes, std::size_t count) {
-    std::string text(count * 2 + 1, '\0');
-    sodium_bin2hex(text.data(), text.size(), bytes, count);
-    text.pop_back();
-    return text;
-}
-
-template <std::size_t COUNT>
-std::string DrawHex() {
-    std::array<unsigned char, COUNT> bytes;
-    randombytes_buf(bytes.data(), COUNT);
-    return InHex(bytes.data(), COUNT);
-}
-
-// Quick, so only for what can't be found by trying.
-std::string HashOf(const std::string& secret) {
-    std::array<unsigned char, crypto_generichash_BYTES> hash;
-    crypto_generichash(hash.data(), hash.size(), reinterpret_cast<const unsigned char*>(secret.data()), secret.size(),
-                       nullptr, 0);
-    return InHex(hash.data(), hash.size());
-}
 
 // Games draw a password of 32 random digits. People think of one that others can think of, too.
 bool IsDrawn(const std::string& password) {
@@ -63,12 +44,11 @@ std::string PasswordHash(const std::string& name, const std::string& password) {
 
 bool IsPassword(const std::string& name, const std::string& password, const std::string& hash) {
     if (hash.starts_with('$')) return crypto_pwhash_str_verify(hash.c_str(), password.data(), password.size()) == 0;
-    const std::string own = HashOf(name + "\n" + password);
-    return own.size() == hash.size() && sodium_memcmp(own.data(), hash.data(), hash.size()) == 0;
+    return IsSecret(name + "\n" + password, hash);
 }
 
 DataNode NewToken(CloudCall& call, const std::string& account) {
-    const std::string token = DrawHex<32>();
+    const std::string token = DrawHex(32);
     call.Change("delete from tokens where account = :account and ends < :now", account, call.now);
     call.Change("insert into tokens values (:hash, :account, :ends)", HashOf(token), account, call.now + tokenLifetime);
     return DataNode::Members{{"user", account}, {"token", token}};
@@ -84,7 +64,7 @@ DataNode MakeAccount(CloudCall& call) {
     if (!call.from.empty()) call.rates.Count(call, "enter " + call.from, entering);
     const Credentials given(call.question);
     if (Utf8::Length(given.password) < 8) throw CloudRefusal(400, "the password is too short");
-    const std::string id = DrawHex<12>(), hash = PasswordHash(given.name, given.password);
+    const std::string id = DrawHex(12), hash = PasswordHash(given.name, given.password);
     CloudTransaction transaction(call.sql, call.isFile);
     if (call.Change("insert into accounts values (:id, :name, :password, :now) on conflict do nothing", id,
                     HashOf(given.name), hash, call.now) == 0) {

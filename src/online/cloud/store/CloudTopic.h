@@ -38,8 +38,10 @@ struct CloudCall {
     const DataNode& question;
     long long now;  // milliseconds since 1970
     CloudRates& rates;
-    std::string from;  // the address from where it comes; empty if it is this machine's
-    std::string user;  // who asks; empty where anybody may
+    const std::string& from;   // the address from where it comes; empty if it is this machine's
+    const std::string& key;    // of developers
+    const std::string& bytes;  // of a file that came with it
+    std::string user;          // who asks; empty where anybody may
 
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
     template <class... Values>
@@ -64,8 +66,8 @@ struct CloudSubject {
     static constexpr std::size_t small = 10'000, large = CloudStore::mostBytes;
 
     Right right;
-    std::function<DataNode(CloudCall&)> answer;
-    std::size_t mostBytes = small;  // of the question
+    std::function<DataNode(CloudCall&)> answer;  // a text goes out just as it is
+    std::size_t mostBytes = small;               // of the question
 };
 
 // Each topic has a file of its own. Its tables are made where they are missing.
@@ -79,6 +81,7 @@ CloudTopic CloudAccounts();
 CloudTopic CloudPeople();
 CloudTopic CloudScores();
 CloudTopic CloudTexts();
+CloudTopic CloudFiles();
 
 // Whose token it is; refuses one that has ended.
 std::string CloudUserOf(CloudCall& call);

@@ -1,4 +1,4 @@
-#include "tools/server/CloudServer.h"
+#include "tools/server/StoreServer.h"
 
 #include <fmt/format.h>
 #include <httplib.h>
@@ -7,7 +7,9 @@
 #include <iostream>
 #include <stdexcept>
 #include <string>
+#include <utility>
 
+#include "engine/data/DataNode.h"
 #include "online/cloud/CloudStore.h"
 
 namespace {
@@ -23,28 +25,47 @@ std::string AddressOf(const httplib::Request& request) {
     return line;
 }
 
+// Games ask in JSON. The makers' pages are asked by forms, as pages are, and the file store has its question in a
+// header, before the file.
+CloudQuestion QuestionIn(const httplib::Request& request) {
+    CloudQuestion question{(request.method == "GET" ? "GET " : "") + request.path.substr(1), request.body,
+                           AddressOf(request), "", ""};
+    const std::string key = request.get_header_value("Authorization"), bearer = "Bearer ";
+    if (key.starts_with(bearer)) question.key = key.substr(bearer.size());
+    if (request.has_header("Dropbox-API-Arg")) {
+        question.bytes = std::exchange(question.json, request.get_header_value("Dropbox-API-Arg"));
+    } else if (request.body.empty() || !request.params.empty()) {
+        DataNode fields{DataNode::Members{}};
+        for (const auto& [name, value] : request.params) fields[name] = value;
+        question.json = fields.ToJson();
+    }
+    return question;
+}
+
 }  // namespace
 
-struct CloudServer::Web : httplib::Server {
+struct StoreServer::Web : httplib::Server {
     int socket = -1;
 };
 
-CloudServer::CloudServer(CloudStore& store, int wantedPort) : web(std::make_unique<Web>()), port(wantedPort) {
+StoreServer::StoreServer(CloudStore& store, int wantedPort) : web(std::make_unique<Web>()), port(wantedPort) {
     web->new_task_queue = [] { return new httplib::ThreadPool(answeredAtOnce); };
-    web->set_payload_max_length(CloudStore::mostBytes);
+    web->set_payload_max_length(CloudStore::mostFileBytes);
     web->set_keep_alive_max_count(1);  // a game that has its answer mustn't keep others waiting
     web->set_socket_options([this](int made) {
         const int yes = 1;
         setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
         web->socket = made;
     });
-    web->Post("/([a-z]+)", [&store](const httplib::Request& request, httplib::Response& response) {
-        const CloudAnswer answer = store.Answer(request.matches[1], request.body, AddressOf(request));
+    const auto answerTo = [&store](const httplib::Request& request, httplib::Response& response) {
+        const CloudAnswer answer = store.Answer(QuestionIn(request));
         response.status = answer.status;
         // What is wrong with our database is nobody else's business.
         if (answer.status == 503) std::cerr << answer.body << std::endl;
         response.set_content(answer.status == 503 ? "" : answer.body, answer.Ok() ? "application/json" : "text/plain");
-    });
+    };
+    web->Post("/.+", answerTo);
+    web->Get("/.+", answerTo);
     if (port == 0) {
         port = web->bind_to_any_port("127.0.0.1");
     } else if (!web->bind_to_port("127.0.0.1", port)) {
@@ -53,12 +74,12 @@ CloudServer::CloudServer(CloudStore& store, int wantedPort) : web(std::make_uniq
     listen(web->socket, 4096);  // many may come at the same moment
 }
 
-CloudServer::~CloudServer() = default;
+StoreServer::~StoreServer() = default;
 
-void CloudServer::Run() {
+void StoreServer::Run() {
     web->listen_after_bind();
 }
 
-void CloudServer::Stop() {
+void StoreServer::Stop() {
     web->stop();
 }

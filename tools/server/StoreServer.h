@@ -5,13 +5,13 @@
 class CloudStore;
 
 // Lets games ask a store over HTTP, on this machine.
-class CloudServer {
+class StoreServer {
 public:
     static constexpr int answeredAtOnce = 8;  // so many connections to its database should the store have
 
     // Throws if the port is taken; 0 takes any free one.
-    CloudServer(CloudStore& store, int port);
-    ~CloudServer();
+    StoreServer(CloudStore& store, int port);
+    ~StoreServer();
     int Port() const { return port; }
 
     // Answers until another thread says stop.
