@@ -9,9 +9,10 @@
 #include "foundation/Language.h"
 #include "progression/ProgressPoint.h"
 
-// What can be said of a save folder that isn't being played, such as a checkpoint. All raise an error where a file is
-// there but can't be read.
+// Save folders that aren't being played, such as checkpoints, and how one of them comes to be played.
 namespace SaveUtils {
+
+// -- what can be said of one; these raise an error where a file is there but can't be read --
 
 ProgressPoint ProgressInPath(const std::string& path);
 // The version of the game that played it last.
@@ -23,15 +24,15 @@ std::optional<DateTime> DateInPath(const std::string& path);
 // this moment is no error.
 Language LanguageOfOpenGame(const std::string& path);
 
-// For a developers' key, which does nothing yet.
-inline void LoadLatestCheckpoint() {}
+// -- another save takes the place of the player's --
 
-// Another save takes the place of the player's, with its event, and the game is loaded again. If the disk refuses, he
-// plays on with his own, and is told.
+// With its event; then the game is loaded again. If the disk refuses, he plays on with his own, and is told.
 void ReplaceMainSave(SaveChanges save);
 // The same with a folder that holds a save, such as a checkpoint. Fails, and nothing happens, if it holds none. Its
 // game may go on as if no time had passed since.
 Task<> ReplaceMainSaveWith(std::string path, bool passTime = true);
+
+// -- others get a copy --
 
 // Takes the player's account out of a copied folder, and the name under which he is measured. For every copy that
 // leaves his device and his own cloud save: whoever has the account's id can sign in with it.

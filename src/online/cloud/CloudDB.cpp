@@ -1,7 +1,6 @@
 #include "online/cloud/CloudDB.h"
 
 #include <algorithm>
-#include <cctype>
 #include <limits>
 #include <random>
 
@@ -17,6 +16,7 @@
 #include "foundation/Texts.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
+#include "online/cloud/store/CloudChecks.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
@@ -34,13 +34,6 @@ PerRun<std::shared_ptr<CloudAccount>> ownAccount;
 const std::shared_ptr<CloudAccount>& Account() {
     if (!*ownAccount) ownAccount = std::make_shared<CloudAccount>(Cloud::OfGame());
     return *ownAccount;
-}
-
-// Ids and friend codes are such words. Nothing else is worth a question, and some of it could mean more than one
-// player.
-bool IsWord(const std::string& text) {
-    const auto mayStand = [](unsigned char c) { return std::isalnum(c) || c == '-' || c == '_'; };
-    return !text.empty() && text.size() <= 64 && std::ranges::all_of(text, mayStand);
 }
 
 CloudError ToError(int status) {
@@ -88,7 +81,7 @@ Task<CloudResult<>> Do(std::string subject, DataNode question) {
 
 // The same with somebody else, whose answer may soon be there.
 Task<CloudResult<>> DoWith(std::string subject, std::string userID) {
-    if (!IsWord(userID)) co_return CloudResult<>(false, CloudError::InvalidInput);
+    if (!CloudChecks::IsId(userID)) co_return CloudResult<>(false, CloudError::InvalidInput);
     Task<CloudResult<>> doing = Do(subject, DataNode::Members{{"id", userID}});
     const CloudResult<> result = co_await doing;
     if (Ref<CloudCorner> corner = CloudCorner::Instance()) corner->LookSoon();
@@ -133,7 +126,7 @@ SocialUser ParseUser(const DataNode& told) {
 }
 
 Task<CloudResult<SocialUser>> FindUser(std::string by, std::string word) {
-    if (!IsWord(word)) co_return CloudResult<SocialUser>(false, {}, CloudError::UserNotFound);
+    if (!CloudChecks::IsId(word)) co_return CloudResult<SocialUser>(false, {}, CloudError::UserNotFound);
     Task<CloudAnswer> asking = Account()->Ask("user", DataNode::Members{{by, word}});
     const CloudAnswer answer = co_await asking;
     if (!answer.Ok()) co_return CloudResult<SocialUser>(false, {}, ToError(answer.status));
@@ -233,16 +226,21 @@ Task<CloudResult<>> CloudDB::SignIn() {
 
 // -- what others see of him --
 
-Task<CloudResult<>> CloudDB::SetUsername(std::string username) {
-    const auto refuse = [](const char* key, int limit) {
-        CloudResult<> result(false, CloudError::InvalidInput);
-        result.ErrorMessage = ReplaceWith(Localization::FromKey(key), limit);
-        return result;
-    };
-    const std::string name(Trim(username));
+std::string CloudDB::FindFaultInName(const std::string& name) {
     const int length = Utf8::LengthInUtf16(name);
-    if (length < MIN_USERNAME_LENGTH) co_return refuse("username is too short", MIN_USERNAME_LENGTH);
-    if (length > MAX_USERNAME_LENGTH) co_return refuse("username is too long", MAX_USERNAME_LENGTH);
+    const auto tell = [](const char* key, int limit) { return ReplaceWith(Localization::FromKey(key), limit); };
+    if (length < MIN_USERNAME_LENGTH) return tell("username is too short", MIN_USERNAME_LENGTH);
+    if (length > MAX_USERNAME_LENGTH) return tell("username is too long", MAX_USERNAME_LENGTH);
+    return CloudChecks::IsPublicName(name) ? "" : Localization::FromKey("invalid input");
+}
+
+Task<CloudResult<>> CloudDB::SetUsername(std::string username) {
+    const std::string name(Trim(username));
+    if (const std::string fault = FindFaultInName(name); !fault.empty()) {
+        CloudResult<> refused(false, CloudError::InvalidInput);
+        refused.ErrorMessage = fault;
+        co_return refused;
+    }
     Task<CloudResult<>> naming = Do("profile", DataNode::Members{{"username", name}});
     co_return co_await naming;
 }
@@ -268,7 +266,7 @@ Task<CloudResult<SocialUser>> CloudDB::GetUserWithFriendCode(std::string friendC
 }
 
 Task<CloudResult<bool>> CloudDB::IsFriend(std::string friendID) {
-    if (!IsWord(friendID)) co_return CloudResult<bool>(false, false, CloudError::InvalidInput);
+    if (!CloudChecks::IsId(friendID)) co_return CloudResult<bool>(false, false, CloudError::InvalidInput);
     Task<CloudAnswer> asking = Account()->Ask("corner");
     const CloudAnswer answer = co_await asking;
     if (!answer.Ok()) co_return CloudResult<bool>(false, false, ToError(answer.status));
@@ -298,7 +296,7 @@ Task<CloudResult<>> CloudDB::SendConsultant(std::string recipientId) {
 }
 
 Task<CloudResult<>> CloudDB::ClearConsultant(std::string senderUserID, long long timestamp) {
-    if (!IsWord(senderUserID)) return Done(CloudResult<>(false, CloudError::InvalidInput));
+    if (!CloudChecks::IsId(senderUserID)) return Done(CloudResult<>(false, CloudError::InvalidInput));
     return Do("clear", DataNode::Members{{"id", senderUserID}, {"timestamp", timestamp}});
 }
 

@@ -32,6 +32,8 @@ public:
 
     // -- what others see of him --
 
+    // What is wrong with a name, as the player reads it; empty if it will do.
+    static std::string FindFaultInName(const std::string& name);
     static Task<CloudResult<>> SetUsername(std::string username);
     static Task<CloudResult<>> SetMaxPlanetReached(int maxPlanet);
     static Task<CloudResult<>> UpdateConsultantData(ConsultantLook look);

@@ -10,7 +10,6 @@
 #include "foundation/Parsing.h"
 #include "foundation/Texts.h"
 #include "online/cloud/CloudDB.h"
-#include "online/cloud/store/CloudChecks.h"
 #include "online/service/ServiceAccount.h"
 #include "ui/IkkunaLiike.h"
 
@@ -22,13 +21,9 @@ constexpr int MIN_PASSWORD_LENGTH = 8;
 
 // What is wrong with them; nothing if they will do.
 std::string FindFault(const std::string& name, const std::string& password) {
-    const int length = Utf8::LengthInUtf16(name);
-    const auto tell = [](const char* key, int limit) { return ReplaceWith(Localization::FromKey(key), limit); };
-    if (length < CloudDB::MIN_USERNAME_LENGTH) return tell("username is too short", CloudDB::MIN_USERNAME_LENGTH);
-    if (length > CloudDB::MAX_USERNAME_LENGTH) return tell("username is too long", CloudDB::MAX_USERNAME_LENGTH);
-    if (!CloudChecks::IsPublicName(name)) return Localization::FromKey("invalid input");
-    if (Utf8::Length(password) < MIN_PASSWORD_LENGTH) return tell("sign in short password", MIN_PASSWORD_LENGTH);
-    return "";
+    const std::string fault = CloudDB::FindFaultInName(name);
+    if (!fault.empty() || Utf8::Length(password) >= MIN_PASSWORD_LENGTH) return fault;
+    return ReplaceWith(Localization::FromKey("sign in short password"), MIN_PASSWORD_LENGTH);
 }
 
 }  // namespace

@@ -22,13 +22,6 @@ RewardHolder SocialsData::GetReturnReward(bool isDemoFriend) const {
     return reward;
 }
 
-std::vector<std::string> SocialsData::AllConsultantCustomizationCategories() const {
-    std::vector<std::string> ids;
-    for (const ConsultantCustomizationCategory& category : consultantCustomizationCategories)
-        ids.push_back(category.ID);
-    return ids;
-}
-
 const ConsultantCustomizationCategory* SocialsData::GetConsultantCustomizationCategory(
     std::string_view categoryID) const {
     const auto found =

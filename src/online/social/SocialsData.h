@@ -68,7 +68,6 @@ struct SocialsData {
     // With what the player's cards add to it.
     RewardHolder GetReturnReward(bool isDemoFriend) const;
 
-    std::vector<std::string> AllConsultantCustomizationCategories() const;
     // None if there is no such category, or item.
     const ConsultantCustomizationCategory* GetConsultantCustomizationCategory(std::string_view categoryID) const;
     const ConsultantCustomizationData* GetConsultantCustomization(std::string_view categoryID,
