@@ -15,5 +15,5 @@ void DisplayFPS::OnUpdate() {
     const int seen = std::min(frameIndex, static_cast<int>(frameTimes.size()));
     const float average = std::accumulate(frameTimes.begin(), frameTimes.end(), 0.0f) / static_cast<float>(seen);
     teksti->SetText(fmt::format("{:.0f} avg fps\n{:.0f} current fps\n{:.1f} ms avg frame\n{} frames in avg",
-                                1 / average, 1 / now, average * 1000, seen));
+                                1 / average, 1 / now, average * 1000, frameTimes.size()));
 }
