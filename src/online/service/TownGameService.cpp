@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/data/Define.h"
+#include "engine/files/Preferences.h"
 #include "foundation/Localization.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
@@ -20,6 +21,7 @@ DEFINE_COMPONENT(TownGameService)
 namespace {
 
 constexpr float SECONDS_BETWEEN_TRIES = 15, LATE_SECONDS = 30;
+constexpr const char* SIGNED_OUT = "GameServiceSignedOut";
 
 // Its address; empty if players meet on this machine only.
 std::string Server() {
@@ -44,6 +46,8 @@ void TownGameService::Authenticate(bool isCalledFor) {
 // Without a network it goes on trying: that is nobody's fault.
 Routine<> TownGameService::SignIn(bool isCalledFor) {
     std::string error = mood == ServiceMood::cancels ? "cancelled" : mood == ServiceMood::fails ? "failed" : "";
+    // Whoever has signed out comes back when he wants to, not at the next start.
+    if (error.empty() && !isCalledFor && Preferences::Has(SIGNED_OUT)) co_return;
     while (error.empty()) {
         std::optional<ServiceAccount> player = ServiceAccount::Load(Server());
         if (!player && Server().empty()) {
@@ -87,6 +91,7 @@ Routine<bool> TownGameService::AskPlayer(bool isCalledFor) {
 Routine<> TownGameService::TellOfSignIn(std::string error) {
     if (mood == ServiceMood::late) co_await RealSeconds(LATE_SECONDS);
     isSignedIn = error.empty();
+    if (isSignedIn) Preferences::Delete(SIGNED_OUT);
     for (int i = 0; i < (mood == ServiceMood::twice ? 2 : 1); ++i) {
         if (onAuthStatus) onAuthStatus(isSignedIn, error);
     }
@@ -95,6 +100,8 @@ Routine<> TownGameService::TellOfSignIn(std::string error) {
 // On a server he says next time who he is: perhaps somebody else.
 void TownGameService::SignOut() {
     if (!Server().empty()) ServiceAccount::Forget(Server());
+    Preferences::SetInt(SIGNED_OUT, 1);
+    Preferences::Save();
     signingIn.Stop();
     synchronizing.Stop();
     account->SignOut();

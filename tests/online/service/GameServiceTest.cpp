@@ -40,6 +40,8 @@ protected:
 TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
     EXPECT_TRUE(GCManager::IsAuthenticated()) << "without a question";
     GCManager::SignOutGC();
+    Init();
+    EXPECT_FALSE(GCManager::IsAuthenticated()) << "he has just signed out";
     Service().SetMood(ServiceMood::cancels);
     for (int cancels : {1, 2, 2}) {
         Init();
@@ -60,7 +62,8 @@ TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
 TEST_F(GameServiceTest, AnswersMayComeLateOrTwice) {
     GCManager::SignOutGC();
     Service().SetMood(ServiceMood::late);
-    Init();
+    GCManager::InitGC();
+    game.Run(1);
     for (int i = 0; i < 2; ++i) Service().onAuthStatus(false, "cancelled");
     EXPECT_EQ(Cancels(), 1);
     EXPECT_FALSE(GCManager::IsAuthenticated());
