@@ -72,6 +72,8 @@ TEST_F(Localized, TheDeviceDecidesUntilThePlayerDoes) {
                  {"ko_KR.UTF-8", "finnish", Language::Finnish, "Finnish"},
                  {"ko_KR.UTF-8", "Klingon", Language::English, "English"}};
     ExpectError("Failed to parse language from string: Klingon");
+    const char* known = std::getenv("LANG");
+    const std::string own = known ? known : "C.UTF-8";  // for the tests after this one
     for (const auto& c : cases) {
         setenv("LANG", c.device, 1);
         SaveS::SetKey("Language", c.saved, SaveFolder::Default);
@@ -79,7 +81,7 @@ TEST_F(Localized, TheDeviceDecidesUntilThePlayerDoes) {
         EXPECT_EQ(Localization::CurrentLanguage(), c.language);
         EXPECT_EQ(SaveS::GetString("Language", "", SaveFolder::Default), c.savedAfter);
     }
-    unsetenv("LANG");
+    setenv("LANG", own.c_str(), 1);
 }
 
 TEST_F(Localized, LabelsNameTheirTexts) {
