@@ -101,8 +101,8 @@ void ConsultantBuildingWorldUI::OnClicked() {
     if (state == UIState::away && HasJustSetOut()) return;
     if (state != UIState::locked) return UIControl::Instance()->AsetaIkkuna(WindowType::consultant);
     const int tier = DataControl::UnlockPoints().consultantUnlockTier;
-    ModalWindow::Show(ReplaceWith(Localization::FromKey("unlock tier task"), tier),
-                      Localization::FromKey("consultant"));
+    ModalWindow::Show(ReplaceWith(Localization::FromKey("unlock tier task"), tier), Localization::FromKey("consultant"),
+                      {}, Template<GameObject>("online/ConsultantPreview"));
 }
 
 // What he brought is his no more before it is the player's: both are saved together. On a new planet the mine earns

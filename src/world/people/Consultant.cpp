@@ -21,7 +21,7 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
     height = Height();
     ShowName();
     damageBonus->SetText(Format(data.damageBonus, FormatType::PercentageAddition, {}, true));
-    ChoosePlace();
+    ChoosePlace(0);
     SetToPosition(place, randomYPosition.RandomValue());
     timeRemaining->Follow(data.timer);
     timeRemaining->OnOver.Add(this, &Consultant::Leave);
@@ -30,15 +30,20 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
 }
 
 // Where he has most room among a few places that he looks at: side by side, everybody is seen and has his label right
-// above him. Never before the office of the player's own consultant, who has to see what goes on there.
-void Consultant::ChoosePlace() {
+// above him. Never before the office of the player's own consultant, who has to see what goes on there. The lazier he
+// is, the less he walks into the others for it.
+void Consultant::ChoosePlace(float laziness) {
     const MinMax office{-120.7f, -116.8f};
     constexpr int placesToLookAt = 8;
-    float mostRoom = -1;
+    const float here = place;
+    std::optional<float> best;
     for (int i = 0; i < placesToLookAt; ++i) {
         float x = areaX.RandomValue();
         while (office.IsInRange(x)) x = areaX.RandomValue();
-        if (const float room = RoomAt(x); room > mostRoom) mostRoom = room, place = x;
+        const float worth = RoomAt(x) - laziness * std::abs(x - here);
+        if (best && worth <= *best) continue;
+        best = worth;
+        place = x;
     }
 }
 
@@ -51,7 +56,7 @@ float Consultant::RoomAt(float x) const {
 }
 
 void Consultant::Stroll() {
-    ChoosePlace();
+    ChoosePlace(0.35f);
     MoveTo(place, Object().Position().y, speed.RandomValue());
 }
 

@@ -25,7 +25,7 @@ protected:
     void OnTurned() override;
 
 private:
-    void ChoosePlace();
+    void ChoosePlace(float laziness);
     float RoomAt(float x) const;
     void Stroll();
     void Leave();
