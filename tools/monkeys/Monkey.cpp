@@ -31,12 +31,14 @@
 #include "platform/Device.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tools/player/Neighbour.h"
 #include "tools/player/Player.h"
 #include "ui/CoinSplash.h"
 #include "ui/EfektitUI.h"
 #include "world/BackgroundController.h"
 #include "world/CameraControl.h"
+#include "world/visitors/OrderCharacter.h"
 
 namespace {
 
@@ -434,14 +436,17 @@ Monkey::Belongings Monkey::LookIntoPurse() {
         all[fmt::format("kortti {}", card.ID)] = inventory.GetCardCount(card.ID);
     for (size_t kind = 0; kind < inventory.Timewarps().size(); ++kind)
         all[fmt::format("timeWarp {}", kind)] = inventory.Timewarps()[kind];
-    // And what lies in a chest, from which the next thing comes out by itself.
-    for (const Chest& chest : inventory.Chests()) {
-        for (const RewardHolder& reward : chest.rewards | std::views::drop(chest.claimedRewards)) {
-            const std::string kind(EnumName(reward.tyyppi));
-            for (const std::string& name : {kind, fmt::format("{} {}", kind, reward.alatyyppi)})
-                if (all.contains(name)) all[name] += reward.maara;
-        }
-    }
+    const auto add = [&](const RewardHolder& reward) {
+        const std::string kind(EnumName(reward.tyyppi));
+        for (const std::string& name : {kind, fmt::format("{} {}", kind, reward.alatyyppi)})
+            if (all.contains(name)) all[name] += reward.maara;
+    };
+    // And what lies in a chest, from which the next thing comes out by itself, and what a customer holds out to him.
+    for (const Chest& chest : inventory.Chests())
+        std::ranges::for_each(chest.rewards | std::views::drop(chest.claimedRewards), add);
+    if (const std::optional<RewardHolder> reward = OrderCharacter::Unclaimed()) add(*reward);
+    // A lesson may bring the first ones at any start.
+    if (!PeliControl::IsEvent && TutorialControl::SaveData()->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
     all["income"] = UpgradeControl::Instance()->CalculateCPS();
     // Somebody is out shopping for him.
     if (UpgradeControl::Instance()->AutobuyTimeLeft() > 0) all.erase("coins");

@@ -151,13 +151,19 @@ void OrderCharacter::OnOrderUIClick() {
     MusicManager::PlaySoundNow("Reward1");
 }
 
-void OrderCharacter::PayUnclaimed() {
-    if (!SaveS::HasKey(REWARD_KEY)) return;
+std::optional<RewardHolder> OrderCharacter::Unclaimed() {
+    if (!SaveS::HasKey(REWARD_KEY)) return {};
     RewardHolder reward;
     Reader reader(REWARD_KEY, Reader::Rules::Save);
     TypeOf<RewardHolder>().Read(SaveS::GetFullDictionary()->at(REWARD_KEY), &reward, reader);
+    if (reward.maara <= 0 || !reward.GetRewardAlias()) return {};
+    return reward;
+}
+
+void OrderCharacter::PayUnclaimed() {
+    const std::optional<RewardHolder> reward = Unclaimed();
     SaveS::DeleteKey(REWARD_KEY);
-    if (reward.maara > 0 && reward.GetRewardAlias()) DataControl::Inventory().AddReward(reward);
+    if (reward) DataControl::Inventory().AddReward(*reward);
 }
 
 void OrderCharacter::OnTimerFinish() {

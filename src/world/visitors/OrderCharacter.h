@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "world/visitors/MineOrder.h"
@@ -28,6 +29,8 @@ public:
     void OnTapped();
     void OnRemoveOrderClick() { StartRoutine(AskToRemove()); }
 
+    // What waits for the player since the last ore.
+    static std::optional<RewardHolder> Unclaimed();
     // He doesn't wait for a player who leaves the street, also to another planet. What is mined by then is paid.
     static void PayUnclaimed();
 

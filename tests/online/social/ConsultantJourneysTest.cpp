@@ -70,6 +70,7 @@ TEST_F(ConsultantJourneysTest, AddUpHoweverTheyComeAndGo) {
     ann.Do("send", CloudDB::UserID());
     bob.Do("send", CloudDB::UserID());
     Control().CreateDemoConsultant();
+    Control().CreateDemoConsultant();  // for the day, and for the lesson
     Look();
     const auto sum = [] {
         float all = 1;
