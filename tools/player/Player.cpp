@@ -107,11 +107,8 @@ const std::vector<Player::Chore> Player::chores{
 };
 
 const std::vector<Player::Chore> Player::pastimes{
-    {"gifts", &Player::FetchFreeChest},
-    {"looks", &Player::DressConsultant},
-    {"wheel", &Player::SpinWheel},
-    {"stars", &Player::ClaimStars},
-    {"industries", &Player::EnlargeTown},
+    {"street", &Player::LookForFinds}, {"gifts", &Player::FetchFreeChest}, {"looks", &Player::DressConsultant},
+    {"wheel", &Player::SpinWheel},     {"stars", &Player::ClaimStars},     {"industries", &Player::EnlargeTown},
 };
 
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)

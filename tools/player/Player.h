@@ -105,6 +105,7 @@ private:
     void Buy(const std::string& sku);
     // What he leaves for a dull moment, one thing at a time.
     void PassTheTime();
+    void LookForFinds();
     void EnlargeTown();
 
     // -- friends and consultants: PlayerFriends.cpp --

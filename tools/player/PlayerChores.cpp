@@ -45,6 +45,7 @@
 #include "ui/UIControl.h"
 #include "ui/stats/Achievements.h"
 #include "ui/stats/StatsData.h"
+#include "world/CameraControl.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/MapSpecialObjController.h"
@@ -492,6 +493,26 @@ void Player::Buy(const std::string& sku) {
 }
 
 // -- when nothing new comes --
+
+// Goes down the street if a task wants what people drop there: little of it lies at the mine, and none for long.
+void Player::LookForFinds() {
+    const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+    if (!task || task->tyyppi != TaskTyyppi::getObjectsFromPassersby || task->IsCompleted()) return;
+    for (const SwipePointData& spot : CameraControl::Instance()->swipePoints) {
+        if (!spot.isOpen || task->IsCompleted()) continue;
+        PC().VaihdaTehdasJaSwipepaikka(spot.point);
+        Spend(1.5);
+        for (const GameHarness::Target& target : game.Look()) {
+            if (!target.path.starts_with("Street/Thrown/")) continue;
+            game.TapAt(target.point);
+            Spend(0.5);
+            break;
+        }
+        if (PC().IsAnyWindowOrUIActive()) return;
+    }
+    PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
+    Spend(1);
+}
 
 // Builds on at the industry that soon looks different, if he can pay that from his pocket.
 void Player::EnlargeTown() {
