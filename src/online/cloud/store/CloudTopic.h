@@ -49,7 +49,8 @@ struct CloudCall {
         soci::statement change(sql);
         (change.exchange(soci::use(values)), ...);
         change.alloc();
-        change.prepare(statement);
+        // It won't come again: so a database far away is asked once, instead of to prepare, to do and to forget it.
+        change.prepare(statement, soci::details::st_one_time_query);
         change.define_and_bind();
         change.execute(true);
         return change.get_affected_rows();
