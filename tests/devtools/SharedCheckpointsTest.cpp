@@ -1,0 +1,221 @@
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "devtools/CheatConsoleControl.h"
+#include "devtools/filestore/Dropbox.h"
+#include "engine/files/Files.h"
+#include "engine/ui/Text.h"
+#include "shop/offers/PurchaseSaveData.h"
+#include "tests/GameHarness.h"
+#include "tests/devtools/MakersServer.h"
+#include "ui/ModalWindow.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+class SharedCheckpointsTest : public testing::Test {
+protected:
+    // The network takes its own time, and the game's passes faster.
+    template <class Condition>
+    static void Await(GameHarness& game, Condition condition) {
+        for (int i = 0; i < 500 && !condition(); ++i) {
+            game.Run(0.05);
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        }
+        EXPECT_TRUE(condition());
+    }
+
+    // What the open dialog says.
+    static std::string Dialog(GameHarness& game) {
+        const bool isOpen = ModalWindow::Instance()->IsOpen();
+        return isOpen ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
+    }
+
+    // The names on the page of checkpoints, with the first fact of each.
+    static std::vector<std::string> Rows(GameHarness& game) {
+        std::vector<std::string> rows;
+        for (const GameObject* row : game.Find("Checkpoints[2]").Children()) {
+            const auto text = [&](const char* part) { return row->Find(part)->Get<Text>()->GetText(); };
+            rows.push_back(text("Name") + " " + text("Info"));
+        }
+        return rows;
+    }
+
+    static void OpenPage(GameHarness& game) {
+        game.SetFrameRate(20);
+        game.AwaitStreet();
+        game.Run(2);
+        game.Call("CheatConsoleControl.OnCheatConsoleButtonPressed");
+        game.Call("CheatConsoleUI.SetPage", {1});
+        game.Run(0.2);
+    }
+
+    MakersServer makers;
+};
+
+}  // namespace
+
+TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
+    GameHarness game({.settings = makers.Settings(true), .dev = true});
+    OpenPage(game);
+    const std::string field = "Grid[2]/InputField";
+    const auto upload = [&](const std::string& name) {
+        game.Tap(field);
+        game.Type(name);
+        game.Press(Key::Enter);
+    };
+    const auto close = [&] {
+        game.Answer("Continue");
+        game.Run(0.5);
+    };
+
+    DataControl::SharedSave()->diamonds = 111;
+    upload("..");
+    Await(game, [&] { return Dialog(game).find("can't be the name") != std::string::npos; });
+    close();
+    game.Press(Key::Escape);
+    for (const char* page : {"/oauth2/token", "/2/files/upload"}) {
+        makers.SetWay(page, MakersServer::Refuses);
+        game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
+        Await(game, [&] { return Dialog(game).find("500") != std::string::npos; });
+        makers.SetWay("", MakersServer::Works);
+        EXPECT_EQ(game.Print(field + ".TextField.text").Text(), "Säve 1");
+        close();
+        if (ModalWindow::Instance()->IsOpen()) close();  // the list didn't come either
+        EXPECT_THAT(Rows(game), IsEmpty());
+    }
+    game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
+    Await(game, [&] { return !Rows(game).empty(); });
+    EXPECT_THAT(Rows(game), ElementsAre("Säve 1 G1-P1-L1"));
+    EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
+
+    DataControl::SharedSave()->diamonds = 222;
+    const Ref<PeliControl> before(&DataControl::PC());
+    for (const auto way : {MakersServer::Refuses, MakersServer::Breaks}) {
+        makers.SetWay("/2/files/download", way);
+        game.Tap("Checkpoints[2]/Checkpoint/Load");
+        Await(game, [&] { return Dialog(game).find("files/download") != std::string::npos; });
+        close();
+        EXPECT_EQ(Ref<PeliControl>(&DataControl::PC()), before);
+    }
+    makers.SetWay("/2/files/delete_v2", MakersServer::Refuses);
+    game.Tap("Checkpoints[2]/Checkpoint/Delete");
+    game.Run(0.5);
+    game.Answer("Yes");
+    Await(game, [&] { return Dialog(game).find("500") != std::string::npos; });
+    close();
+    EXPECT_THAT(Rows(game), ElementsAre("Säve 1 G1-P1-L1"));
+
+    // The app dies while the save is on its way.
+    makers.SetWay("/2/files/download", MakersServer::Waits);
+    game.Tap("Checkpoints[2]/Checkpoint/Load");
+    game.Run(0.5);
+    DataControl::PC().SaveNow();
+    game.Kill();
+    makers.SetWay("", MakersServer::Works);
+    OpenPage(game);
+    EXPECT_EQ(DataControl::SharedSave()->diamonds, 222);
+    EXPECT_THAT(game.Find("Checkpoints[1]").Children(), IsEmpty());
+
+    Await(game, [&] { return !Rows(game).empty(); });
+    game.Tap("Checkpoints[2]/Checkpoint/Load");
+    Await(game, [&] { return DataControl::SharedSave()->diamonds == 111; });
+    EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
+}
+
+TEST_F(SharedCheckpointsTest, ALateListOfAnotherFolderIsDropped) {
+    GameHarness game({.settings = makers.Settings(true), .dev = true});
+    OpenPage(game);
+    game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Save1"});
+    Await(game, [&] { return !Rows(game).empty(); });
+    makers.SetWay("/2/files/list_folder", MakersServer::Waits);
+    game.Call("CheatConsoleCheckpoints.RefreshRemote");
+    game.Run(0.5);
+    game.Tap("Dropdown[1]/Choice");
+    game.Run(0.5);
+    for (const GameHarness::Target& target : game.Look()) {
+        if (target.text == "real-saves") game.TapAt(target.point);
+    }
+    game.Run(0.5);
+    makers.SetWay("", MakersServer::Works);
+    Await(game, [&] { return Rows(game).empty(); });
+    game.Run(2);
+    EXPECT_THAT(Rows(game), IsEmpty());
+}
+
+TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
+    makers.store.Answer({"tests/debug-saves-list/request_checkpoints.php", R"({"iap_min": "1"})", "",
+                         makers.Settings(true).at("developersKey"), ""});
+    const auto files = [&](GameHarness& game) {
+        const Task<std::vector<Checkpoint>> listing = Dropbox::GetNamesAndMetadataInFolder("/checkpoints/real-saves");
+        Await(game, [&] { return listing.IsDone(); });
+        return listing.Result();
+    };
+    std::string account, measuredAs;
+    {
+        GameHarness player({.settings = makers.Settings(false)});
+        player.SetFrameRate(20);
+        player.AwaitStreet();
+        player.Run(1);
+        EXPECT_THAT(files(player), IsEmpty());
+        DataControl::SharedSave()->cloudAuthID = account = "his account";
+        DataControl::SharedSave()->diamonds = 333;
+        measuredAs = DataControl::SharedSave()->analyticsUserID;
+        PurchaseSaveData::Get()->allRealMoneyPurchases.push_back({.sku = "diamonds", .defaultPrice = 4.99f});
+        player.Restart();
+        player.AwaitStreet();
+        Await(player, [&] { return !files(player).empty(); });
+        EXPECT_THAT(files(player)[0].name, HasSubstr("Max 1 v"));
+        EXPECT_EQ(files(player)[0].Fact("iap total"), "$4.99");
+        EXPECT_EQ(DataControl::SharedSave()->analyticsUserID, measuredAs);
+    }
+    GameHarness tester({.settings = makers.Settings(true), .dev = true});
+    OpenPage(tester);
+    tester.Tap("Dropdown[1]/Choice");
+    tester.Run(0.5);
+    for (const GameHarness::Target& target : tester.Look()) {
+        if (target.text == "real-saves") tester.TapAt(target.point);
+    }
+    Await(tester, [&] { return !Rows(tester).empty(); });
+    tester.Tap("Checkpoints[2]/Checkpoint/Load");
+    Await(tester, [&] { return DataControl::SharedSave()->diamonds == 333; });
+    EXPECT_NE(DataControl::SharedSave()->cloudAuthID, account);
+    EXPECT_NE(DataControl::SharedSave()->analyticsUserID, measuredAs);
+    EXPECT_NE(DataControl::SharedSave()->analyticsUserID, "");
+}
+
+TEST_F(SharedCheckpointsTest, TheMakersOpenTheConsole) {
+    GameHarness game({.settings = makers.Settings(false)});
+    game.SetFrameRate(20);
+    game.AwaitStreet();
+    game.Run(1);
+    const auto tap = [&](int times) {
+        for (int i = 0; i < times; ++i) {
+            game.TapAt({530, 10});
+            game.Run(0.1);
+        }
+    };
+    makers.SetWay("/cc-activation/", MakersServer::Refuses);
+    tap(4);
+    game.Run(3);
+    EXPECT_FALSE(CheatConsoleControl::CheatsEnabled());
+    makers.SetWay("", MakersServer::Works);
+    CloudMakers::LetIn(makers.store, CloudMakers::EVERYBODY, true);
+    tap(3);
+    game.Run(1.5);
+    tap(3);
+    game.Run(3);
+    EXPECT_FALSE(CheatConsoleControl::CheatsEnabled());
+    game.Run(1.5);
+    tap(4);
+    Await(game, [] { return CheatConsoleControl::CheatsEnabled(); });
+    game.Run(0.5);
+    EXPECT_THAT(Dialog(game), HasSubstr("Cheat console activated!"));
+    Await(game, [&] { return CloudMakers::Developers(makers.store).size() == 2; });
+}
