@@ -19,6 +19,8 @@ using testing::IsEmpty;
 
 namespace {
 
+const std::string PAGE = "Developers/Console/Console/Pages/Page[2]/Rows/";
+
 class SharedCheckpointsTest : public testing::Test {
 protected:
     // The network takes its own time, and the game's passes faster.
@@ -40,7 +42,7 @@ protected:
     // The names on the page of checkpoints, with the first fact of each.
     static std::vector<std::string> Rows(GameHarness& game) {
         std::vector<std::string> rows;
-        for (const GameObject* row : game.Find("Checkpoints[2]").Children()) {
+        for (const GameObject* row : game.Find(PAGE + "Checkpoints").Children()) {
             const auto text = [&](const char* part) { return row->Find(part)->Get<Text>()->GetText(); };
             rows.push_back(text("Name") + " " + text("Info"));
         }
@@ -64,7 +66,7 @@ protected:
 TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     GameHarness game({.settings = makers.Settings(true), .dev = true});
     OpenPage(game);
-    const std::string field = "Grid[2]/InputField";
+    const std::string field = PAGE + "Grid/InputField";
     const auto upload = [&](const std::string& name) {
         game.Tap(field);
         game.Type(name);
@@ -79,7 +81,6 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     upload("..");
     Await(game, [&] { return Dialog(game).find("can't be the name") != std::string::npos; });
     close();
-    game.Press(Key::Escape);
     for (const char* page : {"/oauth2/token", "/2/files/upload"}) {
         makers.SetWay(page, MakersServer::Refuses);
         game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
@@ -99,13 +100,13 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     const Ref<PeliControl> before(&DataControl::PC());
     for (const auto way : {MakersServer::Refuses, MakersServer::Breaks}) {
         makers.SetWay("/2/files/download", way);
-        game.Tap("Checkpoints[2]/Checkpoint/Load");
+        game.Tap(PAGE + "Checkpoints/Checkpoint/Load");
         Await(game, [&] { return Dialog(game).find("files/download") != std::string::npos; });
         close();
         EXPECT_EQ(Ref<PeliControl>(&DataControl::PC()), before);
     }
     makers.SetWay("/2/files/delete_v2", MakersServer::Refuses);
-    game.Tap("Checkpoints[2]/Checkpoint/Delete");
+    game.Tap(PAGE + "Checkpoints/Checkpoint/Delete");
     game.Run(0.5);
     game.Answer("Yes");
     Await(game, [&] { return Dialog(game).find("500") != std::string::npos; });
@@ -114,17 +115,17 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
 
     // The app dies while the save is on its way.
     makers.SetWay("/2/files/download", MakersServer::Waits);
-    game.Tap("Checkpoints[2]/Checkpoint/Load");
+    game.Tap(PAGE + "Checkpoints/Checkpoint/Load");
     game.Run(0.5);
     DataControl::PC().SaveNow();
     game.Kill();
     makers.SetWay("", MakersServer::Works);
     OpenPage(game);
     EXPECT_EQ(DataControl::SharedSave()->diamonds, 222);
-    EXPECT_THAT(game.Find("Checkpoints[1]").Children(), IsEmpty());
+    EXPECT_THAT(game.Find(PAGE + "Local Checkpoints/Checkpoints").Children(), IsEmpty());
 
     Await(game, [&] { return !Rows(game).empty(); });
-    game.Tap("Checkpoints[2]/Checkpoint/Load");
+    game.Tap(PAGE + "Checkpoints/Checkpoint/Load");
     Await(game, [&] { return DataControl::SharedSave()->diamonds == 111; });
     EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
 }
@@ -137,7 +138,7 @@ TEST_F(SharedCheckpointsTest, ALateListOfAnotherFolderIsDropped) {
     makers.SetWay("/2/files/list_folder", MakersServer::Waits);
     game.Call("CheatConsoleCheckpoints.RefreshRemote");
     game.Run(0.5);
-    game.Tap("Dropdown[1]/Choice");
+    game.Tap(PAGE + "Dropdown[1]/Choice");
     game.Run(0.5);
     for (const GameHarness::Target& target : game.Look()) {
         if (target.text == "real-saves") game.TapAt(target.point);
@@ -177,13 +178,13 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
     }
     GameHarness tester({.settings = makers.Settings(true), .dev = true});
     OpenPage(tester);
-    tester.Tap("Dropdown[1]/Choice");
+    tester.Tap(PAGE + "Dropdown[1]/Choice");
     tester.Run(0.5);
     for (const GameHarness::Target& target : tester.Look()) {
         if (target.text == "real-saves") tester.TapAt(target.point);
     }
     Await(tester, [&] { return !Rows(tester).empty(); });
-    tester.Tap("Checkpoints[2]/Checkpoint/Load");
+    tester.Tap(PAGE + "Checkpoints/Checkpoint/Load");
     Await(tester, [&] { return DataControl::SharedSave()->diamonds == 333; });
     EXPECT_NE(DataControl::SharedSave()->cloudAuthID, account);
     EXPECT_NE(DataControl::SharedSave()->analyticsUserID, measuredAs);
