@@ -38,7 +38,7 @@ public:
         for (std::thread& thread : threads) thread.join();
     }
 
-    // For what a developer may do, or without `keys` for a player's game that may only send its save.
+    // Of a developer, or of a player's game that may only send its save.
     std::map<std::string, std::string> Settings(bool forDeveloper) const {
         const std::string address = "http://127.0.0.1:" + std::to_string(port);
         return {{"makers", address},
@@ -56,6 +56,7 @@ public:
         way = newWay;
     }
 
+    std::atomic<int> refused = 0;  // calls, up to now
     const TempFolder folder;
     CloudStore store{std::string(folder) + "/cloud.db", StoreServer::answeredAtOnce};
 
@@ -68,7 +69,10 @@ private:
     void Forward(const httplib::Request& asked, httplib::Response& answer) {
         while (WayOf(asked.path) == Waits) std::this_thread::sleep_for(std::chrono::milliseconds(2));
         answer.status = 500;
-        if (WayOf(asked.path) == Refuses) return;
+        if (WayOf(asked.path) == Refuses) {
+            ++refused;
+            return;
+        }
         httplib::Client client("127.0.0.1", server.Port());
         httplib::Headers headers;
         for (const char* name : {"Authorization", "Dropbox-API-Arg"}) {

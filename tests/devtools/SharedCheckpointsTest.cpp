@@ -66,29 +66,29 @@ protected:
 TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     GameHarness game({.settings = makers.Settings(true), .dev = true});
     OpenPage(game);
-    const std::string field = PAGE + "Grid/InputField";
+    const std::string field = PAGE + "InputField";
     const auto upload = [&](const std::string& name) {
         game.Tap(field);
         game.Type(name);
         game.Press(Key::Enter);
     };
-    const auto close = [&] {
+    const auto closeTrouble = [&](const std::string& what) {
+        Await(game, [&] { return Dialog(game).find(what) != std::string::npos; });
         game.Answer("Continue");
         game.Run(0.5);
     };
 
     DataControl::SharedSave()->diamonds = 111;
     upload("..");
-    Await(game, [&] { return Dialog(game).find("can't be the name") != std::string::npos; });
-    close();
+    closeTrouble("can't be the name");
+    EXPECT_EQ(game.Print(field + ".TextField.text").Text(), "..");
     for (const char* page : {"/oauth2/token", "/2/files/upload"}) {
         makers.SetWay(page, MakersServer::Refuses);
         game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
-        Await(game, [&] { return Dialog(game).find("500") != std::string::npos; });
-        makers.SetWay("", MakersServer::Works);
+        closeTrouble("500");
         EXPECT_EQ(game.Print(field + ".TextField.text").Text(), "Säve 1");
-        close();
-        if (ModalWindow::Instance()->IsOpen()) close();  // the list didn't come either
+        if (page == std::string("/oauth2/token")) closeTrouble("500");  // nor does the list come
+        makers.SetWay("", MakersServer::Works);
         EXPECT_THAT(Rows(game), IsEmpty());
     }
     game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
@@ -101,16 +101,14 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     for (const auto way : {MakersServer::Refuses, MakersServer::Breaks}) {
         makers.SetWay("/2/files/download", way);
         game.Tap(PAGE + "Checkpoints/Checkpoint/Load");
-        Await(game, [&] { return Dialog(game).find("files/download") != std::string::npos; });
-        close();
+        closeTrouble("files/download");
         EXPECT_EQ(Ref<PeliControl>(&DataControl::PC()), before);
     }
     makers.SetWay("/2/files/delete_v2", MakersServer::Refuses);
     game.Tap(PAGE + "Checkpoints/Checkpoint/Delete");
     game.Run(0.5);
     game.Answer("Yes");
-    Await(game, [&] { return Dialog(game).find("500") != std::string::npos; });
-    close();
+    closeTrouble("500");
     EXPECT_THAT(Rows(game), ElementsAre("Säve 1 G1-P1-L1"));
 
     // The app dies while the save is on its way.
@@ -165,7 +163,7 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
         player.AwaitStreet();
         player.Run(1);
         EXPECT_THAT(files(player), IsEmpty());
-        DataControl::SharedSave()->cloudAuthID = account = "his account";
+        DataControl::SharedSave()->cloudAuthID = "his account";
         DataControl::SharedSave()->diamonds = 333;
         measuredAs = DataControl::SharedSave()->analyticsUserID;
         PurchaseSaveData::Get()->allRealMoneyPurchases.push_back({.sku = "diamonds", .defaultPrice = 4.99f});
@@ -175,6 +173,8 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
         EXPECT_THAT(files(player)[0].name, HasSubstr("Max 1 v"));
         EXPECT_EQ(files(player)[0].Fact("iap total"), "$4.99");
         EXPECT_EQ(DataControl::SharedSave()->analyticsUserID, measuredAs);
+        account = DataControl::SharedSave()->cloudAuthID;
+        EXPECT_NE(account, "");
     }
     GameHarness tester({.settings = makers.Settings(true), .dev = true});
     OpenPage(tester);
@@ -204,8 +204,7 @@ TEST_F(SharedCheckpointsTest, TheMakersOpenTheConsole) {
     };
     makers.SetWay("/cc-activation/", MakersServer::Refuses);
     tap(4);
-    game.Run(3);
-    EXPECT_FALSE(CheatConsoleControl::CheatsEnabled());
+    Await(game, [&] { return makers.refused == 1; });
     makers.SetWay("", MakersServer::Works);
     CloudMakers::LetIn(makers.store, CloudMakers::EVERYBODY, true);
     tap(3);

@@ -82,16 +82,15 @@ void CheatConsoleCheckpoints::AddSharedOnes(CheatConsolePage& page) {
         page.AddTitle("<size=22>The settings name no file store.</size>");
         return;
     }
-    CheatConsoleGrid& sharing = page.AddGrid();
     uploadName =
-        &sharing.AddInputField("Upload as, and Enter", [this](const std::string& name) { UploadCheckpoint(name); });
-    sharing.AddButton("Refresh", [this] { RefreshRemote(); });
+        &page.AddInputField("Upload as, and Enter", [this](const std::string& name) { UploadCheckpoint(name); });
+    page.AddButton("Refresh", [this] { RefreshRemote(); });
     const auto selectFolder = [this](const std::string& folder) {
         Preferences::SetText(SELECTED_FOLDER_KEY, folder);
         Preferences::Save();
         RefreshRemote();
     };
-    page.AddDropdown("", settings->subfolders, {}, selectFolder).SelectSilently(RemoteFolder());
+    page.AddDropdown("", settings->subfolders, {}, selectFolder).SelectSilently(SelectedFolder());
     const auto sort = [this](const std::string& name) {
         selectedSort = static_cast<CheckpointSortOption>(*NamesOf(CheckpointSortOption{}).Value(name));
         ShowRemote();
@@ -121,10 +120,14 @@ Task<> CheatConsoleCheckpoints::Load(std::string folder) {
 
 // -- in the file store --
 
-std::string CheatConsoleCheckpoints::RemoteFolder() {
+std::string CheatConsoleCheckpoints::SelectedFolder() {
     const std::string chosen = Preferences::GetText(SELECTED_FOLDER_KEY);
     const std::vector<std::string>& all = settings->subfolders;
-    return settings->uploadPath + "/" + (std::ranges::count(all, chosen) > 0 ? chosen : all.front());
+    return std::ranges::count(all, chosen) > 0 ? chosen : all.front();
+}
+
+std::string CheatConsoleCheckpoints::UploadPath() {
+    return settings->uploadPath + "/" + SelectedFolder();
 }
 
 void CheatConsoleCheckpoints::ShowRemote() {
@@ -137,7 +140,7 @@ void CheatConsoleCheckpoints::ShowRemote() {
 
 Routine<> CheatConsoleCheckpoints::FetchRemote() {
     const int number = ++listsAsked;
-    Task<std::vector<Checkpoint>> listing = Dropbox::GetNamesAndMetadataInFolder(RemoteFolder());
+    Task<std::vector<Checkpoint>> listing = Dropbox::GetNamesAndMetadataInFolder(UploadPath());
     co_await Until([&] { return listing.IsDone(); });
     if (number != listsAsked) co_return;  // a newer one is wanted
     Try([&] {
@@ -147,11 +150,11 @@ Routine<> CheatConsoleCheckpoints::FetchRemote() {
 }
 
 Routine<> CheatConsoleCheckpoints::Upload(std::string name) {
-    const Task<> uploading = UploadPlayedGame(RemoteFolder(), name);
+    const Task<> uploading = UploadPlayedGame(UploadPath(), name);
     ModalWindow::ShowEmpty("Uploading...");
     co_await Until([&] { return uploading.IsDone(); });
     ModalWindow::CloseEmpty();
-    if (!Try([&] { uploading.Result(); })) uploadName->SetText(name);
+    if (!Try([&] { uploading.Result(); }) && uploadName) uploadName->SetText(name);
     RefreshRemote();
 }
 

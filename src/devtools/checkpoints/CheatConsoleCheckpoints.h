@@ -36,8 +36,9 @@ private:
     Routine<> Upload(std::string name);
     Routine<> Download(std::string path);
     Routine<> DeleteRemote(std::string path);
-    // The one that is chosen, as the store knows it.
-    static std::string RemoteFolder();
+    static std::string SelectedFolder();
+    // The same as the store knows it.
+    static std::string UploadPath();
 
     Ref<CheckpointList> remoteList;
     Ref<CheatConsoleInputField> uploadName;
