@@ -64,6 +64,7 @@ protected:
 }  // namespace
 
 TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
+    makers.SetWay("/oauth2/token", MakersServer::Refuses);
     GameHarness game({.settings = makers.Settings(true), .dev = true});
     OpenPage(game);
     const std::string field = PAGE + "InputField";
@@ -78,10 +79,12 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
         game.Run(0.5);
     };
 
-    DataControl::SharedSave()->diamonds = 111;
+    closeTrouble("lets nobody in");
     upload("..");
     closeTrouble("can't be the name");
     EXPECT_EQ(game.Print(field + ".TextField.text").Text(), "..");
+    closeTrouble("lets nobody in");
+    DataControl::SharedSave()->diamonds = 111;
     for (const char* page : {"/oauth2/token", "/2/files/upload"}) {
         makers.SetWay(page, MakersServer::Refuses);
         game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
