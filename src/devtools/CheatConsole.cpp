@@ -24,6 +24,7 @@ void CheatConsole::Init(Ref<CheatConsoleUI> newUI) {
     StartRoutine(AddPages());
 }
 
+// One after the other: all at once would be felt.
 Routine<> CheatConsole::AddPages() {
     for (auto add : {&CheatConsole::AddInventoryPage, &CheatConsole::AddCheckpointsPage, &CheatConsole::AddDebugPage,
                      &CheatConsole::AddGeneralPage, &CheatConsole::AddSpawnPage}) {
@@ -57,13 +58,17 @@ void CheatConsole::RegisterHotkeys() {
 
 // While Shift is held the game runs faster, and with Control faster still.
 void CheatConsole::OnUpdate() {
-    if (HotkeyManager::GetKeyDown(Key::Shift)) usualSpeed = Time::Scale();
+    if (!usualSpeed && HotkeyManager::GetKeyDown(Key::Shift)) usualSpeed = Time::Scale();
     if (!usualSpeed) return;
     if (Input::IsHeld(Key::Shift)) {
         Time::SetScale(Input::IsHeld(Key::Control) ? FASTER : FAST);
     } else {
         Time::SetScale(*std::exchange(usualSpeed, {}));
     }
+}
+
+void CheatConsole::OnDisable() {
+    if (usualSpeed) Time::SetScale(*std::exchange(usualSpeed, {}));
 }
 
 void CheatConsole::AddReward(const RewardHolder& reward) {

@@ -68,10 +68,11 @@ public:
     static void OnABTestSelected(const std::string& key);
     void ForceLoadEvent(bool active, GameEvent type) { StartRoutine(AskAndLoadEvent(active, type)); }
     static void DeleteEventFiles();
-    // Begins now, and lasts as long as always.
-    static void SetEventActive(GameEvent type);
+    // Begins now, or began some hours ago, and lasts as long as always.
+    static void SetEventActive(GameEvent type, double hoursAgo = 0);
 
     void OnUpdate() override;
+    void OnDisable() override;
 
 private:
     Routine<> AddPages();
@@ -80,6 +81,7 @@ private:
     void AddDebugPage();
     void AddEventEntries(CheatConsolePage& page);
     static void AddOnlineEntries(CheatConsolePage& page);
+    static void AddCutscenes(CheatConsolePage& page);
     void AddGeneralPage();
     void AddSpawnPage();
     void RegisterHotkeys();
@@ -96,6 +98,7 @@ private:
             ResetGalaxyBrains, MultiplyGalaxyBrains, SetGalaxyBrains, ResetElixir, MultiplyElixir, ResetGold, SetGold,
             SetGoldToRank, ResetKeys, ResetPickaxes, ResetEmployees, AddExplosives, AddAllBuxes, ResetPowerPoints,
             SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
-            SetMineUpgradesToTier, SpawnOffer, DebugAdState, OnABTestSelected, ForceLoadEvent, DeleteEventFiles)
+            SetMineUpgradesToTier, SpawnOffer, DebugAdState, OnABTestSelected, ForceLoadEvent, DeleteEventFiles,
+            SetEventActive)
     COMPONENT(CheatConsole, Component)
 };

@@ -1,6 +1,7 @@
 // The console's page for everything that isn't a number to set: the services around the game, offers, experiments,
 // events, friends, and the copy of the save in the cloud.
 
+#include <fstream>
 #include <thread>
 
 #include "core/DataControl.h"
@@ -23,18 +24,25 @@
 #include "events/EventController.h"
 #include "events/EventsData.h"
 #include "events/leaderboard/EventLeaderboards.h"
+#include "foundation/FormatExtensions.h"
 #include "foundation/NetworkTime.h"
+#include "foundation/Texts.h"
 #include "foundation/Timer.h"
 #include "foundation/ToText.h"
 #include "office/Toimisto.h"
 #include "online/GCManager.h"
+#include "online/cloud/Cloud.h"
 #include "online/cloud/CloudDB.h"
+#include "online/service/TownGameService.h"
 #include "online/social/CloudDBControl.h"
 #include "platform/Device.h"
 #include "platform/Rumble.h"
 #include "shop/ShopData.h"
+#include "shop/ads/AdManager.h"
 #include "shop/ads/AdType.h"
+#include "shop/ads/TownAds.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/money/PocketMoney.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/OfferControl.h"
 #include "shop/offers/OfferKauppaObj.h"
@@ -64,6 +72,7 @@ std::vector<std::string> Names(const List& list, NameOf nameOf) {
 }
 
 void ShowOffer(const std::string& sku) {
+    CheatConsoleControl::Instance()->Hide();
     OfferKauppaObj::AvaaIkkuna({sku});
 }
 
@@ -80,13 +89,50 @@ Task<> LeaveAndDeleteEventFiles() {
             return !PeliControl::IsEvent && pc && pc->LateInited();
         });
     }
-    DataControl::PC().EndCurrentEvent(false, true);
+    if (PeliControl::IsEventInProgress()) {
+        DataControl::PC().EndCurrentEvent(false, true);
+    } else {
+        SaveS::DeleteAllFiles(SaveFolder::Event);
+        SaveS::ResetCachedFiles(SaveFolder::Event);
+    }
     Log::Info("Event files deleted");
     ModalWindow::Show("Event files deleted");
 }
 
+// A line of what the system tells of the machine; other systems than Linux don't.
+std::string ToldBySystem(const char* file, const std::string& name) {
+    std::ifstream lines(file);
+    for (std::string line; std::getline(lines, line);) {
+        if (line.starts_with(name)) return std::string(Trim(std::string_view(line).substr(line.find(':') + 1)));
+    }
+    return "?";
+}
+
 std::string DeviceInfo() {
-    return fmt::format("Device ID: {}\nProcessor count: {}", Device::Id(), std::thread::hardware_concurrency());
+    constexpr const char *processor = "/proc/cpuinfo", *memory = "/proc/meminfo";
+    return fmt::format(
+        "Device ID: {}\nProcessor count: {}\nProcessor frequency: {}\nProcessor type: {}\nMemory size: {}",
+        Device::Id(), std::thread::hardware_concurrency(), ToldBySystem(processor, "cpu MHz"),
+        ToldBySystem(processor, "model name"), ToldBySystem(memory, "MemTotal"));
+}
+
+Task<> OpenNotificationSettings() {
+    std::string question = "May the game send notifications?";
+    const MWResult answer = co_await ModalWindow::AskYesNo(question);
+    GCManager::RequestNotificationPermissions(answer == MWResult::yes);
+}
+
+// How somebody whom the game depends on treats it from now on.
+template <class Mood>
+void AddMood(CheatConsolePage& page, const std::string& who, Mood now, std::function<void(Mood)> set) {
+    const std::string beginning = who + ": ";
+    std::vector<std::string> options;
+    for (const auto& [name, value] : NamesOf(Mood{}).All()) options.push_back(beginning + name);
+    CheatConsoleDropdown& dropdown = page.AddDropdown("", options, {}, [=](const std::string& option) {
+        set(static_cast<Mood>(*NamesOf(Mood{}).Value(option.substr(beginning.size()))));
+    });
+    dropdown.Object().SetName(who);
+    dropdown.SelectSilently(beginning + std::string(EnumName(now)));
 }
 
 }  // namespace
@@ -101,11 +147,16 @@ void CheatConsole::AddDebugPage() {
         control.ShowFrameRate(show);
     });
     debug.AddButton("Print hotkeys", [] { HotkeyManager::Instance()->PrintHotkeys(); });
-    debug.AddButton("Start vroom to boom", [&control] {
+    if (!PeliControl::IsEvent) {
+        debug.AddButton("Start vroom to boom", [&control] {
+            control.Hide();
+            Toimisto::Instance()->AloitaAutopeli(false);
+        });
+    }
+    debug.AddButton("GC/GS: Show leaderboards", [&control] {
         control.Hide();
-        Toimisto::Instance()->AloitaAutopeli(false);
+        GCManager::NaytaLeaderboard("");
     });
-    debug.AddButton("GC/GS: Show leaderboards", [] { GCManager::NaytaLeaderboard(""); });
     debug.AddButton("GC/GS: Report all scores", GCManager::ReportAllScores);
     debug.AddButton("Debug notification tiedot", GCManager::PrintNotificicationDebugInfo);
     debug.AddButton("Test local notifications (10, 20, 30s)", [] {
@@ -120,6 +171,7 @@ void CheatConsole::AddDebugPage() {
             GCManager::RequestNotificationPermissions();
         }
     });
+    debug.AddButton("Open notification settings", [] { (void)OpenNotificationSettings(); });
     debug.AddButton("Open store page", GCManager::OpenStorePage);
     debug.AddButton("Store review request", GCManager::StoreReviewRequest);
     debug.AddButton("Share sheet", GCManager::OpenShareSheet);
@@ -136,18 +188,33 @@ void CheatConsole::AddDebugPage() {
                      Names(DataControl::DefaultShopData().gameCurrencyOffers->gameOffers, &OstoPeliOffer::ID),
                      ShowOffer);
 
+    page.AddTitle("How others answer");
+    AddMood<StoreMood>(page, "Store", StoreMood::fine, [](StoreMood mood) { PocketMoney::Instance()->SetMood(mood); });
+    AddMood<AdSupply>(page, "Advertisements", AdSupply::plenty,
+                      [](AdSupply supply) { World::Find<TownAds>()->SetSupply(supply); });
+    AddMood<ServiceMood>(page, "Game service", TownGameService::Instance()->Mood(),
+                         [](ServiceMood mood) { TownGameService::Instance()->SetMood(mood); });
+    AddMood<CloudMood>(page, "Cloud", Cloud::OfGame()->Mood(), CloudDBControl::SetMood);
+
     page.AddTitle("A/B test");
     page.AddDropdown("", Names(abTestValues, &std::pair<std::string, std::string>::first), {}, OnABTestSelected)
         .SelectSilently(Analytics::SimulatedABTest().first);
     AddEventEntries(page);
     AddOnlineEntries(page);
 
+    if (!PeliControl::IsEvent) AddCutscenes(page);
+
+    page.AddTitle("Endless offers");
+    page.AddGrid().AddButton("Reset endless offers", [] { EndlessOffersControl::Instance()->ResetEndlessOffers(); });
+}
+
+void CheatConsole::AddCutscenes(CheatConsolePage& page) {
     page.AddTitle("Cutscenes");
     CheatConsoleGrid& scenes = page.AddGrid();
     TutorialControl& tutorial = *TutorialControl::Instance();
     const auto addScene = [&](const std::string& label, std::function<void()> begin) {
-        scenes.AddButton(label, [&control, begin] {
-            control.Hide();
+        scenes.AddButton(label, [begin] {
+            CheatConsoleControl::Instance()->Hide();
             begin();
         });
     };
@@ -157,9 +224,6 @@ void CheatConsole::AddDebugPage() {
     addScene("Play HQ", [&tutorial] { tutorial.AloitaRepairHQCutscene(); });
     addScene("Play galaxy change",
              [&tutorial] { tutorial.AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0); });
-
-    page.AddTitle("Endless offers");
-    page.AddGrid().AddButton("Reset endless offers", [] { EndlessOffersControl::Instance()->ResetEndlessOffers(); });
 }
 
 void CheatConsole::AddOnlineEntries(CheatConsolePage& page) {
@@ -177,7 +241,11 @@ void CheatConsole::AddOnlineEntries(CheatConsolePage& page) {
     });
     friends.AddButton("Spawn demo consultant", [] { CloudDBControl::Instance()->CreateDemoConsultant(); });
     // Not what he signs in with: that is his password, too.
-    friends.AddButton("Show IDs", [] { ModalWindow::Show("User ID:\n" + CloudDB::UserID(), "Cloud"); });
+    friends.AddButton("Show IDs", [] {
+        const std::string id = "User ID:\n" + CloudDB::UserID();
+        Log::Info("{}", id);
+        ModalWindow::Show(id, "Cloud user");
+    });
 
     page.AddTitle("Cloud");
     CheatConsoleGrid& cloud = page.AddGrid();
@@ -197,7 +265,9 @@ void CheatConsole::DebugAdState() {
     for (const auto& [name, value] : NamesOf(AdType{}).All()) {
         if (const int count = SaveS::GetInt(name); count > 0) watched.push_back(fmt::format("{}: {}", name, count));
     }
-    Log::Info("Watched: {}\n{}", ToStringColumn(watched, ", "), Spawner::Instance()->AdOffersToString());
+    // As an error, it is also found in logs that are full.
+    Log::Error("Watched: {}\n{} | Cycle resets in: {}", ToStringColumn(watched, ", "),
+               Spawner::Instance()->AdOffersToString(), FormatTime(AdManager::SecondsUntilAdCycleReset()));
 }
 
 void CheatConsole::OnABTestSelected(const std::string& key) {
@@ -242,10 +312,10 @@ GameEvent CheatConsole::SelectedEvent() {
     return static_cast<GameEvent>(Preferences::GetInt(SELECTED_EVENT, 1));
 }
 
-void CheatConsole::SetEventActive(GameEvent type) {
+void CheatConsole::SetEventActive(GameEvent type, double hoursAgo) {
     const EventData* event = DataControl::EventsData().GetEventData(type);
     if (!event) throw std::runtime_error("There is no such event");
-    DataControl::PC().SetEventActive(type, NetworkTime::UtcNow() + event->mainInfo.durationInHours * 3600.0);
+    DataControl::PC().SetEventActive(type, NetworkTime::UtcNow() + (event->mainInfo.durationInHours - hoursAgo) * 3600);
 }
 
 Routine<> CheatConsole::AskAndLoadEvent(bool active, GameEvent type) {

@@ -24,6 +24,8 @@
 namespace {
 
 constexpr double MINUTE = 60, LONGEST_TO_PASS = 2 * 24 * 60 * MINUTE;
+// Planet and galaxy. Nobody ever gets there, and the game still runs.
+constexpr int FURTHEST = 1000;
 
 Inventory& Mine() {
     return DataControl::Inventory();
@@ -89,20 +91,21 @@ void CheatConsole::AddInventoryPage() {
         reward("Add pickaxe", RewardType::pickaxe, 1);
     }
 
-    grid.AddButton("Reset <sprite=2>", ResetEmployees);
+    grid.AddButton("reset <sprite=2>", ResetEmployees);
     reward("<sprite=2> += 10k", RewardType::employee, 10'000);
     grid.AddButton("Add explosives", AddExplosives);
     grid.AddButton("Add buxes", AddAllBuxes);
-    grid.AddButton("Reset <sprite=3>", ResetPowerPoints);
+    grid.AddButton("reset <sprite=3>", ResetPowerPoints);
     reward("<sprite=3> += 20", RewardType::powerPoint, 20);
-    setNumber("Set § level", SetFlamesForLevel, 1);
+    if (!PeliControl::IsEvent) setNumber("Set § level", SetFlamesForLevel, 1);
 
     page.Add(Template<CustomRewardPanel>("devtools/CustomReward"));
+    if (PeliControl::IsEvent) return;  // it has one planet, without ice
     page.AddInputField("Go to planet", [](const std::string& text) {
-        PrestigeControl::Instance()->OtaSuoraanPrestigePlaneetalle(Typed::WholeNumber(text, 1));
+        PrestigeControl::Instance()->OtaSuoraanPrestigePlaneetalle(Typed::WholeNumber(text, 1, FURTHEST));
     });
     page.AddInputField("Go to galaxy", [](const std::string& text) {
-        PrestigeControl::Instance()->OtaSuoraanGalaxy(Typed::WholeNumber(text, 1));
+        PrestigeControl::Instance()->OtaSuoraanGalaxy(Typed::WholeNumber(text, 1, FURTHEST));
     });
 }
 
@@ -129,7 +132,10 @@ void CheatConsole::AddCoinsTimesCoins() {
 }
 
 void CheatConsole::SetCoins(const std::string& amount) {
-    AddReward(RewardType::coins, Typed::Amount(amount) - Mine().Coins());
+    const BigDouble wanted = Typed::Amount(amount);
+    // Of a million less a billion billions, nothing would be left of the million.
+    if (wanted < Mine().Coins()) Mine().ConsumeCoins(Mine().Coins());
+    AddReward(RewardType::coins, wanted - Mine().Coins());
 }
 
 void CheatConsole::ResetDiamonds() {
@@ -138,7 +144,10 @@ void CheatConsole::ResetDiamonds() {
 }
 
 void CheatConsole::SetDiamonds(const std::string& amount) {
-    AddReward(RewardType::diamonds, Typed::WholeNumber(amount) - Mine().Diamonds());
+    const int wanted = Typed::WholeNumber(amount);
+    // A reward never takes diamonds away.
+    Mine().ConsumeDiamonds(Mine().Diamonds() - wanted);
+    AddReward(RewardType::diamonds, wanted - Mine().Diamonds());
 }
 
 void CheatConsole::ResetGalaxyBrains() {
@@ -151,7 +160,9 @@ void CheatConsole::MultiplyGalaxyBrains(double factor) {
 }
 
 void CheatConsole::SetGalaxyBrains(const std::string& amount) {
-    AddReward(RewardType::galaxyBrain, Typed::Amount(amount) - Mine().GalaxyBrains());
+    const BigDouble wanted = Typed::Amount(amount);
+    if (wanted < Mine().GalaxyBrains()) Mine().ConsumeGalaxyBrains(Mine().GalaxyBrains());
+    AddReward(RewardType::galaxyBrain, wanted - Mine().GalaxyBrains());
 }
 
 void CheatConsole::ResetElixir() {

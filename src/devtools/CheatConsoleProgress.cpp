@@ -7,6 +7,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "devtools/CheatConsole.h"
+#include "devtools/CheatConsoleControl.h"
 #include "devtools/Typed.h"
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
@@ -37,6 +38,8 @@
 #include "world/industries/MapUpgrade.h"
 
 namespace {
+
+constexpr int MOST_LEVELS = 1'000'000;
 
 Kaivos& Mine() {
     return DataControl::Kaivos();
@@ -87,18 +90,20 @@ void CheatConsole::AddGeneralPage() {
         "Complete main task", [] { TaskController::Instance()->AsetaKaikkiPisteetMainTask(); }, Key::C);
     general.AddButton(
         "Skip tutorial", [] { TutorialControl::Instance()->SkipIntroTaiTutorialKohta(); }, Key::Backspace);
-    general.AddButton(
-        "Level up office",
-        [] {
-            LevelContent& office = ContractControl::Instance()->Mainlevel();
-            office.AddXP(office.XPTillNextLevel());
-        },
-        Key::O);
+    if (!PeliControl::IsEvent) {
+        general.AddButton(
+            "Level up office",
+            [] {
+                LevelContent& office = ContractControl::Instance()->Mainlevel();
+                office.AddXP(office.XPTillNextLevel());
+            },
+            Key::O);
+    }
 
     page.AddTitle("Mine");
     CheatConsoleGrid& mine = page.AddGrid();
     const auto setNumber = [&mine](const std::string& label, std::function<void(int)> set, int least = 1) {
-        mine.AddInputField(label, [=](const std::string& text) { set(Typed::WholeNumber(text, least)); });
+        mine.AddInputField(label, [=](const std::string& text) { set(Typed::WholeNumber(text, least, MOST_LEVELS)); });
     };
     mine.AddButton(
         "Add level", [] { Mine().CheatLevels(1); }, Key::L);
@@ -121,10 +126,16 @@ void CheatConsole::AddGeneralPage() {
         WeatherControl::Instance()->AsetaSaatila(static_cast<Saatilat>(*NamesOf(Saatilat{}).Value(name)));
     });
 
+    if (PeliControl::IsEvent) return;  // it has no season pass
     page.AddTitle("VIP pass");
     CheatConsoleGrid& pass = page.AddGrid();
     pass.AddButton(
-        "Open vip pass", [] { UIControl::Instance()->AsetaIkkuna(WindowType::vipPass); }, Key::V);
+        "Open vip pass",
+        [] {
+            CheatConsoleControl::Instance()->Hide();
+            UIControl::Instance()->AsetaIkkuna(WindowType::vipPass);
+        },
+        Key::V);
     pass.AddButton("Vip-pass xp += 50", [] { VipPassControl::Instance()->AddRankXp(50); });
     pass.AddButton("Complete unfinished quest", [] { TaskController::Instance()->CheatCompleteUnfinishedQuest(); });
     pass.AddButton("New daily quests", [] { TaskController::Instance()->SetRandomDailyQuests(); });
@@ -147,7 +158,7 @@ Routine<> CheatConsole::AskAndDeleteAllFiles() {
 void CheatConsole::ForceAddLevels(int levels) {
     const int level = DataControl::PC().MineLevel();
     const int headroom = std::max(DataControl::Inventory().MaxUnfrozenLevel() - level, 0);
-    if (levels - 1 >= headroom &&
+    if (!PeliControl::IsEvent && levels - 1 >= headroom &&
         !UpgradeMapUntilFlameAmount(DataControl::MineData().FreezingData()->FlamesNeeded(level + levels))) {
         Log::Warning("Can't upgrade map any more");
     }
@@ -155,12 +166,16 @@ void CheatConsole::ForceAddLevels(int levels) {
 }
 
 void CheatConsole::ForceToPrestige() {
-    if (Mine().IsBossLevelActive) {
-        Mine().SpawnBossIfBossLevelActive();
-        Mine().MineCurrentOreOrBoss();
-    }
     const PeliControl& pc = DataControl::PC();
-    ForceAddLevels(std::max(pc.NextPrestigeLevel() - pc.MineLevel(), 0));
+    // Each boss on the way stops the mine until he is beaten.
+    for (int last = 0; pc.MineLevel() > last;) {
+        last = pc.MineLevel();
+        if (Mine().IsBossLevelActive) {
+            Mine().SpawnBossIfBossLevelActive();
+            Mine().MineCurrentOreOrBoss();
+        }
+        if (!pc.IsMaxLevelReached()) ForceAddLevels(pc.NextPrestigeLevel() - pc.MineLevel());
+    }
 }
 
 void CheatConsole::ResetLevels() {

@@ -48,7 +48,7 @@ void CustomRewardPanel::AddCustomReward() {
     const RewardType type = GetSelectedRewardType();
     if (type == RewardType::none) throw std::runtime_error("No reward selected");
     const int subtype = subtypes.empty() ? 0 : subtypes.at(rewardSubtypeDropdown->Value()).second;
-    CheatConsole::AddReward(RewardHolder(type, Typed::Amount(rewardCountInput->GetText()), subtype));
+    CheatConsole::AddReward(RewardHolder(type, Typed::Amount(rewardCountInput->GetText(), true), subtype));
 }
 
 RewardType CustomRewardPanel::GetSelectedRewardType() const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <stdexcept>
 #include <string>
 
@@ -9,15 +10,16 @@
 // What a developer has typed into a field. What makes no sense throws, and so changes nothing.
 namespace Typed {
 
-inline int WholeNumber(const std::string& text, int least = 0) {
+inline int WholeNumber(const std::string& text, int least = 0, int most = std::numeric_limits<int>::max()) {
     const std::optional<int> number = ParseNumber<int>(text);
-    if (!number || *number < least) throw std::runtime_error("Failed to parse amount from string: " + text);
+    if (!number || *number < least || *number > most)
+        throw std::runtime_error("Failed to parse amount from string: " + text);
     return *number;
 }
 
-inline BigDouble Amount(const std::string& text) {
+inline BigDouble Amount(const std::string& text, bool mayBeNegative = false) {
     const std::optional<BigDouble> amount = BigDouble::TryParse(text);
-    if (!amount || amount->IsNaN() || amount->IsInfinity())
+    if (!amount || amount->IsNaN() || amount->IsInfinity() || (*amount < 0 && !mayBeNegative))
         throw std::runtime_error("Failed to parse amount from string: " + text);
     return *amount;
 }

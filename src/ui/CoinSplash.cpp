@@ -168,7 +168,7 @@ void CoinSplash::Add(const CoinSplashAlias& alias, const RewardHolder& reward, V
 }
 
 Ref<CoinSplashYleisUI> CoinSplash::ShowPanel(const RewardHolder& reward, float duration, float delay) {
-    Ref<CoinSplashYleisUI> panel = yleisUIObj.Make(panels);
+    Ref<CoinSplashYleisUI> panel = yleisUIObj.Make(panelsInFront && panelsInFront->Shown() ? panelsInFront : panels);
     panel->Init(reward, duration, delay);
     return panel;
 }

@@ -53,6 +53,8 @@ public:
     static void ShowCredited(const RewardHolder& reward, Vector2 startViewportPos);
     // Only the small panel, without icons.
     static void StartGeneric(const RewardHolder& reward, float duration, float delay);
+    // A screen that covers the place of these panels has one of its own: they come there whenever it is shown.
+    void ShowPanelsIn(Ref<GameObject> place) { panelsInFront = place; }
     // A single coin that was picked up in the world. There may be several places for it to fly to.
     static void AloitaAnim2World(int targetInd, const BigDouble& rahamaara, Vector2 worldPos);
 
@@ -98,6 +100,7 @@ private:
     Template<CoinSplashYleisUI> yleisUIObj{"hud/RewardPanel"};
     FIELDS(aliakset, aliakset2, parentUITransform, panels, yleisUIObj)
 
+    Ref<GameObject> panelsInFront;
     std::vector<Splash> pending;
     COMPONENT(CoinSplash, Component)
 };

@@ -17,7 +17,7 @@ void CoinSplashYleisUI::Init(const RewardHolder& reward, float kesto, float dela
     if (reward.tyyppi == RewardType::nMinutesOfAutobuy) {
         format = [](const BigDouble& minutes) { return FormatTime(minutes.ToDouble() * 60); };
     }
-    lisaysteksti->SetText("+" + format(reward.maara));
+    lisaysteksti->SetText((reward.maara < 0 ? "" : "+") + format(reward.maara));
     valuuttaAnim->InitValuuttaYleis(reward, format);
     valuuttaAnim->AsetaValuuttaa(reward.maara, kesto, delay);
     fadeAnim->AloitaAlusta();

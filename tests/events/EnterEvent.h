@@ -5,8 +5,8 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "devtools/CheatConsole.h"
 #include "events/EventsData.h"
-#include "foundation/NetworkTime.h"
 #include "tests/GameHarness.h"
 
 // Takes the player to where he can play: into the event that is on, or back to the main game.
@@ -25,8 +25,6 @@ inline void ChangeGame(GameHarness& game, bool toEvent) {
 inline void EnterEvent(GameHarness& game, GameEvent event = GameEvent::Moon, const std::string& file = "test/events") {
     game.AwaitStreet();
     EventsData::file = file;
-    if (DataControl::SharedSave()->activeEvent != event) {
-        DataControl::PC().SetEventActive(event, NetworkTime::UtcNow() + 100 * 3600);
-    }
+    if (DataControl::SharedSave()->activeEvent != event) CheatConsole::SetEventActive(event);
     ChangeGame(game, true);
 }

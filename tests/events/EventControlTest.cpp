@@ -14,6 +14,7 @@
 #include "events/EventSaveKeys.h"
 #include "events/launch/EventLaunchUI.h"
 #include "events/launch/EventLoadingUI.h"
+#include "foundation/NetworkTime.h"
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"

@@ -1,6 +1,7 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "engine/files/Preferences.h"
+#include "foundation/NetworkTime.h"
 #include "foundation/Timer.h"
 #include "online/GCManager.h"
 #include "platform/Reminders.h"

@@ -9,6 +9,7 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "devtools/CheatConsole.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "events/EventController.h"
@@ -40,7 +41,7 @@ const std::vector<Player::Chore> Player::eventChores{
 
 void Player::BeginEvent(GameEvent event, double hoursAgo) {
     game.AwaitStreet();
-    PC().SetEventActive(event, NetworkTime::UtcNow() + duration - hoursAgo * 3600);
+    CheatConsole::SetEventActive(event, hoursAgo);
     comesToEvents = true;
 }
 

@@ -6,12 +6,18 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "ui/CategoryToggleUI.h"
+#include "ui/CoinSplash.h"
 
 DEFINE_COMPONENT(CheatConsoleUI)
+
+void CheatConsoleUI::OnCreate() {
+    CoinSplash::Instance()->ShowPanelsIn(rewards);
+}
 
 CheatConsolePage& CheatConsoleUI::AddPage(const std::string& title) {
     const int number = static_cast<int>(pages.size());
     const Ref<CheatConsolePage> page = Template<CheatConsolePage>("devtools/Page").Make(content);
+    page->Object().SetName(fmt::format("Page {}: {}", number, title));
     page->Object().SetActive(number == 0);
     pages.push_back(page);
 

@@ -22,6 +22,7 @@ void CheatConsoleTitle::Init(const std::string& title) {
 }
 
 void CheatConsoleButton::Init(const std::string& label, std::function<void()> newCommand, Key hotkey) {
+    Object().SetName(label);
     command = std::move(newCommand);
     SetLabel(hotkey == Key::none ? label : fmt::format("{} ({})", label, ToText(hotkey)));
     if (hotkey != Key::none) HotkeyManager::Instance()->Register({hotkey}, command, label);
@@ -33,6 +34,7 @@ void CheatConsoleButton::SetLabel(const std::string& label) {
 
 void CheatConsoleToggle::Init(const std::string& label, bool defaultState,
                               std::function<void(bool)> newOnStateChanged) {
+    Object().SetName(label);
     baseLabel = label;
     state = defaultState;
     onStateChanged = std::move(newOnStateChanged);
@@ -51,6 +53,7 @@ void CheatConsoleToggle::ShowState() {
 
 void CheatConsoleInputField::Init(const std::string& placeholderText,
                                   std::function<void(const std::string&)> newOnSubmit) {
+    Object().SetName(placeholderText);
     placeholder->SetText(placeholderText);
     onSubmit = std::move(newOnSubmit);
 }
@@ -66,6 +69,7 @@ void CheatConsoleInputField::OnSubmit(const std::string& text) {
 
 void CheatConsoleDropdown::Init(const std::string& buttonLabel, std::vector<std::string> dropdownOptions,
                                 Action newCommand, Action newOnValueChanged, const std::string& defaultOption) {
+    if (!buttonLabel.empty()) Object().SetName(buttonLabel);
     command = std::move(newCommand);
     onValueChanged = std::move(newOnValueChanged);
     button->Object().SetActive(static_cast<bool>(command));

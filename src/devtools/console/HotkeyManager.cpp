@@ -6,8 +6,18 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "foundation/ToText.h"
+#include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(HotkeyManager)
+
+namespace {
+
+// A short press may begin and end in one frame.
+bool IsDown(Key key) {
+    return Input::IsHeld(key) || Input::IsPressed(key);
+}
+
+}  // namespace
 
 void HotkeyManager::Register(Keys keys, std::function<void()> action, std::string description) {
     if (keys.empty() || !action) {
@@ -32,7 +42,7 @@ void HotkeyManager::PrintHotkeys() const {
 void HotkeyManager::OnUpdate() {
     if (!IsOpen()) return;
     for (const Hotkey& hotkey : hotkeys) {
-        if (!std::ranges::all_of(hotkey.keys, Input::IsHeld) || std::ranges::none_of(hotkey.keys, Input::IsPressed)) {
+        if (!std::ranges::all_of(hotkey.keys, IsDown) || std::ranges::none_of(hotkey.keys, Input::IsPressed)) {
             continue;
         }
         const auto action = hotkey.action;  // it may end the scene
@@ -42,7 +52,8 @@ void HotkeyManager::OnUpdate() {
 }
 
 bool HotkeyManager::IsOpen() {
-    return CheatConsoleControl::CheatsEnabled() && !Input::TakesText();
+    const Ref<ModalWindow> question = ModalWindow::Instance();
+    return CheatConsoleControl::CheatsEnabled() && !Input::TakesText() && !(question && question->IsOpen());
 }
 
 std::string HotkeyManager::NameOf(const Keys& keys) {

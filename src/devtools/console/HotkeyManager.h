@@ -9,7 +9,7 @@
 #include "foundation/OnlyInScene.h"
 
 // Keys that do something for developers, alone or several held together. They work for nobody else, and not while
-// somebody writes into a field.
+// somebody writes into a field or is asked something.
 class HotkeyManager : public OnlyInScene<HotkeyManager> {
 public:
     using Keys = std::set<Key>;
@@ -20,7 +20,7 @@ public:
     void PrintHotkeys() const;
 
     // The same questions as to the keyboard, for whoever has a key of his own.
-    static bool GetKeyDown(Key key) { return IsOpen() && Input::IsPressed(key); }
+    static bool GetKeyDown(Key key) { return Input::IsPressed(key) && IsOpen(); }
 
     void OnUpdate() override;
 

@@ -41,6 +41,7 @@ public:
 
     // For developers and tests.
     void SetMood(ServiceMood newMood) { mood = newMood; }
+    ServiceMood Mood() const { return mood; }
 
 private:
     Routine<> SignIn(bool isCalledFor);

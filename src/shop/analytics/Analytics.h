@@ -15,7 +15,7 @@ struct OstoOikea;
 struct StoreOrder;
 
 // Tells the game's makers how it is played, and what fails. It also knows what they have set from afar, and in which
-// experiment the player takes part. With --dev nothing is told.
+// experiment the player takes part. Developers tell nothing.
 class Analytics {
 public:
     // At each start of the game's scene.
@@ -32,7 +32,7 @@ public:
     static inline PerRun<Event<>> OnRemoteConfigsUpdated;
     // What they have set for this player under that name; nothing if they haven't.
     static std::string GetRemoteConfigsValue(const std::string& key);
-    // For developers: the one value that --dev takes for set from afar.
+    // For developers: the one value that they take for set from afar.
     static std::pair<std::string, std::string> SimulatedABTest();
     static void SimulateABTest(const std::string& key, const std::string& value);
 

@@ -7,6 +7,7 @@
 #include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
+#include "engine/objects/PerRun.h"
 #include "engine/objects/Time.h"
 #include "mine/Kaivos.h"
 #include "shop/ads/AdManager.h"
@@ -30,6 +31,18 @@ constexpr float OFFICE_SECONDS = 4, STREET_SECONDS = 1.5f, ORE_SECONDS = 2;
 
 bool HasStep(const std::vector<float>& steps, float tag) {
     return std::ranges::find(steps, tag) != steps.end();
+}
+
+// Of the camera's ride through the street.
+PerRun<bool> hasSeenEnough;
+
+Routine<> Ride(TutorialControl& control, SwipePoint goal, float seconds) {
+    CameraControl& camera = *CameraControl::Instance();
+    RoutineHandle ride = control.StartRoutine(camera.LeadTo(goal, seconds));
+    co_await Until([&] { return !ride.IsRunning() || *hasSeenEnough; });
+    if (!ride.IsRunning()) co_return;
+    ride.Stop();
+    co_await camera.LeadTo(goal, 0);
 }
 
 bool IsTapped() {
@@ -139,6 +152,8 @@ void TutorialControl::SkipIntroTaiTutorialKohta() {
         IntroController::Instance()->OnSkipNappiPainettu();
     } else if (IsTutorialUIActive()) {
         SuoritaNykyinenKohta();
+    } else if (CameraControl::Instance()->isLed) {
+        hasSeenEnough = true;
     }
 }
 
@@ -297,11 +312,12 @@ Routine<> TutorialControl::VieKuopalle() {
     CameraControl& camera = *CameraControl::Instance();
     UIControl& ui = *UIControl::Instance();
     camera.isLed = true;
+    hasSeenEnough = false;
     ui.blockerkelmu->SetActive(true);
     co_await camera.LeadTo(SwipePoint::Office, 0);
     const double end = Time::Now() + OFFICE_SECONDS;
-    while (Time::Now() < end && !IsTapped()) co_await NextFrame();  // whoever taps has seen enough
-    co_await camera.LeadTo(SwipePoint::Mineshaft, STREET_SECONDS);
+    while (Time::Now() < end && !IsTapped() && !*hasSeenEnough) co_await NextFrame();  // whoever taps has seen enough
+    co_await Ride(*this, SwipePoint::Mineshaft, STREET_SECONDS);
     ui.blockerkelmu->SetActive(false);
     AsetaSuorittamattomatJonoonValilta({0, 0.05f});
 }
@@ -310,7 +326,8 @@ Routine<> TutorialControl::VieKivelle() {
     CameraControl& camera = *CameraControl::Instance();
     UIControl& ui = *UIControl::Instance();
     ui.blockerkelmu->SetActive(true);
-    co_await camera.LeadTo(SwipePoint::Mining, ORE_SECONDS);
+    hasSeenEnough = false;
+    co_await Ride(*this, SwipePoint::Mining, ORE_SECONDS);
     ui.blockerkelmu->SetActive(false);
     camera.isLed = false;
     const PeliControl& pc = DataControl::PC();
