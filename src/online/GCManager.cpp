@@ -9,6 +9,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
+#include "engine/objects/World.h"
 #include "online/service/TownGameService.h"
 
 DEFINE_COMPONENT(GCManager)
@@ -51,8 +52,9 @@ void GCManager::Init() {
     }
 }
 
+// Also while the app ends, and takes the save to the cloud once more: by then there is no Instance.
 bool GCManager::IsAuthenticated() {
-    const Ref<GCManager> manager = Instance();
+    const Ref<GCManager> manager = World::Find<GCManager>();
     return manager && manager->service && manager->service->IsAuthenticated();
 }
 

@@ -193,3 +193,14 @@ TEST_F(CloudSaveTest, KeepsHisOwnIfThatWasFurtherWhenHeAnswered) {
     EXPECT_EQ(DataControl::PC().MineLevel(), 40);
     EXPECT_THAT(Dialog(), HasSubstr("You keep yours"));
 }
+
+// What the game controller of another scene does, too.
+TEST_F(CloudSaveTest, GetsTheLatestWhenTheGameEnds) {
+    EnterEvent(game);
+    ChangeGame(game, false);
+    DataControl::Kaivos().SetMineLevel(20);
+    game.Restart();
+    game.AwaitStreet();
+    game.Run(2);
+    EXPECT_THAT(Cloud().GetText("SaveMetaData"), HasSubstr("1-1-20"));
+}
