@@ -37,13 +37,14 @@ void CheatConsole::AddCheckpointsPage() {
     Get<CheatConsoleCheckpoints>()->AddPage(*ui);
 }
 
+void CheatConsole::SaveAndReload() {
+    DataControl::PC().SaveNow();
+    World::LoadScene("Peli");
+}
+
 void CheatConsole::RegisterHotkeys() {
     HotkeyManager& keys = *HotkeyManager::Instance();
-    const auto reload = [] {
-        DataControl::PC().SaveNow();
-        World::LoadScene("Peli");
-    };
-    keys.Register({Key::F6}, reload, "Reload scene");
+    keys.Register({Key::F6}, SaveAndReload, "Reload scene");
     keys.Register(
         {Key::E}, [this] { ForceLoadEvent(!PeliControl::IsEvent, SelectedEvent()); }, "Load selected event");
     keys.Register(

@@ -22,6 +22,9 @@ public:
     static void AddReward(const RewardHolder& reward);
     static void AddReward(RewardType type, const BigDouble& amount) { AddReward(RewardHolder(type, amount)); }
 
+    // The game's scene begins anew.
+    static void SaveAndReload();
+
     // -- what he owns: CheatConsoleInventory.cpp --
 
     // Lets so many seconds pass, for the event too, as if he had been away.

@@ -32,8 +32,8 @@
 #include "office/Toimisto.h"
 #include "online/GCManager.h"
 #include "online/cloud/Cloud.h"
-#include "online/cloud/CloudDB.h"
 #include "online/service/TownGameService.h"
+#include "online/social/CloudDB.h"
 #include "online/social/CloudDBControl.h"
 #include "platform/Device.h"
 #include "platform/Rumble.h"
@@ -275,8 +275,7 @@ void CheatConsole::OnABTestSelected(const std::string& key) {
     if (found == abTestValues.end()) throw std::runtime_error("There is no test " + key);
     Analytics::SimulateABTest(found->first, found->second);
     Analytics::SetBalanceABTest(key == "balance");
-    DataControl::PC().SaveNow();
-    World::LoadScene("Peli");
+    SaveAndReload();
 }
 
 // -- events --

@@ -73,8 +73,8 @@ bool UpgradeMapUntilFlameAmount(const BigDouble& target) {
     return false;
 }
 
-// What was changed in the save takes effect with a new start of the game.
-void SaveAndReload() {
+// What was changed in the save, behind the controllers' backs, takes effect with a new start of the game.
+void ReloadChangedSave() {
     SaveS::SerializeFiles(true);
     World::LoadScene("Peli");
 }
@@ -191,14 +191,14 @@ void CheatConsole::SetMineUpgradesToTier(int tier) {
             SaveS::DeleteKey(key);
         }
     }
-    SaveAndReload();
+    ReloadChangedSave();
 }
 
 void CheatConsole::ResetAutominers() {
     for (const MineUpgradeData& upgrade : DataControl::MineShopData().mineUpgradeData) {
         SaveS::DeleteKey(MineUpgradeData::SaveKeyOf(upgrade.ID));
     }
-    SaveAndReload();
+    ReloadChangedSave();
 }
 
 // -- who comes to the street --

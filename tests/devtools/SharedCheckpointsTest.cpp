@@ -19,7 +19,7 @@ using testing::IsEmpty;
 
 namespace {
 
-const std::string PAGE = "Developers/Console/Console/Pages/Page[2]/Rows/";
+const std::string PAGE = "Developers/Console/Console/Pages/Page 1: Checkpoints/Rows/";
 
 class SharedCheckpointsTest : public testing::Test {
 protected:

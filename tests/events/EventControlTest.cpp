@@ -40,8 +40,8 @@ std::string Earnings() {
         all.push_back(fmt::format("playing for {} keys and {} gold", inventory.EventKeys(), inventory.Gold()));
     }
     for (const EventFinishData& finished : DataControl::SharedSave()->finishedEvents) {
-        all.push_back(fmt::format("finished {} with {} keys and {} gold", EnumName(finished.type), finished.keys,
-                                  finished.gold));
+        all.push_back(
+            fmt::format("finished {} with {} keys and {} gold", EnumName(finished.type), finished.keys, finished.gold));
     }
     return fmt::format("{}", fmt::join(all, ", "));
 }

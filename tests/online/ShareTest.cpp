@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "online/GCManager.h"
-#include "online/cloud/CloudDB.h"
+#include "online/social/CloudDB.h"
 #include "tests/GameHarness.h"
 
 using testing::ElementsAre;

@@ -167,13 +167,13 @@ void Player::Visit(double minutes) {
     LookForNews();
     const Kaivos& mine = DataControl::Kaivos();
     journal->End({.day = startDay,
-                 .from = start,
-                 .until = played,
-                 .bought = bought,
-                 .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0),
-                 .cameToIce = cameToIce,
-                 .frozen = frozen,
-                 .offers = int(offers.size())});
+                  .from = start,
+                  .until = played,
+                  .bought = bought,
+                  .way = PC().Prestige() + (mine.level ? double(mine.level->Level()) / mine.MaxLevel() : 0),
+                  .cameToIce = cameToIce,
+                  .frozen = frozen,
+                  .offers = int(offers.size())});
     ++visits;
     VisitEvent(minutes);
 }
@@ -346,11 +346,11 @@ void Player::LookForNews() {
     if (!CanPlay()) return;
     const Kaivos& mine = DataControl::Kaivos();
     journal->Mark({.played = played,
-                  .galaxy = PC().GalaxyNumber(),
-                  .planet = PC().Planet(),
-                  .level = mine.level ? mine.level->Level() : 1,
-                  .earned = DataControl::Inventory().coinsEarned,
-                  .income = UpgradeControl::Instance()->CalculateCPS()});
+                   .galaxy = PC().GalaxyNumber(),
+                   .planet = PC().Planet(),
+                   .level = mine.level ? mine.level->Level() : 1,
+                   .earned = DataControl::Inventory().coinsEarned,
+                   .income = UpgradeControl::Instance()->CalculateCPS()});
     const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
     journal->SeeTask(task ? task->ID : "", played, Day());
     Note("ore", fmt::format("{}", mine.TotalOresUnlockedCache));

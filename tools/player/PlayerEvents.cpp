@@ -34,9 +34,9 @@ constexpr double duration = 100 * 3600.0;
 }  // namespace
 
 const std::vector<Player::Chore> Player::eventChores{
-    {"tasks", &Player::ClaimTask},       {"pit", &Player::ClaimPit},         {"cards", &Player::RaiseCards},
-    {"upgrades", &Player::BuyUpgrades},  {"pickaxes", &Player::BuyPickaxes}, {"abilities", &Player::CallAbilities},
-    {"gifts", &Player::FetchFreeChest},  {"wheel", &Player::SpinWheel},      {"street", &Player::TapStreet},
+    {"tasks", &Player::ClaimTask},      {"pit", &Player::ClaimPit},         {"cards", &Player::RaiseCards},
+    {"upgrades", &Player::BuyUpgrades}, {"pickaxes", &Player::BuyPickaxes}, {"abilities", &Player::CallAbilities},
+    {"gifts", &Player::FetchFreeChest}, {"wheel", &Player::SpinWheel},      {"street", &Player::TapStreet},
 };
 
 void Player::BeginEvent(GameEvent event, double hoursAgo) {
@@ -108,8 +108,8 @@ void Player::NoteEventEnd() {
     std::vector<Journal::Wait> waits = eventJournal.Waits();
     waits.resize(std::min<std::size_t>(waits.size(), 3));
     for (const Journal::Wait& wait : waits) {
-        event.waits.push_back(fmt::format("day {:.1f}, {:.0f} s from {} to {}", 1 + wait.day, wait.Seconds(),
-                                          wait.before, wait.after));
+        event.waits.push_back(
+            fmt::format("day {:.1f}, {:.0f} s from {} to {}", 1 + wait.day, wait.Seconds(), wait.before, wait.after));
     }
     journal->End(event);
     event = {};
@@ -144,7 +144,8 @@ void Player::CallAbilities() {
         const AbilityType type = ability.type;
         if (!ability.IsUnlocked() || abilities.IsActive(type) || abilities.IsCoolingDown(type)) continue;
         // The smith brings none while there are enough.
-        if (type == AbilityType::pickaxeLoadSpeed && DataControl::Inventory().Pickaxes(PickaxeType::common) > 4) continue;
+        if (type == AbilityType::pickaxeLoadSpeed && DataControl::Inventory().Pickaxes(PickaxeType::common) > 4)
+            continue;
         Note("ability", std::string(EnumName(type)));
         abilities.Start(type);
         Spend(1);

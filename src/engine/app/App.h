@@ -23,8 +23,8 @@ inline Event<std::string> onLink;
 const std::string& OpeningLink();
 // Where it finds what players share: a file, or the address of a server; empty if nobody said.
 const std::string& Cloud();
-// What whoever runs the game has written into its settings, such as addresses that aren't everybody's business; empty for
-// what he hasn't.
+// What whoever runs the game has written into its settings, such as addresses that aren't everybody's business; empty
+// for what he hasn't.
 const std::string& Setting(const std::string& name);
 // Whether the app was started for its developers.
 bool IsDev();

@@ -9,8 +9,8 @@
 #include "foundation/Localization.h"
 #include "foundation/Parsing.h"
 #include "foundation/Texts.h"
-#include "online/cloud/CloudDB.h"
 #include "online/service/ServiceAccount.h"
+#include "online/social/CloudDB.h"
 #include "ui/IkkunaLiike.h"
 
 DEFINE_COMPONENT(SignInSheet)

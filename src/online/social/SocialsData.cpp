@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "economy/UpgradeControl.h"
-#include "online/cloud/CloudDB.h"
+#include "online/social/CloudDB.h"
 
 const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {
     const auto found = std::ranges::find(items, itemID, &ConsultantCustomizationData::ID);

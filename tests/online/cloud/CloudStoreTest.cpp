@@ -1,7 +1,7 @@
 #include "online/cloud/CloudStore.h"
 
-#include <thread>
 #include <regex>
+#include <thread>
 
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"

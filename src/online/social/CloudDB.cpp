@@ -1,4 +1,4 @@
-#include "online/cloud/CloudDB.h"
+#include "online/social/CloudDB.h"
 
 #include <algorithm>
 #include <limits>
