@@ -67,7 +67,7 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     makers.SetWay("/oauth2/token", MakersServer::Refuses);
     GameHarness game({.settings = makers.Settings(true), .dev = true});
     OpenPage(game);
-    const std::string field = PAGE + "InputField";
+    const std::string field = PAGE + "Upload as, and Enter";
     const auto upload = [&](const std::string& name) {
         game.Tap(field);
         game.Type(name);
@@ -95,7 +95,7 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
         EXPECT_THAT(Rows(game), IsEmpty());
     }
     game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Säve 1"});
-    Await(game, [&] { return !Rows(game).empty(); });
+    Await(game, [&] { return !Rows(game).empty() && Dialog(game).empty(); });
     EXPECT_THAT(Rows(game), ElementsAre("Säve 1 G1-P1-L1"));
     EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
 
@@ -125,7 +125,7 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     EXPECT_EQ(DataControl::SharedSave()->diamonds, 222);
     EXPECT_THAT(game.Find(PAGE + "Local Checkpoints/Checkpoints").Children(), IsEmpty());
 
-    Await(game, [&] { return !Rows(game).empty(); });
+    Await(game, [&] { return !Rows(game).empty() && Dialog(game).empty(); });
     game.Tap(PAGE + "Checkpoints/Checkpoint/Load");
     Await(game, [&] { return DataControl::SharedSave()->diamonds == 111; });
     EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
@@ -135,7 +135,7 @@ TEST_F(SharedCheckpointsTest, ALateListOfAnotherFolderIsDropped) {
     GameHarness game({.settings = makers.Settings(true), .dev = true});
     OpenPage(game);
     game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Save1"});
-    Await(game, [&] { return !Rows(game).empty(); });
+    Await(game, [&] { return !Rows(game).empty() && Dialog(game).empty(); });
     makers.SetWay("/2/files/list_folder", MakersServer::Waits);
     game.Call("CheatConsoleCheckpoints.RefreshRemote");
     game.Run(0.5);
