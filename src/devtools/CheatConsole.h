@@ -22,7 +22,7 @@ public:
     static void AddReward(const RewardHolder& reward);
     static void AddReward(RewardType type, const BigDouble& amount) { AddReward(RewardHolder(type, amount)); }
 
-    // The game's scene begins anew.
+    // The game's scene begins anew, with all that was done, and with what was changed behind its back in the save.
     static void SaveAndReload();
 
     // -- what he owns: CheatConsoleInventory.cpp --

@@ -73,12 +73,6 @@ bool UpgradeMapUntilFlameAmount(const BigDouble& target) {
     return false;
 }
 
-// What was changed in the save, behind the controllers' backs, takes effect with a new start of the game.
-void ReloadChangedSave() {
-    SaveS::SerializeFiles(true);
-    World::LoadScene("Peli");
-}
-
 }  // namespace
 
 void CheatConsole::AddGeneralPage() {
@@ -191,14 +185,14 @@ void CheatConsole::SetMineUpgradesToTier(int tier) {
             SaveS::DeleteKey(key);
         }
     }
-    ReloadChangedSave();
+    SaveAndReload();
 }
 
 void CheatConsole::ResetAutominers() {
     for (const MineUpgradeData& upgrade : DataControl::MineShopData().mineUpgradeData) {
         SaveS::DeleteKey(MineUpgradeData::SaveKeyOf(upgrade.ID));
     }
-    ReloadChangedSave();
+    SaveAndReload();
 }
 
 // -- who comes to the street --
