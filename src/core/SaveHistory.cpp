@@ -126,6 +126,11 @@ void AcceptLoss() {
     Preferences::Save();
 }
 
+void Forget() {
+    Files::Delete(FolderOfDays(SaveFolderExtensions::Path(SaveFolder::Default)));
+    AcceptLoss();
+}
+
 bool GoBackTo(const Day& day) {
     if (!Replace(day.files)) return false;
     AcceptLoss();

@@ -30,6 +30,8 @@ bool HasLostSomething();
 void NoteLoss();
 // He goes on with what is left.
 void AcceptLoss();
+// The save was deleted on purpose: nothing of it is missed, or offered again.
+void Forget();
 // He goes back to that day, and the game has to be loaded again. What he leaves is copied beside it; false, and nothing
 // happens, if there is no room for that.
 bool GoBackTo(const Day& day);

@@ -278,6 +278,7 @@ void SaveS::DeleteAllFiles(MaybeFolder saveFolder, const std::string& searchPatt
     open->others.clear();
     Writer().Forget();
     DeleteAllFilesFromDirectory(folder, searchPattern);
+    SaveHistory::Forget();
 }
 
 void SaveS::DeleteAllFilesFromDirectory(const std::string& directoryPath, const std::string& searchPattern) {
