@@ -319,6 +319,23 @@ TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
     }
 }
 
+TEST_F(SaveDiskTest, MissesOnlyWhatNobodyDeleted) {
+    for (const bool onPurpose : {false, true}) {
+        SaveS::SetKey("k", 1);
+        SaveS::SerializeFiles();
+        SaveS::FinishWriting();
+        if (onPurpose) {
+            SaveS::DeleteAllFiles(SaveFolder::Default);
+        } else {
+            Files::Delete(SaveS::GetPath("DefFile", SaveFolder::Default));
+        }
+        StartAgain();
+        EXPECT_EQ(SaveS::GetInt("k"), 0);
+        EXPECT_EQ(SaveHistory::HasLostSomething(), !onPurpose);
+        SaveHistory::AcceptLoss();
+    }
+}
+
 TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
     using std::chrono::hours;
     const std::string old = folder / "old", again = folder / "again";

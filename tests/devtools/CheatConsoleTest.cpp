@@ -198,6 +198,16 @@ TEST_F(CheatConsoleTest, GivesWhateverIsChosen) {
     EXPECT_EQ(Mine().Coins(), before);
 }
 
+TEST_F(CheatConsoleTest, BeginsAnewWithAllThatWasDone) {
+    const Ref<CheatConsolePage> before = Pages().front();
+    DataControl::Kaivos().SetMineLevel(7);
+    CheatConsole::SetMineUpgradesToTier(0);
+    game.Run(0.1);
+    Pages();
+    EXPECT_FALSE(before);
+    EXPECT_EQ(Level(), 7);
+}
+
 TEST_F(CheatConsoleTest, KeysWorkForDevelopersWhoArentBusyElsewhere) {
     Pages();
     const auto gains = [&](Key key) {
