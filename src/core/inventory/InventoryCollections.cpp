@@ -135,8 +135,12 @@ void Inventory::AsetaSkin(const AutominerSkin& skin) {
 }
 
 void Inventory::AddPowerup(PowerupTyyppi tyyppi) {
-    const PowerupData& data = *PowerupControl::HaeTyypinPowerudata(tyyppi);
-    PowerupControl::Instance()->StartPowerup(data, data.TotalDuration(false));
+    // An event has only some of them.
+    if (const PowerupData* data = PowerupControl::HaeTyypinPowerudata(tyyppi)) {
+        PowerupControl::Instance()->StartPowerup(*data, data->TotalDuration(false));
+    } else {
+        Log::Error("There is no power-up {} here", EnumName(tyyppi));
+    }
 }
 
 void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData& data) {
