@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/inventory/Inventory.h"
 #include "devtools/checkpoints/CheatConsoleCheckpoints.h"
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
@@ -72,6 +73,16 @@ void CheatConsole::OnDisable() {
     if (usualSpeed) Time::SetScale(*std::exchange(usualSpeed, {}));
 }
 
-void CheatConsole::AddReward(const RewardHolder& reward) {
+// Less than nothing, or more than can be counted, would be a damaged save for the next start.
+void CheatConsole::AddReward(RewardHolder reward) {
+    BigDouble& amount = reward.maara;
+    if (amount < 0) {
+        if (reward.tyyppi == RewardType::nMinutesOfProfit) throw std::runtime_error("Profit can't be taken back");
+        amount =
+            BigDouble::Max(amount, 0 - DataControl::Inventory().HaeInventoryMaara(reward.tyyppi, reward.alatyyppi));
+    }
+    if (reward.tyyppi == RewardType::employee || reward.tyyppi == RewardType::nMinutesOfAutobuy) {
+        amount = BigDouble::Min(amount, 1e15);
+    }
     CoinSplash::StartGeneric(reward, 0, 0);
 }

@@ -18,8 +18,8 @@ public:
     // Fills the window, a page every few frames.
     void Init(Ref<CheatConsoleUI> newUI);
 
-    // Gives the player something and lets him see it; a negative amount takes it away.
-    static void AddReward(const RewardHolder& reward);
+    // Gives the player something and lets him see it; a negative amount takes it away, as far as he has it.
+    static void AddReward(RewardHolder reward);
     static void AddReward(RewardType type, const BigDouble& amount) { AddReward(RewardHolder(type, amount)); }
 
     // The game's scene begins anew, with all that was done, and with what was changed behind its back in the save.

@@ -196,6 +196,11 @@ TEST_F(CheatConsoleTest, GivesWhateverIsChosen) {
     ExpectError("Failed to parse amount");
     give("inf");
     EXPECT_EQ(Mine().Coins(), before);
+    give("-1e400");
+    EXPECT_EQ(Mine().Coins(), 0);
+    fields.front()->SetText("employee");
+    give("1e400");
+    EXPECT_TRUE(std::isfinite(Mine().Employees()));
 }
 
 TEST_F(CheatConsoleTest, BeginsAnewWithAllThatWasDone) {
