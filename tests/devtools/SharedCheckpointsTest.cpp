@@ -152,8 +152,12 @@ TEST_F(SharedCheckpointsTest, ALateListOfAnotherFolderIsDropped) {
 }
 
 TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
-    makers.store.Answer({"tests/debug-saves-list/request_checkpoints.php", R"({"iap_min": "1"})", "",
-                         makers.Settings(true).at("developersKey"), ""});
+    const std::string page = "tests/debug-saves-list/request_checkpoints.php",
+                      key = makers.Settings(true).at("developersKey");
+    makers.store.Answer({page, R"({"iap_min": "1"})", "", key, ""});
+    const std::string inAddress = DataNode(DataNode::Members{{"api_key", key}}).ToJson();
+    EXPECT_EQ(makers.store.Answer({"GET " + page, inAddress, "", "", ""}).status, 403);
+    EXPECT_EQ(makers.store.Answer({"GET " + page, "{}", "", key, ""}).status, 200);
     const auto files = [&](GameHarness& game) {
         const Task<std::vector<Checkpoint>> listing = Dropbox::GetNamesAndMetadataInFolder("/checkpoints/real-saves");
         Await(game, [&] { return listing.IsDone(); });

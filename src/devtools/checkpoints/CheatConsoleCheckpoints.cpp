@@ -114,7 +114,7 @@ Task<> CheatConsoleCheckpoints::Load(std::string folder) {
         Task<> loading = SaveUtils::ReplaceMainSaveWith(folder, !DisablePassTimeWhenLoadingCheckpoint());
         co_await loading;
     } catch (const std::exception& error) {
-        ModalWindow::Show(fmt::format("{} can't be loaded: {}", folder, error.what()));
+        ModalWindow::Show(fmt::format("This checkpoint can't be loaded: {}", error.what()));
     }
 }
 

@@ -119,15 +119,14 @@ DataNode OfferSave(CloudCall& call) {
     return 0;
 }
 
-void CheckDevelopersKey(CloudCall& call) {
-    const std::string& given = call.key.empty() ? call.question.Get("api_key").Text() : call.key;
+void CheckDevelopersKey(CloudCall& call, const std::string& given) {
     if (!CloudSecrets::IsSecret(given, CloudMakers::HashOfKey(call.sql, CloudMakers::Key::Developers))) {
         throw CloudRefusal(403, "only developers may do that");
     }
 }
 
 DataNode WantSaves(CloudCall& call) {
-    CheckDevelopersKey(call);
+    CheckDevelopersKey(call, call.key.empty() ? call.question.Get("api_key").Text() : call.key);
     if (call.question.Find("cancel_all")) {
         return std::to_string(call.Change("delete from wanted_saves where still_wanted >= 0")) + " requests cancelled";
     }
@@ -148,7 +147,7 @@ DataNode WantSaves(CloudCall& call) {
 }
 
 DataNode ShowWantedSaves(CloudCall& call) {
-    CheckDevelopersKey(call);
+    CheckDevelopersKey(call, call.key);  // one in the address was written down on the way, and isn't taken
     std::string text;
     for (const WantedSaves& wanted : AllWanted(call)) {
         text += std::to_string(wanted.stillWanted) + " more";
