@@ -129,7 +129,9 @@ void RemoveAccount(const std::string& path) {
     if (!values) return;
     for (const char* key : {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated", "analyticsUserID"})
         values->DeleteKey(key);
-    SaveDisk::Write(path + "/SharedData.json", ToJson(*values));
+    // Otherwise the account would go out with the rest.
+    if (!SaveDisk::Write(path + "/SharedData.json", ToJson(*values)))
+        throw std::runtime_error("Can't take the account out of " + path);
 }
 
 }  // namespace SaveUtils
