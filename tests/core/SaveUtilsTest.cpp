@@ -90,4 +90,8 @@ TEST_F(SaveUtilsTest, GivesNobodyThePlayersAccount) {
                 AllOf(HasSubstr("\"diamonds\":5"), Not(HasSubstr("secret"))));
     EXPECT_FALSE(Files::Exists(copy + "/SharedData.json.bad"));
     EXPECT_THAT(Json("SharedData"), HasSubstr("secret"));
+
+    Files::MakeFolder(copy + "/SharedData.json.new.part");  // so the disk refuses the file
+    ExpectError("Can't write");
+    EXPECT_THROW(SaveUtils::RemoveAccount(copy), std::runtime_error);
 }
