@@ -44,6 +44,14 @@ CheatConsoleDropdown& CheatConsolePage::AddDropdown(const std::string& buttonLab
     return dropdown;
 }
 
+CheatConsoleDropdown& CheatConsolePage::AddDropdown(const std::string& buttonLabel, const EnumNames& options,
+                                                    CheatConsoleDropdown::Action command,
+                                                    CheatConsoleDropdown::Action onValueChanged) {
+    std::vector<std::string> names;
+    for (const auto& [name, value] : options.All()) names.push_back(name);
+    return AddDropdown(buttonLabel, std::move(names), std::move(command), std::move(onValueChanged));
+}
+
 CheatConsoleSlider& CheatConsolePage::AddSlider(float defaultValue, std::function<void(float)> onValueChanged) {
     auto& slider = Make<CheatConsoleSlider>("Slider");
     slider.Init(defaultValue, std::move(onValueChanged));

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "devtools/console/CheatConsoleWidgets.h"
+#include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 
 // Where entries of the console are added, each below or behind the last: a page, or a grid on it. What is added stays
@@ -44,6 +45,10 @@ public:
                                       CheatConsoleDropdown::Action command,
                                       CheatConsoleDropdown::Action onValueChanged = {},
                                       const std::string& defaultOption = "");
+    // One of an enum's values, by name.
+    CheatConsoleDropdown& AddDropdown(const std::string& buttonLabel, const EnumNames& options,
+                                      CheatConsoleDropdown::Action command,
+                                      CheatConsoleDropdown::Action onValueChanged = {});
     CheatConsoleSlider& AddSlider(float defaultValue, std::function<void(float)> onValueChanged);
     // Something with a template of its own.
     template <class T>

@@ -131,17 +131,18 @@ void CloudStore::Work(const std::function<void(soci::session&)>& work) {
 }
 
 void CloudStore::SetValue(const std::string& name, const std::string& text, int percent) {
-    soci::session sql(*connections);
-    CloudTransaction transaction(sql, isFile);
-    sql << "delete from remote_values where name = :name and text = :text", soci::use(name), soci::use(text);
-    int others = 0;
-    sql << "select coalesce(sum(share), 0) from remote_values where name = :name", soci::use(name), soci::into(others);
-    if (percent < 0 || others + percent > 100) throw std::runtime_error("there are only a hundred percent of players");
-    if (percent > 0) {
-        sql << "insert into remote_values values (:name, :text, :share)", soci::use(name), soci::use(text),
-            soci::use(percent);
-    }
-    transaction.Commit();
+    Work([&](soci::session& sql) {
+        sql << "delete from remote_values where name = :name and text = :text", soci::use(name), soci::use(text);
+        int others = 0;
+        sql << "select coalesce(sum(share), 0) from remote_values where name = :name", soci::use(name),
+            soci::into(others);
+        if (percent < 0 || others + percent > 100)
+            throw std::runtime_error("there are only a hundred percent of players");
+        if (percent > 0) {
+            sql << "insert into remote_values values (:name, :text, :share)", soci::use(name), soci::use(text),
+                soci::use(percent);
+        }
+    });
 }
 
 std::vector<CloudStore::Stop> CloudStore::WherePlayersStop(int days) {
