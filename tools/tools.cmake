@@ -11,8 +11,7 @@ endfunction()
 
 # The player made of code, who also gives tools/bench a game to measure.
 set(PLAYER tools/player/Player.cpp tools/player/PlayerChores.cpp tools/player/PlayerEvents.cpp
-    tools/player/PlayerFriends.cpp tools/player/Neighbour.cpp tools/player/Journal.cpp
-    tests/tasks/tutorial/FollowFinger.cpp)
+    tools/player/PlayerFriends.cpp tools/player/Journal.cpp tests/tasks/tutorial/FollowFinger.cpp)
 
 # Each tool describes itself in a file of its own.
 file(GLOB TOOL_FILES CONFIGURE_DEPENDS tools/*/tool.cmake)

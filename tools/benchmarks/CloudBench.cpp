@@ -18,6 +18,7 @@
 #include "engine/data/DataNode.h"
 #include "online/cloud/CloudStore.h"
 #include "tests/engine/files/TempFolder.h"
+#include "tests/online/social/OtherPlayer.h"
 #include "tools/server/StoreServer.h"
 
 // A thousand players befriend each other and send consultants, through a server of this machine. Each has four friends:
@@ -32,34 +33,27 @@ constexpr int distances[] = {1, 7};  // to those whom somebody asks
 constexpr std::chrono::seconds patience{120};
 
 struct CloudPlayer {
-    CloudPlayer(int port, int number, double pause) : server("127.0.0.1", port), pause(pause), random(number) {
-        server.set_keep_alive(false);
-        const std::string password = fmt::format("{:08x}-0000-4000-8000-{:012x}", random(), number);
-        Ask("account", {{"name", password + "@players"}, {"password", password}});
-        id = last.Get("user").Text();
-        token = last.Get("token").Text();
-        Ask("join", {{"friend_code", CodeOf(number)}, {"username", "player"}, {"max_planet", 1}});
+    CloudPlayer(int port, int number, double pause)
+        : server("127.0.0.1", port),
+          pause(pause),
+          random(number),
+          self([this](const auto& subject, const auto& json) { return Ask(subject, json); }, "player", CodeOf(number)) {
     }
 
     static std::string CodeOf(int number) { return fmt::format("BENCH{:03}", number); }
 
-    void Ask(const std::string& subject, DataNode::Members members) {
+    CloudAnswer Ask(const std::string& subject, const std::string& json) {
         std::this_thread::sleep_for(std::chrono::duration<double>(pause * random() / random.max() * 2));
-        if (!token.empty()) members.emplace_back("token", token);
         const auto begin = steady_clock::now();
-        const httplib::Result answer =
-            server.Post("/" + subject, DataNode(std::move(members)).ToJson(), "application/json");
+        const httplib::Result answer = server.Post("/" + subject, json, "application/json");
         waits.push_back(std::chrono::duration<double, std::milli>(steady_clock::now() - begin).count());
-        if (!answer || answer->status != 200) {
-            throw std::runtime_error(subject + ": " + (answer ? answer->body : to_string(answer.error())));
-        }
-        last = DataNode::Parse(answer->body);
+        return answer ? CloudAnswer{answer->status, answer->body} : CloudAnswer{0, to_string(answer.error())};
     }
 
     void Befriend(int number) {
         for (int distance : distances) {
-            Ask("user", {{"friend_code", CodeOf((number + distance) % playerCount)}});
-            Ask("ask", {{"id", last.Get("id")}});
+            self.Do("ask",
+                    self.Ask("user", {{"friend_code", CodeOf((number + distance) % playerCount)}}).Get("id").Text());
         }
     }
 
@@ -69,17 +63,16 @@ struct CloudPlayer {
         const auto begin = steady_clock::now();
         while (static_cast<int>(sentTo.size()) < friendsOfEach || static_cast<int>(visits.size()) < friendsOfEach) {
             if (steady_clock::now() - begin > patience) throw std::runtime_error("somebody's friends never came");
-            Ask("corner", {{"known", known}});
-            if (last.Children().empty()) continue;
-            const DataNode corner = last;
+            const DataNode corner = self.Ask("corner", {{"known", known}});
+            if (corner.Children().empty()) continue;
             known = corner.Get("known").Text();
-            for (const DataNode& request : corner.Get("requests").Items()) Ask("accept", {{"id", request.Get("id")}});
+            for (const DataNode& request : corner.Get("requests").Items()) self.Do("accept", request.Get("id").Text());
             for (const DataNode& visitor : corner.Get("consultants").Items()) {
                 ++visits[visitor.Get("id").Text()];
-                Ask("clear", {{"id", visitor.Get("id")}, {"timestamp", visitor.Get("timestamp")}});
+                self.Ask("clear", {{"id", visitor.Get("id")}, {"timestamp", visitor.Get("timestamp")}});
             }
             for (const DataNode& each : corner.Get("friends").Items()) {
-                if (sentTo.insert(each.Get("id").Text()).second) Ask("send", {{"id", each.Get("id")}});
+                if (sentTo.insert(each.Get("id").Text()).second) self.Do("send", each.Get("id").Text());
             }
         }
     }
@@ -87,9 +80,9 @@ struct CloudPlayer {
     httplib::Client server;
     const double pause;  // in seconds, between two questions
     std::minstd_rand random;
-    std::string id, token, known;
-    DataNode last;
     std::vector<double> waits;  // for answers, in milliseconds
+    const OtherPlayer self;
+    std::string known;
     std::map<std::string, int> visits;
 };
 

@@ -32,7 +32,6 @@
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "tools/player/Neighbour.h"
 #include "tools/player/Player.h"
 #include "ui/CoinSplash.h"
 #include "ui/EfektitUI.h"
@@ -253,7 +252,7 @@ void Monkey::ChangeGame() {
 void Monkey::VisitFriends() {
     if (!IsPlayed()) return;
     CloudDBControl::SetEnabled(true);
-    if (memory.online && Chance(0.5)) Neighbour(1).Greet(CloudDB::UserID());
+    if (memory.online && Chance(0.5)) Player::ComeFromNextDoor(1);
     const std::vector<SocialUser> asking = CloudDBControl::Instance()->RequestsReceived();
     for (const SocialUser& user : asking) (void)CloudDBControl::AcceptRequest(user.userID);
     const std::vector<SocialUser> friends = CloudDBControl::LocalData().friends.All();

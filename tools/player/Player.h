@@ -50,6 +50,9 @@ public:
     // An event begins now, or began some hours ago, whatever the calendar says and however far he has come.
     void BeginEvent(GameEvent event, double hoursAgo = 0);
 
+    // The neighbour of that number digs too: he asks the player to be his friend, or sends him his consultant.
+    static void ComeFromNextDoor(int number);
+
     // Their names.
     static std::vector<std::string> Chores();
 

@@ -6,10 +6,11 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "mine/Kaivos.h"
+#include "online/cloud/Cloud.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
-#include "tools/player/Neighbour.h"
+#include "tests/online/social/OtherPlayer.h"
 #include "tools/player/Player.h"
 #include "ui/CoinSplash.h"
 
@@ -24,7 +25,7 @@ void Player::MeetFriends() {
     }
     if (lastGreeting != visits) {
         lastGreeting = visits;
-        Neighbour(habits.luck).Greet(CloudDB::UserID());
+        ComeFromNextDoor(habits.luck);
     }
     if (!friends.RequestsReceived().empty()) {
         const SocialUser asking = friends.RequestsReceived().front();
@@ -34,6 +35,15 @@ void Player::MeetFriends() {
     for (const ConsultantData& guest : friends.ActiveConsultants())
         Note("guest", fmt::format("day {}: {}", day + 1, guest.user.username));
     SendConsultant();
+}
+
+void Player::ComeFromNextDoor(int number) try {
+    const auto way = [](const auto& subject, const auto& json) { return Cloud::OfGame()->Ask(subject, json); };
+    const OtherPlayer neighbour(way, "Next Door", fmt::format("NEXT{:04}", number % 10000));
+    neighbour.Wear("hat", "cone");
+    neighbour.Greet(CloudDB::UserID());
+} catch (const std::exception&) {
+    // The cloud refuses, so he comes another time.
 }
 
 // Fetches what he has brought, and sends him to whoever gives most.
