@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/World.h"
-#include "ui/Pool.h"
+#include "ui/rewards/Pool.h"
 
 DEFINE_COMPONENT(Animaatio)
 

@@ -6,7 +6,7 @@
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 #include "foundation/EasingEquations.h"
-#include "ui/PoolType.h"
+#include "ui/rewards/PoolType.h"
 
 class Animaatio;
 

@@ -3,15 +3,15 @@
 #include <optional>
 #include <vector>
 
+#include "core/start/ChangeLogs.h"
 #include "economy/UnlockPoints.h"
 #include "engine/data/Asset.h"
 #include "office/games/MinigamesData.h"
 #include "shop/ads/AdData.h"
 #include "tasks/BoardMemberData.h"
 #include "tasks/TasksData.h"
-#include "ui/ChangeLogs.h"
-#include "world/Saatilat.h"
 #include "world/people/CharacterAlias.h"
+#include "world/weather/Saatilat.h"
 
 // Balance data and pictures that several rooms of the game use.
 struct DataContainer {

@@ -4,7 +4,7 @@
 
 #include "core/DataControl.h"
 #include "mine/data/OresData.h"
-#include "ui/stats/StatsData.h"
+#include "tasks/stats/StatsData.h"
 
 DEFINE_RECORD(GameStats)
 

@@ -1,8 +1,8 @@
 #include "core/PeliControl.h"
 
 #include "ui/UIControl.h"
-#include "world/BackgroundController.h"
-#include "world/CameraControl.h"
+#include "world/background/BackgroundController.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(PeliControl)
 

@@ -14,7 +14,7 @@
 #include "engine/routines/Task.h"
 #include "events/GameEvent.h"
 #include "foundation/DateTime.h"
-#include "world/SwipePoint.h"
+#include "world/camera/SwipePoint.h"
 
 class IInitPCObj;
 class MapTileset;

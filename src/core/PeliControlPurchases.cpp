@@ -15,7 +15,7 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/CoinSplash.h"
+#include "ui/rewards/CoinSplash.h"
 
 namespace {
 

@@ -7,6 +7,7 @@
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/start/WelcomeBackIkkuna.h"
 #include "devtools/CheatConsoleControl.h"
 #include "economy/UpgradeControl.h"
 #include "economy/skills/SkillTreeControl.h"
@@ -28,14 +29,13 @@
 #include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/CoinSplash.h"
-#include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "ui/WelcomeBackIkkuna.h"
-#include "world/BackgroundController.h"
-#include "world/Spawner.h"
+#include "ui/effects/EfektitUI.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/background/BackgroundController.h"
 #include "world/map/MapGenerator.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

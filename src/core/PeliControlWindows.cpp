@@ -3,10 +3,10 @@
 #include "core/PeliControl.h"
 #include "office/Toimisto.h"
 #include "progression/chests/ChestOpeningUI.h"
-#include "ui/EfektitUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "ui/effects/EfektitUI.h"
+#include "world/camera/CameraControl.h"
 
 void PeliControl::ChangeWindowState(WindowType target) {
     previousWindowState = windowState;

@@ -6,12 +6,12 @@
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/start/ChangeLogs.h"
 #include "engine/app/Log.h"
 #include "progression/ProgressPoint.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardLevelContainer.h"
 #include "progression/cards/CardsData.h"
-#include "ui/ChangeLogs.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
 #include "core/TimeAway.h"
+#include "core/start/MapLatausUI.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "events/GameSwitch.h"
@@ -15,7 +16,6 @@
 #include "foundation/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
-#include "ui/MapLatausUI.h"
 #include "world/map/MapGenerator.h"
 
 namespace SaveUtils {

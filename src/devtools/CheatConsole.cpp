@@ -9,7 +9,7 @@
 #include "devtools/console/HotkeyManager.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "ui/CoinSplash.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(CheatConsole)
 

@@ -49,7 +49,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

@@ -32,10 +32,10 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/Saatilat.h"
-#include "world/Spawner.h"
-#include "world/WeatherControl.h"
 #include "world/industries/MapUpgrade.h"
+#include "world/street/Spawner.h"
+#include "world/weather/Saatilat.h"
+#include "world/weather/WeatherControl.h"
 
 namespace {
 

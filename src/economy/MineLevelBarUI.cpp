@@ -17,8 +17,8 @@
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
 #include "mine/pit/MineLevelText.h"
-#include "ui/MusicManager.h"
-#include "world/PowerMeterControl.h"
+#include "mine/pit/PowerMeterControl.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(MineLevelBarUI)
 

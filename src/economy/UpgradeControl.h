@@ -14,7 +14,7 @@
 #include "foundation/SingletonDestroy.h"
 #include "progression/BrainsUpgradeData.h"
 #include "progression/cards/CardType.h"
-#include "world/KarttaUpgradeTyypit.h"
+#include "world/industries/KarttaUpgradeTyypit.h"
 
 class AbilityEarthquake;
 class AbilityExplosivePickaxes;

@@ -19,7 +19,7 @@
 #include "mine/data/MineData.h"
 #include "shop/ads/AdData.h"
 #include "shop/ads/AdManager.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 namespace {
 

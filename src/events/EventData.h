@@ -11,7 +11,7 @@
 #include "events/GameEvent.h"
 #include "foundation/LocalizedString.h"
 #include "progression/chests/ChestType.h"
-#include "ui/ClipCollection.h"
+#include "sound/ClipCollection.h"
 
 class MapTileset;
 struct AbilitiesData;

@@ -24,6 +24,7 @@
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
+#include "mine/pit/PowerMeterControl.h"
 #include "mine/world/BossObject.h"
 #include "mine/world/DrillWorldObj.h"
 #include "mine/world/MineCart.h"
@@ -34,7 +35,6 @@
 #include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
-#include "world/PowerMeterControl.h"
 
 DEFINE_COMPONENT(Kaivos)
 

@@ -21,11 +21,11 @@
 #include "mine/world/OreObj.h"
 #include "progression/ProgressPoint.h"
 #include "progression/space/NewPlanetUnlockedNotification.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
-#include "world/Spawner.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/camera/CameraControl.h"
+#include "world/street/Spawner.h"
 
 namespace {
 constexpr const char* MAX_BOSS_DEFEATED = "MaxBossDefeated";

@@ -13,7 +13,7 @@
 #include "mine/world/ResurssiWorldObj.h"
 #include "progression/cards/CardNotices.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/Pool.h"
+#include "ui/rewards/Pool.h"
 
 namespace {
 // What lies closer to what the player takes comes along.

@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
-#include "core/Haptics.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "events/mine/AbilityEarthquake.h"
@@ -18,11 +18,11 @@
 #include "mine/world/MineCart.h"
 #include "mine/world/MineCartExplosives.h"
 #include "mine/world/ResurssiWorldBoostObj.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

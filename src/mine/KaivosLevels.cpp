@@ -7,6 +7,7 @@
 #include "core/SavedProgress.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/SettingsUI.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "economy/notices/SlidingNotificationUI.h"
@@ -28,15 +29,14 @@
 #include "progression/chests/ChestGenerator.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/OfferControl.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/MusicManager.h"
-#include "ui/ParticleControl.h"
-#include "ui/SettingsUI.h"
 #include "ui/UIControl.h"
-#include "world/Spawner.h"
+#include "ui/effects/ParticleControl.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

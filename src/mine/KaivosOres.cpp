@@ -1,9 +1,9 @@
 // The ore: how it comes, and what happens when it breaks.
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "economy/KaivosWorldUI.h"
 #include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
@@ -24,13 +24,13 @@
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
 #include "progression/cards/CardNotices.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/MusicManager.h"
-#include "ui/ParticleControl.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
-#include "world/Spawner.h"
+#include "ui/effects/ParticleControl.h"
+#include "world/camera/CameraControl.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

@@ -24,10 +24,10 @@
 #include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/CoinSplash.h"
 
 namespace {
 

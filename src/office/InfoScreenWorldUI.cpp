@@ -12,7 +12,7 @@
 #include "foundation/DateTime.h"
 #include "foundation/FormatExtensions.h"
 #include "online/GCManager.h"
-#include "world/WeatherControl.h"
+#include "world/weather/WeatherControl.h"
 
 DEFINE_COMPONENT(InfoScreenWorldUI)
 

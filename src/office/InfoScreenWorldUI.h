@@ -6,7 +6,7 @@
 #include "engine/routines/Routine.h"
 #include "events/GameEvent.h"
 #include "office/StatsTauluDialogit.h"
-#include "world/Saatilat.h"
+#include "world/weather/Saatilat.h"
 
 class FadeAnimaatio;
 class Image;

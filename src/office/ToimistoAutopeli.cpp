@@ -14,10 +14,10 @@
 #include "office/games/MinigameControl.h"
 #include "office/looks/ToimistoData.h"
 #include "shop/ads/AdManager.h"
-#include "ui/CoinSplash.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

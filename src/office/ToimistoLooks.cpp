@@ -14,9 +14,9 @@
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "office/looks/ToimistoData.h"
-#include "world/BackgroundController.h"
-#include "world/CameraControl.h"
-#include "world/PreviewKamera.h"
+#include "world/background/BackgroundController.h"
+#include "world/camera/CameraControl.h"
+#include "world/camera/PreviewKamera.h"
 
 namespace {
 

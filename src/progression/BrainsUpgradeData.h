@@ -8,7 +8,7 @@
 #include "engine/render/Sprite.h"
 #include "foundation/FormatType.h"
 #include "foundation/LocalizedString.h"
-#include "world/KarttaUpgradeTyypit.h"
+#include "world/industries/KarttaUpgradeTyypit.h"
 
 // What galaxy brains improve: flames to begin with, the flames of one industry, weaker ores, or profits.
 ENUM(BrainsUpgradeTyyppi, liekitAlkuun, liekkikerroinKarttaupgradeen, orenHeikkeneminen = 10, brainProfitBoost = 20,

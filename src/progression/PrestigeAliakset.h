@@ -6,7 +6,7 @@
 #include "engine/objects/GameObject.h"
 #include "progression/BrainsUpgradeData.h"
 #include "progression/ProgressPoint.h"
-#include "world/MapTileset.h"
+#include "world/map/MapTileset.h"
 #include "world/map/PlanetGenerationSettings.h"
 
 // A planet on the player's road.

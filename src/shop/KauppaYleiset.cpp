@@ -3,17 +3,17 @@
 #include <utility>
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
 #include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 
 namespace {

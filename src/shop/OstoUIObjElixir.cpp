@@ -12,8 +12,8 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/Osto.h"
 #include "shop/analytics/Analytics.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(OstoUIObjElixir)
 

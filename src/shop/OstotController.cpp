@@ -14,8 +14,8 @@
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/PurchaseSaveData.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(OstotController)
 

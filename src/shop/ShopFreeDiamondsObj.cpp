@@ -9,8 +9,8 @@
 #include "foundation/Localization.h"
 #include "shop/FreeTile.h"
 #include "shop/offers/OfferControl.h"
-#include "ui/CoinSplash.h"
 #include "ui/PriceButton.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(ShopFreeDiamondsObj)
 

@@ -1,9 +1,9 @@
 #include "shop/TimewarpCustomIkkuna.h"
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
+#include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"

@@ -9,9 +9,9 @@
 #include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
-#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(TaskController)
 

@@ -18,7 +18,7 @@
 #include "tasks/TasksData.h"
 #include "tasks/races/Race.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/PayOut.h"
+#include "ui/rewards/PayOut.h"
 #include "world/industries/MapUpgrade.h"
 
 namespace {

@@ -17,7 +17,7 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/quests/QuestsData.h"
-#include "ui/CoinSplash.h"
+#include "ui/rewards/CoinSplash.h"
 
 namespace {
 

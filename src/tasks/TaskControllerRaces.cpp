@@ -12,8 +12,8 @@
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceCustomWindow.h"
-#include "ui/PayOut.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/PayOut.h"
 #include "world/street/SpawnerData.h"
 
 namespace {

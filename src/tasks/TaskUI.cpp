@@ -7,12 +7,12 @@
 #include "engine/ui/Text.h"
 #include "foundation/Localization.h"
 #include "foundation/Numbers.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "ui/FittedPicture.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
-#include "ui/RewardHolderUI.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/RewardHolderUI.h"
 
 DEFINE_COMPONENT(TaskUI)
 

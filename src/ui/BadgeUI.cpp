@@ -35,8 +35,8 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
+#include "tasks/stats/Achievements.h"
 #include "ui/BadgeCalls.h"
-#include "ui/stats/Achievements.h"
 #include "world/map/MapSpecialObjController.h"
 
 DEFINE_COMPONENT(BadgeUI)

@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/CanvasGroup.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(IkkunaLiike)
 

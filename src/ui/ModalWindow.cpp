@@ -9,8 +9,8 @@
 #include "foundation/EasingEquations.h"
 #include "foundation/Localization.h"
 #include "foundation/ToText.h"
+#include "sound/MusicManager.h"
 #include "ui/FittedPicture.h"
-#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(ModalWindow)
 

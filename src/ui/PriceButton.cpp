@@ -15,7 +15,7 @@
 #include "foundation/Timer.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/ads/AdManager.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PriceButton)
 

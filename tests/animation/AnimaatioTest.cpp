@@ -2,7 +2,7 @@
 #include "animation/LiikeAnimaatio.h"
 #include "engine/objects/World.h"
 #include "tests/animation/AnimaatioFixture.h"
-#include "ui/Pool.h"
+#include "ui/rewards/Pool.h"
 
 using testing::ElementsAre;
 using testing::FloatEq;

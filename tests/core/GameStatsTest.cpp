@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
+#include "tasks/stats/StatsData.h"
 #include "tests/foundation/NewPlayer.h"
-#include "ui/stats/StatsData.h"
 
 using GameStatsTest = NewPlayer;
 

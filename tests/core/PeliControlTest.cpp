@@ -9,6 +9,8 @@
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/start/AlkuPanelUI.h"
+#include "core/start/SplashSceneLoader.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/data/Define.h"
@@ -18,11 +20,9 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
-#include "ui/AlkuPanelUI.h"
 #include "ui/ModalWindow.h"
-#include "ui/SplashSceneLoader.h"
 #include "ui/UIControl.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;

@@ -18,7 +18,7 @@
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/WeatherControl.h"
+#include "world/weather/WeatherControl.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/OreStats.h"
 #include "tests/GameHarness.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

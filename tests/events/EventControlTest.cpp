@@ -25,7 +25,7 @@
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/MapTileset.h"
+#include "world/map/MapTileset.h"
 
 using testing::AnyOf;
 using testing::HasSubstr;

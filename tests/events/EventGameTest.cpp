@@ -29,7 +29,7 @@
 #include "tasks/TasksData.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
-#include "world/MapTileset.h"
+#include "world/map/MapTileset.h"
 #include "world/street/RahaAuto.h"
 #include "world/street/SpawnattuObjekti.h"
 #include "world/street/SpawnerData.h"

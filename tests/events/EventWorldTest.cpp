@@ -4,7 +4,7 @@
 #include "events/EventsData.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 // The street of each event is another world, and whatever calls upon the town there goes on. Errors that are logged on
 // the way fail it.

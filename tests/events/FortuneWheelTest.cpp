@@ -10,7 +10,7 @@
 #include "events/wheel/FortuneWheelSpinLoader.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "core/GameStats.h"
 #include "engine/data/Prototype.h"
 #include "mine/LevelContentCap.h"
+#include "sound/MusicManager.h"
 #include "tests/mine/MinePlayer.h"
-#include "ui/MusicManager.h"
 
 // The mine at work, though nobody sees it.
 class MineAtWork : public MinePlayer {
@@ -58,5 +58,4 @@ protected:
         World::DestroyNow(kaivos);
         kaivos = pc->Object().Add<Kaivos>();
     }
-
 };

@@ -12,9 +12,9 @@
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/OfferControl.h"
 #include "tests/GameHarness.h"
-#include "ui/EfektitUI.h"
 #include "ui/PriceButton.h"
 #include "ui/UIControl.h"
+#include "ui/effects/EfektitUI.h"
 
 namespace {
 

@@ -3,13 +3,13 @@
 #include "core/GameStats.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/start/ChangeLogs.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
-#include "ui/ChangeLogs.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -73,12 +73,12 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     game.Run(3);
     const auto calls = [&game] {
         std::string calling;
-        for (const auto& [name, button] : std::initializer_list<std::pair<const char*, const char*>>{
-                 {"Sh", "Shop/Button/News"},
-                 {"St", "Stats/Button"},
-                 {"Ca", "Cards/Button"},
-                 {"Mi", "Mine Shop"},
-                 {"Ad", "Left/Ad Boost/Button"}}) {
+        for (const auto& [name, button] :
+             std::initializer_list<std::pair<const char*, const char*>>{{"Sh", "Shop/Button/News"},
+                                                                        {"St", "Stats/Button"},
+                                                                        {"Ca", "Cards/Button"},
+                                                                        {"Mi", "Mine Shop"},
+                                                                        {"Ad", "Left/Ad Boost/Button"}}) {
             if (game.Find(fmt::format("Hud/Panel/{}/Badge", button)).Shown()) calling += name;
         }
         return calling;

@@ -1,4 +1,4 @@
-#include "ui/CoinSplash.h"
+#include "ui/rewards/CoinSplash.h"
 
 #include <gtest/gtest.h>
 
@@ -9,8 +9,8 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "tests/GameHarness.h"
-#include "ui/SplashLiiku.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/SplashLiiku.h"
 
 namespace {
 

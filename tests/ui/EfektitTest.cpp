@@ -3,8 +3,8 @@
 #include "core/inventory/Inventory.h"
 #include "shop/TimewarpCustomIkkuna.h"
 #include "tests/GameHarness.h"
-#include "ui/EfektitUI.h"
 #include "ui/UIControl.h"
+#include "ui/effects/EfektitUI.h"
 
 namespace {
 

@@ -4,10 +4,10 @@
 #include "engine/ui/Text.h"
 #include "tests/ExpectError.h"
 #include "tests/animation/AnimaatioFixture.h"
-#include "ui/ParticleControl.h"
-#include "ui/Pool.h"
-#include "ui/SpawnTeksti.h"
-#include "ui/SpawnTekstiAlias.h"
+#include "ui/effects/ParticleControl.h"
+#include "ui/effects/SpawnTeksti.h"
+#include "ui/effects/SpawnTekstiAlias.h"
+#include "ui/rewards/Pool.h"
 
 namespace {
 

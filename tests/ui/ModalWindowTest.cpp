@@ -5,8 +5,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "online/social/UsernameValidator.h"
 #include "tests/GameHarness.h"
-#include "ui/UsernameValidator.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

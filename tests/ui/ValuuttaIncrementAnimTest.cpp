@@ -1,4 +1,4 @@
-#include "ui/ValuuttaIncrementAnim.h"
+#include "ui/rewards/ValuuttaIncrementAnim.h"
 
 #include "engine/data/Template.h"
 #include "engine/ui/Text.h"

@@ -1,16 +1,16 @@
 #include <gmock/gmock.h>
 
+#include "core/start/AlkuPanelUI.h"
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
-#include "ui/AlkuPanelUI.h"
 #include "ui/ButtonAvaaLinkki.h"
-#include "ui/ButtonTrackCameraMovement.h"
 #include "ui/CategoryToggleUI.h"
-#include "ui/SwipePanelUI.h"
 #include "ui/TahtiUI.h"
+#include "world/camera/ButtonTrackCameraMovement.h"
+#include "world/camera/SwipePanelUI.h"
 
 using testing::ElementsAre;
 

@@ -14,11 +14,11 @@
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "tests/GameHarness.h"
-#include "ui/ParticleControl.h"
 #include "ui/UIControl.h"
-#include "world/BackgroundController.h"
-#include "world/BackgroundGeneratedData.h"
-#include "world/WeatherControl.h"
+#include "ui/effects/ParticleControl.h"
+#include "world/background/BackgroundController.h"
+#include "world/background/BackgroundGeneratedData.h"
+#include "world/weather/WeatherControl.h"
 
 using testing::UnorderedElementsAre;
 

@@ -1,4 +1,4 @@
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 #include <gmock/gmock.h>
 

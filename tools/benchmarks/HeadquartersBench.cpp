@@ -5,7 +5,7 @@
 #include "office/ToimistoKerros.h"
 #include "office/contracts/Contract.h"
 #include "office/contracts/RekryJono.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "Bench.h"
 #include "PlayedGame.h"
 #include "online/social/CloudDBControl.h"
-#include "world/BackgroundController.h"
-#include "world/CameraControl.h"
-#include "world/OhikulkijatControl.h"
-#include "world/WeatherControl.h"
+#include "world/background/BackgroundController.h"
+#include "world/camera/CameraControl.h"
+#include "world/people/OhikulkijatControl.h"
+#include "world/weather/WeatherControl.h"
 
 namespace {
 

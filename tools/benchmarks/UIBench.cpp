@@ -2,6 +2,7 @@
 
 #include "Bench.h"
 #include "core/PeliControl.h"
+#include "core/start/AlkuPanelUI.h"
 #include "engine/data/Prototype.h"
 #include "engine/files/Files.h"
 #include "engine/objects/World.h"
@@ -13,7 +14,6 @@
 #include "engine/ui/UI.h"
 #include "mine/Kaivos.h"
 #include "tests/engine/files/TempFolder.h"
-#include "ui/AlkuPanelUI.h"
 #include "ui/UIControl.h"
 
 namespace {

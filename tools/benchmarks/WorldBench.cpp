@@ -4,7 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/MapLayout.h"
 

@@ -33,10 +33,10 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tools/player/Player.h"
-#include "ui/CoinSplash.h"
-#include "ui/EfektitUI.h"
-#include "world/BackgroundController.h"
-#include "world/CameraControl.h"
+#include "ui/effects/EfektitUI.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/background/BackgroundController.h"
+#include "world/camera/CameraControl.h"
 #include "world/visitors/OrderCharacter.h"
 
 namespace {

@@ -25,7 +25,7 @@
 #include "tests/events/EnterEvent.h"
 #include "tools/player/Player.h"
 #include "ui/UIControl.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 namespace {
 constexpr double secondsAtGate = 3;

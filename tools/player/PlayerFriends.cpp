@@ -12,7 +12,7 @@
 #include "online/social/SocialsData.h"
 #include "tests/online/social/OtherPlayer.h"
 #include "tools/player/Player.h"
-#include "ui/CoinSplash.h"
+#include "ui/rewards/CoinSplash.h"
 
 // He has a friend next door who plays the game, too: they send each other their consultants, day by day.
 void Player::MeetFriends() {

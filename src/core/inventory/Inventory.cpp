@@ -18,7 +18,7 @@
 #include "shop/analytics/Analytics.h"
 #include "shop/offerwall/OfferwallRewardHandler.h"
 #include "ui/UIControl.h"
-#include "ui/ValuuttaIncrementAnim.h"
+#include "ui/rewards/ValuuttaIncrementAnim.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(Inventory)

@@ -19,7 +19,7 @@
 #include "tasks/TaskController.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "ui/ValuuttaIncrementAnim.h"
+#include "ui/rewards/ValuuttaIncrementAnim.h"
 
 namespace {
 

@@ -7,8 +7,8 @@
 #include "mine/data/MineData.h"
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TaskController.h"
-#include "world/MapTileset.h"
 #include "world/industries/KarttaObjAliakset.h"
+#include "world/map/MapTileset.h"
 
 void Inventory::AddFlames(const BigDouble& flames, bool extraFlames) {
     (extraFlames ? liekkiYlimaaraiset : liekkiKarttaUpgradet) += flames;

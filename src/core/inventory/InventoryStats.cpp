@@ -4,7 +4,7 @@
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
-#include "ui/stats/StatsData.h"
+#include "tasks/stats/StatsData.h"
 
 namespace {
 

@@ -16,7 +16,7 @@
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
 #include "progression/chests/ChestsData.h"
-#include "ui/UIData.h"
+#include "ui/rewards/UIData.h"
 
 namespace {
 

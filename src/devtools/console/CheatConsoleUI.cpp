@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "ui/CategoryToggleUI.h"
-#include "ui/CoinSplash.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(CheatConsoleUI)
 

@@ -14,8 +14,8 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(RajahdeKauppaUI)
 

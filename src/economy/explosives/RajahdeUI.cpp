@@ -13,7 +13,7 @@
 #include "mine/data/MineShopData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(RajahdeUI)
 

@@ -18,8 +18,8 @@
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OreData.h"
+#include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialUI.h"
-#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(SlidingNotificationUI)
 

@@ -15,7 +15,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "shop/ads/AdManager.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(PowerupAdWindow)
 

@@ -17,8 +17,8 @@
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "world/people/OhikulkijatControl.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(PowerupControl)
 

@@ -5,9 +5,9 @@
 #include "animation/SpriteAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
-#include "core/Haptics.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupAdWindow.h"
 #include "economy/powerups/PowerupControl.h"
@@ -18,12 +18,12 @@
 #include "engine/ui/TapArea.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/people/OhikulkijatControl.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(PowerupPallo)
 

@@ -12,9 +12,9 @@
 #include "foundation/Texts.h"
 #include "shop/ads/AdData.h"
 #include "shop/ads/AdManager.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
 #include "ui/PriceButton.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(AutobuyButton)
 

@@ -12,7 +12,7 @@
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineUpgradeData.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "economy/shop/MineShop.h"
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
 #include "core/Payment.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "events/mine/AbilityFreePurchases.h"
 #include "foundation/Texts.h"
@@ -11,7 +11,7 @@
 #include "mine/data/MineUpgradeData.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 namespace {
 

@@ -10,8 +10,8 @@
 #include "foundation/FormatExtensions.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(PowerPointDiamondBuyButton)
 DEFINE_COMPONENT(PowerPointKauppaUI)

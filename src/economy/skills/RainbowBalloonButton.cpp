@@ -12,7 +12,7 @@
 #include "foundation/Texts.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(RainbowBalloonButton)
 

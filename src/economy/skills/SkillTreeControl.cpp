@@ -10,10 +10,10 @@
 #include "engine/data/Define.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_RECORD(SkillTreeTiedot)
 DEFINE_COMPONENT(SkillTreeControl)

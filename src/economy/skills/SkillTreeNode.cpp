@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/FormatExtensions.h"
 #include "shop/analytics/Analytics.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 namespace {
 std::string Green(const std::string& text) {

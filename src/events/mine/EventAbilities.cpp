@@ -8,8 +8,8 @@
 #include "engine/app/Log.h"
 #include "events/mine/AbilityData.h"
 #include "mine/Kaivos.h"
-#include "ui/MusicManager.h"
-#include "world/Spawner.h"
+#include "sound/MusicManager.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

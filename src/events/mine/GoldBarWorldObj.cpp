@@ -16,7 +16,7 @@
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/world/PoimitutKolikot.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(GoldBarWorldObj)
 

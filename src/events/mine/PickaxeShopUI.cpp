@@ -7,11 +7,11 @@
 #include "events/mine/MineEventModule.h"
 #include "foundation/FormatExtensions.h"
 #include "mine/Kaivos.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
-#include "ui/PayOut.h"
+#include "sound/MusicManager.h"
 #include "ui/PriceButton.h"
-#include "ui/RewardHolderUI.h"
+#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/PayOut.h"
+#include "ui/rewards/RewardHolderUI.h"
 
 DEFINE_COMPONENT(PickaxeShopUI)
 

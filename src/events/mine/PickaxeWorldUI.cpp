@@ -15,7 +15,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/IntervalTimer.h"
 #include "mine/Kaivos.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PickaxeWorldUI)
 

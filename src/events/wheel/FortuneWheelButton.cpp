@@ -11,7 +11,7 @@
 #include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "ui/UIControl.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 DEFINE_COMPONENT(FortuneWheelButton)
 DEFINE_COMPONENT(FortuneWheelWorldUI)

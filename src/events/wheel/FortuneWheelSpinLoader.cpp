@@ -16,8 +16,8 @@
 #include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
-#include "ui/MusicManager.h"
-#include "ui/PayOut.h"
+#include "sound/MusicManager.h"
+#include "ui/rewards/PayOut.h"
 
 DEFINE_RECORD(FortuneWheelSaveData)
 

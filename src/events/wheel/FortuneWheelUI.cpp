@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "animation/Animaatio.h"
-#include "core/Haptics.h"
+#include "core/settings/Haptics.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -19,10 +19,10 @@
 #include "foundation/SceneObjects.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 #include "ui/PriceButton.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 DEFINE_COMPONENT(FortuneWheelUI)
 

@@ -8,7 +8,7 @@
 #include "mine/data/MineUpgradeMilestones.h"
 #include "mine/data/MineUpgradeTiers.h"
 #include "mine/data/Rajahde.h"
-#include "world/KameranAsetukset.h"
+#include "world/camera/KameranAsetukset.h"
 
 // How many upgrades must be bought in all to leave each tier.
 struct TiersData {

@@ -8,7 +8,7 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
-#include "world/PowerMeterControl.h"
+#include "mine/pit/PowerMeterControl.h"
 
 DEFINE_COMPONENT(MineLevelText)
 

@@ -15,10 +15,10 @@
 #include "mine/pit/KuoppaPalkkiUI.h"
 #include "mine/pit/MineLevelText.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
+#include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(Mineshaft)
 

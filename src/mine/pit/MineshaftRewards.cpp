@@ -17,9 +17,9 @@
 #include "mine/pit/MineshaftNextRewardUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
-#include "world/CameraControl.h"
+#include "sound/MusicManager.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/camera/CameraControl.h"
 
 std::shared_ptr<MineshaftSaveData> Mineshaft::SaveData() {
     return SaveS::GetFile<MineshaftSaveData>(MineshaftSaveData::FILE_NAME);

@@ -8,8 +8,8 @@
 #include "mine/OreStats.h"
 #include "mine/world/OreObj.h"
 #include "mine/world/TyoukkoControl.h"
-#include "ui/MusicManager.h"
-#include "world/CameraControl.h"
+#include "sound/MusicManager.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(MineCart)
 

@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "mine/Kaivos.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(MineCartExplosives)
 

@@ -14,11 +14,11 @@
 #include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/world/PoimitutKolikot.h"
-#include "ui/CoinSplash.h"
-#include "ui/MusicManager.h"
-#include "ui/Pool.h"
+#include "sound/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/Pool.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(ResurssiWorldObj)
 

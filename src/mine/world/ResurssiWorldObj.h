@@ -5,7 +5,7 @@
 #include "engine/ui/PointerHandlers.h"
 #include "mine/IMineCollectable.h"
 #include "mine/MineRewardSpawnSetup.h"
-#include "ui/PoolType.h"
+#include "ui/rewards/PoolType.h"
 
 class FysiikkaAnimaatio;
 class KokoAnimaatio;

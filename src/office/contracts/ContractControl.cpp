@@ -23,14 +23,14 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
-#include "ui/PayOut.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/PayOut.h"
 
 DEFINE_COMPONENT(ContractControl)
 

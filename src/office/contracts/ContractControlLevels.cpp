@@ -9,9 +9,9 @@
 #include "foundation/Localization.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
-#include "ui/MusicManager.h"
-#include "ui/ParticleControl.h"
+#include "ui/effects/ParticleControl.h"
 
 namespace {
 

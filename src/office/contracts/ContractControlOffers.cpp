@@ -11,8 +11,8 @@
 #include "progression/cards/CardsData.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 
 namespace {
 

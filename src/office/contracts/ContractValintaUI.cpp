@@ -8,7 +8,7 @@
 #include "office/contracts/Contract.h"
 #include "office/contracts/ContractsUI.h"
 #include "ui/IkkunaLiike.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(ContractValintaUI)
 

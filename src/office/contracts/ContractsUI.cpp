@@ -28,9 +28,9 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 #include "ui/PriceButton.h"
 #include "ui/UIControl.h"
 

@@ -7,8 +7,8 @@
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "office/contracts/ContractControl.h"
-#include "ui/RewardImage.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(ToimistoLevelPalkki)
 DEFINE_COMPONENT(ToimistoLevelUI)

@@ -6,8 +6,8 @@
 #include "foundation/Localization.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(ToimistoNappiUI)

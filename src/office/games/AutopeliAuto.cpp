@@ -5,7 +5,7 @@
 #include "engine/render/ParticleSystem.h"
 #include "office/games/AutopeliManager.h"
 #include "office/looks/ToimistoAutoObj.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(AutopeliAuto)
 

@@ -4,7 +4,7 @@
 #include "engine/objects/Time.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(AutopeliBoostButton)
 

@@ -4,11 +4,11 @@
 #include "animation/KokoAnimaatio.h"
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
-#include "core/GameSettings.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/GameSettings.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
@@ -29,10 +29,10 @@
 #include "office/games/AutopeliYleiso.h"
 #include "office/games/MinigamesData.h"
 #include "office/looks/ToimistoData.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 DEFINE_COMPONENT(AutopeliManager)
 

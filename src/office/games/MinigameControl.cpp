@@ -4,9 +4,9 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "office/games/AutopeliManager.h"
-#include "ui/CoinSplash.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(MinigameControl)
 

@@ -7,7 +7,7 @@
 #include "engine/render/Camera.h"
 #include "office/games/PongKiekko.h"
 #include "office/games/PongMaila.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PongControl)
 

@@ -3,7 +3,7 @@
 #include "engine/data/Define.h"
 #include "office/games/PongControl.h"
 #include "office/games/PongMaila.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PongKiekko)
 

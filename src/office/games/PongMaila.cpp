@@ -7,7 +7,7 @@
 #include "foundation/EasingEquations.h"
 #include "office/games/PongControl.h"
 #include "office/games/PongKiekko.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PongMaila)
 DEFINE_COMPONENT(PongPelaaja)

@@ -14,7 +14,7 @@
 #include "office/looks/LooksPageUI.h"
 #include "ui/CategoryToggleUI.h"
 #include "ui/ModalWindow.h"
-#include "world/PreviewKamera.h"
+#include "world/camera/PreviewKamera.h"
 
 DEFINE_COMPONENT(CustomizationsShopUI)
 

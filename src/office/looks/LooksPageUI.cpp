@@ -5,8 +5,8 @@
 #include "foundation/FormatExtensions.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/KauppaYleiset.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(LooksPageUI)
 

@@ -22,9 +22,9 @@
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
-#include "world/Spawner.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(CloudDBControl)
 

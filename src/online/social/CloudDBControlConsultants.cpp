@@ -18,8 +18,8 @@
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/CoinSplash.h"
-#include "world/Spawner.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

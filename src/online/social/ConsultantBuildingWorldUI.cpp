@@ -22,12 +22,12 @@
 #include "shop/analytics/Analytics.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
-#include "ui/RewardHolderUI.h"
-#include "ui/RewardImage.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/RewardHolderUI.h"
+#include "ui/rewards/RewardImage.h"
+#include "world/camera/CameraControl.h"
 #include "world/people/CharacterCustomizationModule.h"
 
 DEFINE_COMPONENT(ConsultantBuildingWorldUI)

@@ -15,9 +15,9 @@
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/ModalWindow.h"
 #include "ui/PriceButton.h"
-#include "ui/RewardImage.h"
 #include "ui/UIControl.h"
-#include "world/Spawner.h"
+#include "ui/rewards/RewardImage.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(FriendPreviewWindow)
 

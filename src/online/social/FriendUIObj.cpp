@@ -14,9 +14,9 @@
 #include "online/social/SocialsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
-#include "ui/RewardImage.h"
 #include "ui/SunnyTile.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(FriendUIObj)
 

@@ -4,8 +4,8 @@
 #include "foundation/Localization.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
+#include "online/social/UsernameValidator.h"
 #include "ui/ModalWindow.h"
-#include "ui/UsernameValidator.h"
 
 DEFINE_COMPONENT(PlayerNameUI)
 

@@ -10,8 +10,8 @@
 #include "foundation/Texts.h"
 #include "progression/BrainsUpgradeData.h"
 #include "progression/brains/BrainsKauppaUI.h"
+#include "sound/MusicManager.h"
 #include "ui/FittedPicture.h"
-#include "ui/MusicManager.h"
 #include "ui/PriceButton.h"
 #include "world/industries/KarttaObjAliakset.h"
 

@@ -9,7 +9,7 @@
 #include "progression/cards/Card.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/RarityAliakset.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(CardLevelUpUI)
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
 #include "core/inventory/Inventory.h"
+#include "core/settings/Haptics.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Texts.h"
 #include "progression/cards/Card.h"

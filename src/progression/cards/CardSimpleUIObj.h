@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 class Text;
 struct Card;

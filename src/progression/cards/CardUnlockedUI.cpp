@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/CardsData.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(NewCardObj)
 DEFINE_COMPONENT(CardUnlockedUI)

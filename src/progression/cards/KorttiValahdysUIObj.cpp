@@ -5,8 +5,8 @@
 #include "engine/data/Define.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/CardsData.h"
-#include "ui/MusicManager.h"
-#include "world/CameraControl.h"
+#include "sound/MusicManager.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(KorttiValahdysUIObj)
 

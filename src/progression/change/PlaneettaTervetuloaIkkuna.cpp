@@ -8,7 +8,7 @@
 #include "foundation/FormatExtensions.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/change/PrestigeControl.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(PlaneettaTervetuloaIkkuna)

@@ -4,12 +4,12 @@
 
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
+#include "core/start/MapLatausUI.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/data/MineUpgradeData.h"
 #include "progression/change/PrestigeControl.h"
-#include "ui/MapLatausUI.h"
 
 DEFINE_COMPONENT(PrestigeResetHandler)
 

@@ -17,7 +17,7 @@
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
 #include "progression/chests/Chest.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(ChestOpeningRewardObj)
 

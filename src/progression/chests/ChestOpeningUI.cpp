@@ -16,9 +16,9 @@
 #include "progression/chests/ChestOpeningRewardObj.h"
 #include "progression/chests/ChestOpeningSummaryObj.h"
 #include "progression/chests/ChestsData.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(ChestOpeningUI)
 

@@ -2,7 +2,7 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "progression/chests/ChestType.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 // A chest among rewards. A tap on it tells what is inside.
 class ChestUIObj : public RewardWidget {

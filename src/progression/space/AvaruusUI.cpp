@@ -19,8 +19,8 @@
 #include "progression/space/GalaxyViewUI.h"
 #include "progression/space/PlanetPreviewUI.h"
 #include "progression/space/PlanetSkipping.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(AvaruusUI)

@@ -14,8 +14,8 @@
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/PlanetSkipping.h"
 #include "ui/PriceButton.h"
-#include "world/MapTileset.h"
 #include "world/map/MapGenerator.h"
+#include "world/map/MapTileset.h"
 
 DEFINE_COMPONENT(AvaruusUIObj)
 

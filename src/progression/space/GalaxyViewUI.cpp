@@ -18,8 +18,8 @@
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/GalaxyPreviewUI.h"
+#include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(GalaxyViewUI)
 

@@ -25,7 +25,7 @@
 #include "progression/space/AvaruusUIObj.h"
 #include "progression/space/PlanetSkipping.h"
 #include "ui/PriceButton.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(PlanetPreviewUI)
 

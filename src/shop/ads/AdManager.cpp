@@ -24,8 +24,8 @@
 #include "shop/ads/AdData.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
+#include "ui/rewards/CoinSplash.h"
 
 namespace {
 

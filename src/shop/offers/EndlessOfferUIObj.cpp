@@ -8,8 +8,8 @@
 #include "shop/offers/EndlessOfferUI.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/ItemHolderUI.h"
-#include "ui/CoinSplash.h"
 #include "ui/PriceButton.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(EndlessOfferUIObj)
 

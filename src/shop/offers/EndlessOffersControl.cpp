@@ -8,7 +8,7 @@
 #include "mine/Kaivos.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
-#include "ui/PayOut.h"
+#include "ui/rewards/PayOut.h"
 
 DEFINE_RECORD(EndlessOffersSaveData)
 DEFINE_COMPONENT(EndlessOffersControl)

@@ -9,8 +9,8 @@
 #include "shop/ShopData.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/OfferControl.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
+#include "ui/rewards/CoinSplash.h"
 
 namespace {
 

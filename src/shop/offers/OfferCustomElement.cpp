@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(OfferCustomElement)
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "shop/offers/OfferCustomElement.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(OfferCustomIkkuna)
 

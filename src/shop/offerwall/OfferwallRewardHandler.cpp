@@ -8,8 +8,8 @@
 #include "engine/app/Log.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(OfferwallRewardHandler)
 

@@ -7,8 +7,8 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
+#include "sound/MusicManager.h"
 #include "tasks/cutscenes/IntroController.h"
-#include "ui/MusicManager.h"
 
 DEFINE_COMPONENT(AlkuKohtaus)
 

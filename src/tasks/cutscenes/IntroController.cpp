@@ -13,10 +13,10 @@
 #include "foundation/Texts.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/PlanetPreviewUI.h"
+#include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/BalanceRows.h"
-#include "ui/EfektitUI.h"
-#include "ui/MusicManager.h"
+#include "ui/effects/EfektitUI.h"
 
 DEFINE_COMPONENT(IntroController)
 

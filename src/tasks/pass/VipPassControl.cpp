@@ -15,8 +15,8 @@
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
 #include "progression/cards/CardsData.h"
-#include "ui/MusicManager.h"
-#include "ui/PayOut.h"
+#include "sound/MusicManager.h"
+#include "ui/rewards/PayOut.h"
 
 DEFINE_COMPONENT(VipPassControl)
 

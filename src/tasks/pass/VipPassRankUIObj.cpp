@@ -1,7 +1,7 @@
 #include "tasks/pass/VipPassRankUIObj.h"
 
 #include "core/DataControl.h"
-#include "core/Haptics.h"
+#include "core/settings/Haptics.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -12,12 +12,12 @@
 #include "foundation/Texts.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/pass/VipPassControl.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
 #include "ui/PriceButton.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(VipPassRewardUIObj)
 DEFINE_COMPONENT(VipPassRankUIObj)

@@ -14,12 +14,12 @@
 #include "foundation/NetworkTime.h"
 #include "foundation/Numbers.h"
 #include "foundation/SceneObjects.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/quests/Quest.h"
-#include "ui/CoinSplash.h"
 #include "ui/ModalWindow.h"
-#include "ui/MusicManager.h"
-#include "ui/RewardHolderUI.h"
+#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/RewardHolderUI.h"
 
 DEFINE_COMPONENT(QuestUIObj)
 

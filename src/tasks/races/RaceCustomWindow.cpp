@@ -14,8 +14,8 @@
 #include "tasks/TasksData.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceMilestoneUIObj.h"
-#include "ui/CoinSplash.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(RaceCustomWindow)
 

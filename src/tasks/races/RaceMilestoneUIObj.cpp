@@ -6,7 +6,7 @@
 #include "foundation/SceneObjects.h"
 #include "tasks/races/RaceCustomWindow.h"
 #include "tasks/races/RacesData.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(RaceMilestoneUIObj)
 

@@ -12,12 +12,12 @@
 #include "mine/Kaivos.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/cutscenes/IntroController.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tasks/tutorial/TutorialUI.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(TutorialControl)
 

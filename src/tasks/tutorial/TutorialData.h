@@ -9,7 +9,7 @@
 #include "engine/numbers/Geometry.h"
 #include "foundation/LocalizedString.h"
 #include "tasks/BoardMemberData.h"
-#include "world/SwipePoint.h"
+#include "world/camera/SwipePoint.h"
 
 // Where the words of a step stand, from the top of the screen to its end.
 ENUM(TutorialUIPaikka, ylhaalla, keskella, ylakeskivali, todellaYlhaalla, alempanaKeskella, alhaalla)

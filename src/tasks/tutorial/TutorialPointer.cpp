@@ -10,7 +10,7 @@
 #include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

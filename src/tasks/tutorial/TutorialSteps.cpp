@@ -19,7 +19,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 #include "world/industries/MapUpgrade.h"
 
 namespace {

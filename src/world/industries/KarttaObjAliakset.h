@@ -6,8 +6,8 @@
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
 #include "foundation/LocalizedString.h"
-#include "world/KarttaUpgradeTyypit.h"
 #include "world/industries/KarttaObjAlias.h"
+#include "world/industries/KarttaUpgradeTyypit.h"
 #include "world/map/ReserveAlias.h"
 
 struct UpgradeTiedot {

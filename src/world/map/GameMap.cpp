@@ -15,16 +15,16 @@
 #include "engine/render/TileMap.h"
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/Lists.h"
-#include "world/CameraControl.h"
-#include "world/MapTileset.h"
-#include "world/Pilvi.h"
+#include "world/camera/CameraControl.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/map/Kaupunki.h"
 #include "world/map/MapGenerator.h"
 #include "world/map/MapObjectUI.h"
 #include "world/map/MapSpecialObjController.h"
+#include "world/map/MapTileset.h"
 #include "world/map/ReserveWorldObj.h"
 #include "world/map/SaariKuva.h"
+#include "world/weather/Pilvi.h"
 
 DEFINE_COMPONENT(GameMap)
 

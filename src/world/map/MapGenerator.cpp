@@ -4,16 +4,16 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SavedKey.h"
+#include "core/start/MapLatausUI.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "progression/PrestigeAliakset.h"
-#include "ui/MapLatausUI.h"
-#include "world/MapTileset.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/GeneroituData.h"
 #include "world/map/MapSpecialObjController.h"
+#include "world/map/MapTileset.h"
 #include "world/map/ReserveWorldObj.h"
 
 DEFINE_COMPONENT(MapGenerator)

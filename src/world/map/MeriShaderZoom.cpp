@@ -4,7 +4,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(MeriShaderZoom)
 

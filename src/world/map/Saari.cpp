@@ -7,7 +7,7 @@
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
 #include "foundation/RandomPicks.h"
-#include "world/MapTileset.h"
+#include "world/map/MapTileset.h"
 
 Box KarttaObjektiKoriste::Alue() const {
     const Vector2 alku = bottomLeftPos + Vector2{0, mitat.y};

@@ -7,8 +7,8 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TileMap.h"
 #include "foundation/Lists.h"
-#include "world/MapTileset.h"
 #include "world/map/Kaupunki.h"
+#include "world/map/MapTileset.h"
 
 DEFINE_COMPONENT(SaariKuva)
 

@@ -6,7 +6,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 #include "world/map/GameMap.h"
 
 DEFINE_COMPONENT(ToimistoKarttaObj)

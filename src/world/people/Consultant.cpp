@@ -7,8 +7,8 @@
 #include "foundation/Countdown.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Timer.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "world/people/OhikulkijatControl.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(Consultant)
 

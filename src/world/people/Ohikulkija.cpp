@@ -6,10 +6,10 @@
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/SceneObjects.h"
-#include "ui/ParticleControl.h"
-#include "world/CameraControl.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "ui/effects/ParticleControl.h"
+#include "world/camera/CameraControl.h"
+#include "world/people/OhikulkijatControl.h"
+#include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 
 DEFINE_COMPONENT(Ohikulkija)

@@ -7,7 +7,7 @@
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "online/social/CloudDBControl.h"
-#include "world/OhikulkijatControl.h"
+#include "world/people/OhikulkijatControl.h"
 
 DEFINE_COMPONENT(PlayerConsultant)
 

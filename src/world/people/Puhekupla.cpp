@@ -5,7 +5,7 @@
 #include "engine/objects/Time.h"
 #include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(Puhekupla)
 

@@ -2,7 +2,7 @@
 
 #include "animation/LiikeAnimaatio.h"
 #include "engine/data/Define.h"
-#include "world/LayerHandler.h"
+#include "world/street/LayerHandler.h"
 
 DEFINE_COMPONENT(OhittavaAutoToiminta)
 

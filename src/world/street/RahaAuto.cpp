@@ -4,9 +4,9 @@
 #include "engine/data/Define.h"
 #include "engine/render/Camera.h"
 #include "foundation/RandomPicks.h"
-#include "ui/MusicManager.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "sound/MusicManager.h"
+#include "world/people/OhikulkijatControl.h"
+#include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 
 DEFINE_COMPONENT(RahaAuto)

@@ -6,8 +6,8 @@
 #include "engine/data/Define.h"
 #include "engine/render/SortingGroup.h"
 #include "foundation/LayerLaajennukset.h"
-#include "world/Spawner.h"
 #include "world/street/PasserByData.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(SpawnattuObjekti)
 

@@ -4,7 +4,7 @@
 #include "tasks/races/RacesData.h"
 #include "world/street/PasserByData.h"
 #include "world/street/PassingCarsData.h"
-#include "world/street/SideTaskData.h"
+#include "world/visitors/SideTaskData.h"
 
 // Who and what comes through the street. What is missing doesn't come.
 struct SpawnerData {

@@ -12,9 +12,9 @@
 #include "mine/Kaivos.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
-#include "world/Spawner.h"
+#include "world/camera/CameraControl.h"
 #include "world/people/Puhekupla.h"
+#include "world/street/Spawner.h"
 #include "world/visitors/BoostUkonCustomIkkuna.h"
 
 DEFINE_COMPONENT(BoostUkko)

@@ -19,7 +19,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "world/street/SideTaskData.h"
+#include "world/visitors/SideTaskData.h"
 
 struct OreData;
 

@@ -8,7 +8,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "foundation/RandomPicks.h"
-#include "world/OhikulkijatControl.h"
+#include "world/people/OhikulkijatControl.h"
 #include "world/people/Puhekupla.h"
 
 DEFINE_COMPONENT(MineVisitor)

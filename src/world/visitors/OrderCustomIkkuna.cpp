@@ -8,7 +8,7 @@
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 #include "world/visitors/MineOrder.h"
 
 DEFINE_COMPONENT(OrderCustomIkkuna)

@@ -16,7 +16,7 @@
 #include "engine/ui/Image.h"
 #include "foundation/Countdown.h"
 #include "foundation/Timer.h"
-#include "ui/MusicManager.h"
+#include "sound/MusicManager.h"
 #include "world/people/Puhekupla.h"
 
 DEFINE_COMPONENT(PowerupHahmo)

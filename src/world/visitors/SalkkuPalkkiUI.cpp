@@ -10,7 +10,7 @@
 #include "foundation/Timer.h"
 #include "shop/ads/AdData.h"
 #include "shop/analytics/Analytics.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(SalkkuPalkkiUI)
 

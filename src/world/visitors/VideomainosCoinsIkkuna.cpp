@@ -15,8 +15,8 @@
 #include "shop/ads/AdManager.h"
 #include "shop/ads/BriefcaseAdData.h"
 #include "shop/analytics/Analytics.h"
-#include "ui/CoinSplash.h"
-#include "world/Spawner.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(VideomainosCoinsIkkuna)
 

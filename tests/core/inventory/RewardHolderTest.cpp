@@ -7,7 +7,7 @@
 #include "engine/objects/World.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
-#include "ui/RewardImage.h"
+#include "ui/rewards/RewardImage.h"
 
 namespace {
 

@@ -14,7 +14,7 @@
 #include "mine/Kaivos.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

@@ -9,7 +9,7 @@
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
 #include "tests/GameHarness.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

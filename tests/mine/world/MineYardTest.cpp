@@ -20,7 +20,7 @@
 #include "mine/world/TyoukkoControl.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

@@ -20,7 +20,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
-#include "world/BackgroundController.h"
+#include "world/background/BackgroundController.h"
 
 namespace {
 

@@ -12,7 +12,7 @@
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/ConsultantBuildingWorldUI.h"
 #include "tests/GameHarness.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 
 namespace {
 

@@ -20,10 +20,10 @@
 #include "progression/chests/Chest.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
-#include "world/Spawner.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/MapSpecialObjController.h"
 #include "world/map/ReserveWorldObj.h"
+#include "world/street/Spawner.h"
 #include "world/visitors/PowerupHahmo.h"
 
 // Every card does what it says: a figure of the mine, the shops, the street, the map or a chest is taken without the

@@ -10,8 +10,8 @@
 #include "progression/cards/CardNotices.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
+#include "sound/MusicManager.h"
 #include "tests/GameHarness.h"
-#include "ui/MusicManager.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -127,7 +127,8 @@ TEST_F(CardsWindowTest, SellsExactlyWhatIsMissing) {
     Owned().AddElixir(138);
     Owned().AddDiamonds(62);
     Open(IRON_FINGER);
-    EXPECT_EQ(Text(preview + "Buy/Face/Price"), "<color=#FFFFFF>Level up</color>  <sprite=1>63") << "60 for the copy, and 3 for 12 elixir";
+    EXPECT_EQ(Text(preview + "Buy/Face/Price"), "<color=#FFFFFF>Level up</color>  <sprite=1>63")
+        << "60 for the copy, and 3 for 12 elixir";
     game.Tap(preview + "Buy");
     game.Run(0.5);
     EXPECT_EQ(Owned().Diamonds(), 62) << "he hasn't got enough";

@@ -4,6 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/start/WelcomeBackIkkuna.h"
 #include "engine/app/Clock.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
@@ -17,7 +18,6 @@
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
-#include "ui/WelcomeBackIkkuna.h"
 
 namespace {
 

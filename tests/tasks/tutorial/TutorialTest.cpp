@@ -31,7 +31,7 @@
 #include "tests/tasks/tutorial/FollowFinger.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 #include "world/industries/MapUpgradeShopUI.h"
 
 namespace {

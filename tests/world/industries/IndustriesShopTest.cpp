@@ -6,9 +6,9 @@
 #include "economy/UpgradeControl.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Graphic.h"
+#include "mine/pit/PowerMeterControl.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
-#include "world/PowerMeterControl.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/GameMap.h"
 

@@ -10,7 +10,7 @@
 #include "economy/shop/MineShop.h"
 #include "engine/objects/World.h"
 #include "tests/GameHarness.h"
-#include "world/CameraControl.h"
+#include "world/camera/CameraControl.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/MapSpecialObjController.h"
 #include "world/map/ReserveWorldObj.h"

@@ -5,7 +5,7 @@
 #include "engine/render/Atlas.h"
 #include "engine/render/TileMap.h"
 #include "tests/GameHarness.h"
-#include "world/MapTileset.h"
+#include "world/map/MapTileset.h"
 #include "world/map/SaariKuva.h"
 
 namespace {

@@ -4,11 +4,11 @@
 
 #include "engine/ui/Text.h"
 #include "tests/GameHarness.h"
-#include "world/CameraControl.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "world/camera/CameraControl.h"
 #include "world/people/Ohikulkija.h"
+#include "world/people/OhikulkijatControl.h"
 #include "world/people/Puhekupla.h"
+#include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 
 namespace {

@@ -6,9 +6,9 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "tests/GameHarness.h"
-#include "world/Spawner.h"
 #include "world/people/Mielenosoittaja.h"
 #include "world/people/Mielenosoitus.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include "engine/ui/Canvas.h"
 #include "online/social/CloudDBControl.h"
 #include "tests/GameHarness.h"
-#include "world/Spawner.h"
 #include "world/people/Consultant.h"
 #include "world/people/PlayerConsultant.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

@@ -8,10 +8,10 @@
 #include "engine/objects/World.h"
 #include "mine/Kaivos.h"
 #include "tests/GameHarness.h"
-#include "world/OhikulkijatControl.h"
-#include "world/Spawner.h"
+#include "world/people/OhikulkijatControl.h"
 #include "world/street/RahaAuto.h"
 #include "world/street/SpawnattuObjekti.h"
+#include "world/street/Spawner.h"
 
 namespace {
 

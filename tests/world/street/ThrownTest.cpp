@@ -9,10 +9,10 @@
 #include "mine/MineValues.h"
 #include "progression/chests/ChestsData.h"
 #include "tests/GameHarness.h"
-#include "world/Spawner.h"
 #include "world/street/PasserByData.h"
-#include "world/street/SideTaskData.h"
 #include "world/street/SpawnattuObjekti.h"
+#include "world/street/Spawner.h"
+#include "world/visitors/SideTaskData.h"
 
 namespace {
 

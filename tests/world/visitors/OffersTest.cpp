@@ -10,7 +10,7 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 #include "world/visitors/BoostUkko.h"
 #include "world/visitors/PowerupHahmo.h"
 

@@ -8,7 +8,7 @@
 #include "mine/MineValues.h"
 #include "mine/data/OresData.h"
 #include "tests/GameHarness.h"
-#include "world/Spawner.h"
+#include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 #include "world/visitors/BoostUkko.h"
 #include "world/visitors/OrderCharacter.h"

@@ -1,0 +1,94 @@
+#include "core/start/WelcomeBackIkkuna.h"
+
+#include <algorithm>
+
+#include "animation/MaaraAnimaatio.h"
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
+#include "foundation/Texts.h"
+#include "mine/Kaivos.h"
+#include "shop/KauppaYleiset.h"
+#include "shop/ads/AdManager.h"
+#include "shop/analytics/Analytics.h"
+#include "ui/PriceButton.h"
+#include "ui/rewards/CoinSplash.h"
+
+DEFINE_COMPONENT(WelcomeBackIkkuna)
+
+namespace {
+constexpr int diamondX3hinta = 20;
+}
+
+void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
+    earnings = setup.earningsmaara;
+    SaveS::SetKey(COINS_KEY, earnings);
+    ShowWhatIsPaid(setup);
+    ShowWhetherMineIsFinished();
+    diamondX3nappi->AskDiamonds(diamondX3hinta);
+    videomainosnappi->AskAd("x2");
+    exitButton->SetActive(!AdManager::NoAds() && !PeliControl::IsEvent);
+    AsetaVideomainosnappi(AdManager::IsAdAvailable());
+    AdManager::SetRewardOwner(AdType::awayEarningsMultiplier,
+                              {this, &WelcomeBackIkkuna::OnVideomainosKatsottuOnnistuneesti});
+    AdManager::OnAdAvailable.Add(this, &WelcomeBackIkkuna::AsetaVideomainosnappiPaalle);
+}
+
+void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
+    const double longest = UpgradeControl::Instance()->Offlineaika();
+    awayteksti->SetText(FormatTime(std::floor(setup.secondsPassed)));
+    paidteksti->SetText(ReplaceWith(Localization::FromKey("time away paid"),
+                                    FormatTime(std::floor(std::min(setup.secondsPassed, longest)), true),
+                                    FormatTime(longest, true)));
+    earningsmaara->KaynnistaLuvulla(earnings);
+    leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
+    const bool isTimeKnown = setup.secondsPassed > 0;
+    awayteksti->Object().Parent()->SetActive(isTimeKnown);
+    paidteksti->Object().SetActive(isTimeKnown && earnings > 0);
+    // A boss or the ice may have kept the mine where it was.
+    leveleitaEdettyteksti->Object().Parent()->SetActive(setup.leveleitaEdetty > 0);
+}
+
+void WelcomeBackIkkuna::ShowWhetherMineIsFinished() {
+    const bool isFinished = !PeliControl::IsEvent && DataControl::Kaivos().IsMaxLevel();
+    kaivosValmisteksti->Object().SetActive(isFinished);
+    kaivosValmisteksti->SetText(Localization::FromKey("mine finished") + "\n" +
+                                Localization::FromKey("new planet awaits"));
+    const bool hasCoins = earnings > 0;
+    for (const Ref<GameObject>& object : ansioObjektit) object->SetActive(hasCoins);
+    claimteksti->SetText(Localization::FromKey(hasCoins ? "claim" : "ok"));
+}
+
+void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {
+    videomainosnappi->SetReady(paalle);
+}
+
+void WelcomeBackIkkuna::OnVideomainosPainettu() {
+    AsetaVideomainosnappi(false);
+    AdManager::WatchAdOrExplain(AdType::awayEarningsMultiplier);
+}
+
+void WelcomeBackIkkuna::OnGet3XPainettu() {
+    if (IsRemoved()) return;
+    if (!KauppaYleiset::PayWithDiamonds(diamondX3hinta)) return;
+    ClaimPalkinto(3);
+    Analytics::DiamondsSpentEvent("X3 offline coins", "X3_Offline_Coins", diamondX3hinta, "Miscellaneous");
+}
+
+void WelcomeBackIkkuna::ClaimPalkinto(int newTimes) {
+    if (IsRemoved()) return;
+    times = newTimes;
+    RemoveWindow();
+}
+
+// Also when a boss or another window closes it: he doesn't have to ask for his coins.
+void WelcomeBackIkkuna::OnRemoved() {
+    SaveS::DeleteKey(COINS_KEY);
+    if (earnings > 0) CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
+}

@@ -1,0 +1,123 @@
+#include <gmock/gmock.h>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "core/settings/Haptics.h"
+#include "engine/ui/Toggle.h"
+#include "foundation/Localization.h"
+#include "platform/Rumble.h"
+#include "sound/MusicManager.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+// The settings as a player uses them.
+class SettingsTest : public testing::Test {
+protected:
+    void Open() {
+        game.Run(0.7);
+        game.Tap("UI/Hud/Panel/Settings");
+        game.Run(0.3);
+    }
+    void Tap(const std::string& path) {
+        game.Tap(path);
+        game.Run(0.3);
+    }
+    std::string TextOf(const std::string& path) { return game.Print(path + ".Text.text").Text(); }
+    bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
+    static SharedSaveData& Save() { return *DataControl::SharedSave(); }
+
+    GameHarness game{{.scene = "Peli"}};
+};
+
+}  // namespace
+
+TEST_F(SettingsTest, RemembersWhatThePlayerChose) {
+    Save().useMetricSystem = true;
+    Open();
+    Tap("Music/Toggle");
+    EXPECT_TRUE(MusicManager::Instance()->IsMuted(SoundTypes::music));
+    EXPECT_FALSE(MusicManager::Instance()->IsMuted(SoundTypes::sfx));
+    Tap("Body/Preferences");
+    EXPECT_EQ(TextOf("Notation/Value"), "1.00ab");
+    Tap("Units");
+    Tap("Notation");
+    EXPECT_EQ(TextOf("Units/Value"), "°F");
+    EXPECT_EQ(TextOf("Notation/Value"), "1E+18");
+    game.Call("UIControl.SuljeIkkunat");
+    game.Restart();
+    Open();
+    EXPECT_FALSE(game.Find("Music/Toggle").Get<Toggle>()->IsOn());
+    EXPECT_TRUE(game.Find("Sounds/Toggle").Get<Toggle>()->IsOn());
+    Tap("Body/Preferences");
+    EXPECT_EQ(TextOf("Units/Value"), "°F");
+    EXPECT_EQ(TextOf("Notation/Value"), "1E+18");
+}
+
+// Only who has something that can tremble is asked whether it should.
+TEST_F(SettingsTest, TremblesOnlyWhenThePlayerWantsIt) {
+    std::vector<Pulse> played;
+    Rumble::Pretend(&played);
+    Haptics::HeavyFeedback();
+    EXPECT_THAT(played, testing::IsEmpty());
+    Open();
+    Tap("Body/Preferences");
+    Tap("Vibration/Toggle");
+    Haptics::HeavyFeedback();
+    EXPECT_THAT(played, testing::ElementsAre(Pulse::Medium, Pulse::Heavy));
+    played.clear();
+    Haptics::AloitaHapticLoop(8, 0.2f);
+    game.Run(0.5);
+    Tap("Vibration/Toggle");
+    game.Run(2);
+    EXPECT_EQ(played.size(), 3u) << "the switch ends a loop that is under way";
+    Rumble::Pretend(nullptr);
+    Tap("Settings/Preferences/Panel/Back");
+    Tap("Body/Preferences");
+    EXPECT_FALSE(IsShown("Preferences/Panel/Body/Vibration"));
+}
+
+TEST_F(SettingsTest, BackKeyClosesOnePageAtATime) {
+    Open();
+    Tap("Body/Language");
+    EXPECT_TRUE(IsShown("Settings/Languages"));
+    game.Press(Key::Escape);
+    game.Run(0.3);
+    EXPECT_FALSE(IsShown("Settings/Languages"));
+    EXPECT_TRUE(IsShown("Windows/Settings"));
+    game.Press(Key::Escape);
+    game.Run(0.3);
+    EXPECT_FALSE(IsShown("Windows/Settings"));
+}
+
+TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
+    Open();
+    Tap("Body/Language");
+    EXPECT_EQ(game.Find("Languages/Panel/Body/List").Children().size(), 9u);
+    Tap("List/Finnish");
+    Tap("Buttons/No");
+    EXPECT_EQ(Localization::CurrentLanguage(), Language::English);
+    Tap("List/Finnish");
+    Tap("Buttons/Yes");
+    game.Restart();
+    EXPECT_EQ(Localization::CurrentLanguage(), Language::Finnish);
+}
+
+TEST_F(SettingsTest, RewardsTheFirstVisitToAPageOnce) {
+    Open();
+    Tap("Pages/Reddit");
+    Tap("Buttons/No");
+    EXPECT_EQ(Save().diamonds, 0);
+    EXPECT_EQ(game.openedUrls.size(), 1u) << "he may look without the reward";
+    Tap("Pages/Reddit");
+    game.Answer("Yes");
+    game.Press(Key::Escape);  // whoever closes the window at once loses nothing
+    game.Run(1);
+    EXPECT_EQ(Save().diamonds, 25);
+    Open();
+    EXPECT_EQ(TextOf("Pages/Reddit/Label"), "Reddit");
+    Tap("Pages/Reddit");
+    EXPECT_EQ(Save().diamonds, 25);
+}
