@@ -35,6 +35,7 @@ public:
 
     // For cheats: the level, and nothing that comes with it.
     void AddLevel() override;
+    // With all that comes with them but their flames.
     void AddLevels(int lvlCount, bool eventForEachLevelUp) override;
 
 private:

@@ -18,6 +18,13 @@ public:
     int Samanlaiset(int x, int y) const;
 
 private:
+    // Marks where industries build, now or later, and what reserves take. Says which houses stand already, those in the
+    // middle of the town first.
+    std::vector<const KarttaObjekti*> VaraaTontit();
+    // The street that a car drives on, or the meadow of an animal.
+    void RaivaaReitti(const KarttaObjekti& kulkija);
+    // Homes beside a house.
+    void AsutaYmparisto(const KarttaObjekti& talo);
     bool OnkoVapaa(int x, int y) const;
     // Streets prefer the rows before the houses, and the main street across them.
     int KadunHinta(int x, int y) const;
