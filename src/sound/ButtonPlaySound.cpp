@@ -16,6 +16,5 @@ void ButtonPlaySound::OnClick(const PointerEvent&) {
 
 void ButtonPlaySound::Play() const {
     Ref<Control> control = Get<Control>();
-    if (control && !control->CanBeUsed()) return;
-    if (MusicManager::HasInstance()) MusicManager::PlaySoundNow(aani);
+    if (!control || control->CanBeUsed()) MusicManager::PlaySoundNow(aani);
 }

@@ -5,7 +5,7 @@
 #include "engine/objects/Component.h"
 #include "engine/ui/PointerHandlers.h"
 
-// The sound of a button, a switch or anything else that can be tapped. It is silent where there is no music manager.
+// The sound of a button, a switch or anything else that can be tapped.
 class ButtonPlaySound : public Component, public PressHandler, public ClickHandler {
 public:
     void OnPress(const PointerEvent& pointer) override;

@@ -35,7 +35,10 @@ public:
     // Once, in a new pitch if the effect has a range of them. With a frequency, it isn't played again within so many
     // seconds.
     void PlaySound(const std::string& name, bool ignoreRndPitch = false, float minPlayFrequency = 0);
-    static void PlaySoundNow(const std::string& name) { Instance()->PlaySound(name); }
+    // The usual way to play one. Where there is no music manager it is silent.
+    static void PlaySoundNow(const std::string& name) {
+        if (HasInstance()) Instance()->PlaySound(name);
+    }
     // An effect that has no range keeps this pitch from then on.
     void PlayWithPitch(const std::string& name, float pitch);
     void PlaySoundWithDelay(const std::string& name, float delay);

@@ -22,8 +22,8 @@ void LukitusObj::OnLockedButtonClicked() {
     if (!enableLockedTooltip) return;
     const ProgressPoint& point = DataControl::UnlockPoints().GetProgressPoint(unlockpoint);
     const bool isEvents = unlockpoint == UnlockPoint::GameEvents;
-    ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"),
-                                  isEvents ? point.UnlockedSingleStr() : point.UnlockedStr()),
+    ModalWindow::Show(isEvents ? point.UnlockedFullString()
+                               : ReplaceWith(Localization::FromKey("unlocked at simple"), point.UnlockedStr()),
                       lockedtitle,
                       isEvents ? DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.mainIcon : unlockSprite);
 }

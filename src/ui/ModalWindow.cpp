@@ -122,7 +122,7 @@ void ModalWindow::OpenWindow(Request request) {
     mainPanel->SetActive(true);
     openAnimation.Stop();
     openAnimation = StartRoutine(OpenAnimation());
-    if (MusicManager::HasInstance()) MusicManager::PlaySoundNow("WindowOpen");
+    MusicManager::PlaySoundNow("WindowOpen");
 
     text->SetText(current->text);
     text->Object().SetActive(!current->text.empty());

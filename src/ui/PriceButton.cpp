@@ -22,7 +22,6 @@ DEFINE_COMPONENT(PriceButton)
 namespace {
 
 constexpr float FREE_SIZE = 1.17f;  // of a text that asks for nothing
-constexpr Color TOO_DEAR{1, 0.72f, 0.65f, 1};
 
 std::string ColourOf(PriceKind kind) {
     switch (kind) {
@@ -156,7 +155,7 @@ void PriceButton::OnClick(const PointerEvent& pointer) {
         KauppaYleiset::OfferMoreBux(rarity);
     } else if (wasTooDear) {
         refusal->InitJaAloitaAlusta();
-        if (MusicManager::HasInstance()) MusicManager::PlaySoundNow("NappiLukossa");
+        MusicManager::PlaySoundNow("NappiLukossa");
     }
 }
 

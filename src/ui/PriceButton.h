@@ -38,6 +38,9 @@ ENUM(PriceKind, none, coins, bux, diamonds, money, ad, free)
 // In data, "says": "skip" stands before the price, or instead of "free", and "asks": "ad" asks from the beginning.
 class PriceButton : public Button {
 public:
+    // In which a price is written that the player can't pay.
+    static constexpr Color TOO_DEAR{1, 0.72f, 0.65f, 1};
+
     // Where the player doesn't pay from his inventory, the caller says whether he has enough.
     void AskCoins(const BigDouble& price, std::optional<bool> canPay = {});
     void AskDiamonds(const BigDouble& price, std::optional<bool> canPay = {});

@@ -3,6 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
+#include "foundation/Numbers.h"
 
 DEFINE_COMPONENT(TahtiSisusUIObj)
 DEFINE_COMPONENT(TahtiUI)
@@ -17,7 +18,7 @@ void TahtiUI::InitTahdilla(int tahdetCount, float tahtiarvo, bool ignoretuplaIni
 
 void TahtiUI::PaivitaTahtimaara(float tahtiarvo) {
     for (std::size_t i = 0; i < tahtiObjt.size(); ++i) {
-        tahtiObjt[i]->sisusImg->SetFill(std::clamp(tahtiarvo - static_cast<float>(i), 0.0f, 1.0f));
+        tahtiObjt[i]->sisusImg->SetFill(Clamp01(tahtiarvo - static_cast<float>(i)));
     }
 }
 

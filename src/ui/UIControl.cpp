@@ -14,8 +14,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "events/launch/EventLoadingUI.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "foundation/SceneObjects.h"
-#include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "shop/OstotUI.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -227,9 +227,7 @@ void UIControl::SuljeIkkunat() {
 
 void UIControl::ShowLockReason(const UIIkkunaAlias& alias) const {
     if (alias.windowType != WindowType::shop) return;
-    ModalWindow::Show(
-        ReplaceWith(Localization::FromKey("unlocked at simple"), DataControl::UnlockPoints().shop.UnlockedSingleStr()),
-        Localization::FromKey("shop"));
+    ModalWindow::Show(DataControl::UnlockPoints().shop.UnlockedFullString(), Localization::FromKey("shop"));
 }
 
 void UIControl::SetLockedState(WindowType targetWindow, LockedState state) {

@@ -9,6 +9,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextLabel.h"
 #include "engine/ui/Text.h"
+#include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"
@@ -62,7 +63,7 @@ void Mineshaft::OnCameraMoved() {
     UpdateLevels();
     const float alkaaHavita = GetLevelPositionY(DataControl::PC().MineLevel()) + Object().Position().y - 2;
     const float t = (CameraControl::Instance()->Position().y - alkaaHavita) / yksittaisenLvlKorkeus;
-    const float alpha = 1 - std::clamp(t, 0.0f, 1.0f);
+    const float alpha = 1 - Clamp01(t);
     nextRewardUI->SetAlpha(alpha * alpha);
 }
 

@@ -12,6 +12,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "ui/UIControl.h"
@@ -60,7 +61,7 @@ void TulimittariUI::AsetaSetupilla(const FlameMeterData& meter) {
 }
 
 float TulimittariUI::OsoittimenKulmaProsentinMukaan(float pr) {
-    const float missing = std::clamp(1 - pr, 0.0f, 1.0f);
+    const float missing = Clamp01(1 - pr);
     return (missing * 2 - 1) * OSOITTIMEN_RAJA;
 }
 

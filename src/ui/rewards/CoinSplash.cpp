@@ -18,6 +18,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Numbers.h"
 #include "sound/MusicManager.h"
 #include "ui/UIControl.h"
 #include "ui/rewards/CoinFlock.h"
@@ -35,7 +36,7 @@ constexpr float COUNTER_DELAY = 0.8f;
 
 // How long the counter counts.
 float CounterSeconds(int icons) {
-    return 0.8f + 1.4f * std::clamp(icons / 80.0f, 0.0f, 1.0f);
+    return 0.8f + 1.4f * Clamp01(icons / 80.0f);
 }
 
 PoolType PoolOf(SplashType type) {

@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/CanvasGroup.h"
+#include "foundation/Numbers.h"
 #include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(CamSeuraaFade)
@@ -21,5 +22,5 @@ void CamSeuraaFade::PaivitaOpacity() {
     const CameraControl& camera = *CameraControl::Instance();
     const float spot = camera.swipePoints.at(static_cast<std::size_t>(targetSwipepaikatTehdas)).x;
     const float distance = std::abs(camera.Position().x - spot);
-    canvasGroup->opacity = 1 - std::clamp(distance / maxDiff, 0.0f, 1.0f);
+    canvasGroup->opacity = 1 - Clamp01(distance / maxDiff);
 }

@@ -108,7 +108,7 @@ void MapUpgradeShopUI::OnUpgradePainettu(int tyyppi) {
     const bool isOnMap = DataControl::PC().paikkatila == Paikkatilat::Kartta;
     GameMap::Instance()->RefreshMapObjects(tyyppi, industry.Level(), isOnMap);
     ThrowFlames(*flames, levels);
-    MusicManager::Instance()->PlaySound("Osto1");
+    MusicManager::PlaySoundNow("Osto1");
 }
 
 void MapUpgradeShopUI::ThrowFlames(const BigDouble& flames, int levels) {

@@ -15,6 +15,7 @@
 #include "engine/render/TileMap.h"
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/Lists.h"
+#include "foundation/Numbers.h"
 #include "world/camera/CameraControl.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/map/Kaupunki.h"
@@ -204,7 +205,7 @@ std::map<int, int> GameMap::SpawnDistribution(int generation, int maxCount, floa
     // From the next generation to the fourth before it, at the milestone; towards the next one each takes the share of
     // the one before it.
     constexpr float shares[] = {0, 0.5f, 0.25f, 0.15f, 0.10f};
-    progress = std::clamp(progress, 0.0f, 1.0f);
+    progress = Clamp01(progress);
     std::map<int, int> counts;
     int sum = 0;
     float rest = 0;

@@ -4,6 +4,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
+#include "foundation/Numbers.h"
 #include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(MeriShaderZoom)
@@ -18,6 +19,6 @@ void MeriShaderZoom::OnKameraaZoomattu() {
 }
 
 void MeriShaderZoom::AsetaMaterial(float zoom) {
-    const float osuus = std::clamp((zoom - zoomRajat.min) / (zoomRajat.max - zoomRajat.min), 0.0f, 1.0f);
+    const float osuus = Clamp01(Normalize01(zoom, zoomRajat.min, zoomRajat.max));
     Get<SpriteRenderer>()->SetEffect("darken", syvyys * (0.1f + 0.9f * osuus));
 }

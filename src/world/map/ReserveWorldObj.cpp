@@ -137,7 +137,7 @@ void ReserveWorldObj::ClaimReward() {
     SetState(ReserveState::active);
     CoinSplash::AloitaWorld(reward, Object().Position().XY(), -1, true);
     ++Inventory::Stats().vipCompleted;
-    MusicManager::Instance()->PlaySound("Reward2");
+    MusicManager::PlaySoundNow("Reward2");
 }
 
 // -- what is seen --

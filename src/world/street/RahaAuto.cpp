@@ -25,7 +25,7 @@ void RahaAuto::InitJaKaynnistaArvoilla(bool vasToOikealle) {
 // Calls the player as soon as he can see it.
 Routine<> RahaAuto::Toottaa() {
     while (!Camera::Main()->Seen().Contains(Object().Position().XY())) co_await NextFrame();
-    MusicManager::Instance()->PlaySound("RahaAuto");
+    MusicManager::PlaySoundNow("RahaAuto");
 }
 
 Routine<> RahaAuto::Heittele() {

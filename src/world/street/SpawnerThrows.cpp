@@ -1,3 +1,5 @@
+// Coins, bags and diamonds that are thrown into the street.
+
 #include "animation/FysiikkaAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -16,8 +18,6 @@
 #include "world/street/SpawnattuObjekti.h"
 #include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
-
-// Coins, bags and diamonds that are thrown into the street.
 
 namespace {
 

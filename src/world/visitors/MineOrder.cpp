@@ -69,7 +69,7 @@ double OresPerSecond() {
     const BigDouble mined =
         DataControl::Kaivos().mineValues->MinerDamageTotal / (DataControl::OresData().GetAverageHpOfLevel() + smallest);
     const double speed = BigDouble::Min(mined, UpgradeControl::Instance()->multioremineCap * 3.0).ToDouble();
-    return std::min(speed * (1 - 0.55 * std::clamp((speed - 1) / 49, 0.0, 1.0)), MostOresPerSecond());
+    return std::min(speed * (1 - 0.55 * Clamp01((speed - 1) / 49)), MostOresPerSecond());
 }
 
 float DrawTime(double oresPerSecond, MineOrderDifficulty difficulty) {

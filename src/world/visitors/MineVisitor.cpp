@@ -2,14 +2,9 @@
 
 #include <array>
 
-#include "animation/KokoAnimaatio.h"
-#include "animation/LiikeAnimaatio.h"
-#include "animation/SpriteAnimaatio.h"
 #include "engine/data/Define.h"
-#include "engine/render/SpriteRenderer.h"
 #include "foundation/RandomPicks.h"
 #include "world/people/OhikulkijatControl.h"
-#include "world/people/Puhekupla.h"
 
 DEFINE_COMPONENT(MineVisitor)
 

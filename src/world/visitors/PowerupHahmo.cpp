@@ -1,9 +1,6 @@
 #include "world/visitors/PowerupHahmo.h"
 
 #include "animation/FadeAnimaatio.h"
-#include "animation/KokoAnimaatio.h"
-#include "animation/LiikeAnimaatio.h"
-#include "animation/SpriteAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
@@ -12,12 +9,10 @@
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
-#include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "foundation/Countdown.h"
 #include "foundation/Timer.h"
 #include "sound/MusicManager.h"
-#include "world/people/Puhekupla.h"
 
 DEFINE_COMPONENT(PowerupHahmo)
 
