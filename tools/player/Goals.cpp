@@ -56,12 +56,14 @@ void PrintEvents(const std::vector<Journal>& players) {
     for (std::size_t player = 0; player < players.size(); ++player) {
         for (const Journal::EventPlayed& event : players[player].Events()) {
             if (!std::exchange(any, true)) {
-                fmt::print("\nTimed events:\n{:>8} {:12} {:>6} {:>5} {:>6} {:>9}  {:22} {}\n", "player", "", "late", "keys",
-                           "gold", "position", "level each night", "visits (without news, of the first days, purchase)");
+                fmt::print("\nTimed events:\n{:>8} {:12} {:>6} {:>5} {:>6} {:>9}  {:22} {}\n", "player", "", "late",
+                           "keys", "gold", "position", "level each night",
+                           "visits (without news, of the first days, purchase)");
             }
-            fmt::print("{:8} {:12} {:5.0f}h {:5} {:6} {:9}  {:22} {} ({}, {}, {})\n", player + 1, event.name, event.late,
-                       event.keys, event.gold, event.position, fmt::format("{}", fmt::join(event.nights, " ")),
-                       event.visits, event.withoutNews, event.withoutNewsAtFirst, event.withoutPurchase);
+            fmt::print("{:8} {:12} {:5.0f}h {:5} {:6} {:9}  {:22} {} ({}, {}, {})\n", player + 1, event.name,
+                       event.late, event.keys, event.gold, event.position,
+                       fmt::format("{}", fmt::join(event.nights, " ")), event.visits, event.withoutNews,
+                       event.withoutNewsAtFirst, event.withoutPurchase);
             for (const std::string& wait : event.waits) fmt::print("{:9}{}\n", "", wait);
         }
     }

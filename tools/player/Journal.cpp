@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <map>
 
 #include "engine/data/Types.h"
 
@@ -15,6 +14,12 @@ bool IsWelcome(const Journal::Entry& entry) {
     return entry.kind != "lost fight" && entry.kind != "STUCK";
 }
 
+// Without the level or the tier that follows the name.
+std::string NameOf(const Journal::Entry& entry) {
+    const std::size_t tier = entry.what.find(" of tier ");
+    return entry.what.substr(0, tier == std::string::npos ? entry.what.find_last_not_of(" 0123456789") + 1 : tier);
+}
+
 // A sitting of an hour ends some seconds after it.
 int HourOf(const Journal::Moment& moment) {
     constexpr double lastWords = 60;
@@ -23,19 +28,37 @@ int HourOf(const Journal::Moment& moment) {
 
 }  // namespace
 
-std::set<std::string> Journal::NamesOf(const std::string& family) const {
-    static const std::map<std::string, std::string> kinds{
+const std::map<std::string, std::string>& Journal::Families() {
+    static const std::map<std::string, std::string> families{
         {"cards", "card"}, {"skills", "skill"}, {"upgrades", "upgrade"}, {"epic", "epic"}};
-    const auto kind = kinds.find(family);
+    return families;
+}
+
+std::set<std::string> Journal::NamesOf(const std::string& family) const {
     std::set<std::string> names;
-    if (kind == kinds.end()) return names;
-    for (const Entry& entry : entries) {
-        if (entry.kind != kind->second) continue;
-        // The level or the tier follows the name.
-        const std::size_t tier = entry.what.find(" of tier ");
-        names.insert(entry.what.substr(0, tier == std::string::npos ? entry.what.rfind(' ') : tier));
-    }
+    for (const Entry& entry : entries)
+        if (entry.kind == Families().at(family)) names.insert(NameOf(entry));
     return names;
+}
+
+Journal::Place Journal::Farthest() const {
+    Place farthest;
+    for (const Moment& moment : moments) farthest = std::max(farthest, {moment.galaxy, moment.planet, moment.level});
+    return farthest;
+}
+
+std::map<std::string, Journal::Place> Journal::Things() const {
+    static const std::set<std::string> kinds{"feature",  "card found", "upgrade",   "epic",      "skill", "idea",
+                                             "industry", "town",       "explosive", "time warp", "look",  "street"};
+    std::map<std::string, Place> things;
+    Place place;
+    auto moment = moments.begin();
+    for (const Entry& entry : entries) {
+        for (; moment != moments.end() && moment->played <= entry.played; ++moment)
+            place = std::max(place, {moment->galaxy, moment->planet, moment->level});
+        if (kinds.contains(entry.kind)) things.emplace(entry.kind + ": " + NameOf(entry), place);
+    }
+    return things;
 }
 
 double Journal::DayOf(const std::string& kind, const std::string& what) const {

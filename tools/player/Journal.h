@@ -1,6 +1,7 @@
 #pragma once
 
 #include <limits>
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -32,7 +33,7 @@ public:
         double way = 0;  // through the galaxy: 2.5 is in the middle of the third planet
         bool cameToIce = false;
         double frozen = 0;  // seconds of it
-        int offers = 0;     // whose windows came up by themselves
+        int offers = 0;     // whose windows came up by themselves, but for those that follow a move
         FIELDS(day, from, until, bought, way, cameToIce, frozen, offers)
     };
     void End(const Visit& visit) { visits.push_back(visit); }
@@ -52,7 +53,7 @@ public:
         std::vector<int> nights;  // the level that he had reached by each
         int keys = 0, gold = 0, position = 0;
         int visits = 0, withoutNews = 0, withoutPurchase = 0;
-        int withoutNewsAtFirst = 0;  // in the first two days
+        int withoutNewsAtFirst = 0;      // in the first two days
         std::vector<std::string> waits;  // the longest for something new
         FIELDS(name, late, nights, keys, gold, position, visits, withoutNews, withoutNewsAtFirst, withoutPurchase,
                waits)
@@ -61,8 +62,18 @@ public:
     const std::vector<EventPlayed>& Events() const { return events; }
 
     const Visit& LastVisit() const { return visits.back(); }
-    // What he has used of the "cards", "skills", "upgrades" or "epic" upgrades, each once.
+    // "cards", "skills", "upgrades" and "epic" upgrades, by the kind of their entries.
+    static const std::map<std::string, std::string>& Families();
+    // What he has used of one, each once.
     std::set<std::string> NamesOf(const std::string& family) const;
+
+    struct Place {
+        int galaxy = 1, planet = 1, level = 1;
+        auto operator<=>(const Place&) const = default;
+    };
+    Place Farthest() const;
+    // What the game has for everybody, such as features, cards and upgrades, and how far he had come when he met it.
+    std::map<std::string, Place> Things() const;
 
     static constexpr double never = std::numeric_limits<double>::infinity();
     // When he first met that, or never.

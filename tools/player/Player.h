@@ -24,7 +24,6 @@ struct Habits {
     double tapsASecond = 3;
     std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
     std::string cloud;                // where he meets the others; he is alone if it is empty
-    bool spends = false;              // his pocket money, on whatever he is offered
     int luck = 1;                     // of two players with the same habits, other things happen to each
 
     static const std::map<std::string, Habits>& Kinds();
@@ -52,9 +51,6 @@ public:
 
     // The neighbour of that number digs too: he asks the player to be his friend, or sends him his consultant.
     static void ComeFromNextDoor(int number);
-
-    // Their names.
-    static std::vector<std::string> Chores();
 
 private:
     struct Chore {
@@ -139,13 +135,14 @@ private:
     GameHarness& game;
     double played = 0, hoursSinceMidnight = 12;
     int day = 0, visits = 0, bought = 0, stuck = 0;
-    double frozen = 0;             // seconds of this visit
-    std::set<std::string> offers;  // whose windows came up in it
+    double frozen = 0;  // seconds of this visit
+    int offers = 0;     // whose windows came up in it by themselves, but for those that follow a move
+    std::set<std::string> seenOffers;
     double nextChores = 0, nextGlance = 0, nextAd = 0;
     double lastNews = 0;  // or when he came
     float lastLesson = -1;
     int sameLesson = 0, answers = 0;
-    int lastGreeting = -1;  // from next door, by the visit in which it came
+    int lastGreeting = -1;  // from the house, by the visit in which it came
     int foughtOnLevel = 0;
     BigDouble foughtWith;         // damage in a second
     std::set<std::string> known;  // of all that he has noted

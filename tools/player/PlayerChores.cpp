@@ -37,6 +37,7 @@
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
+#include "tasks/pass/PremiumPass.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
@@ -120,11 +121,13 @@ void Player::ClaimSeason() {
     }
     VipPassControl& pass = *VipPassControl::Instance();
     for (int rank = 1; rank <= int(pass.Ranks().size()); ++rank) {
-        if (pass.GetRewardState(false, rank) != VipPassRewardState::canClaim) continue;
-        Note("rank", fmt::format("{}", rank));
-        pass.ClaimReward(false, rank, screenCentre);
-        Spend(1.5);
-        if (PC().IsLootboxUIActive()) return;
+        for (const bool isPremium : {false, true}) {
+            if (pass.GetRewardState(isPremium, rank) != VipPassRewardState::canClaim) continue;
+            Note("rank", fmt::format("{}{}", rank, isPremium ? ", premium" : ""));
+            pass.ClaimReward(isPremium, rank, screenCentre);
+            Spend(1.5);
+            if (PC().IsLootboxUIActive()) return;
+        }
     }
 }
 
@@ -473,11 +476,13 @@ void Player::UseTimeWarps() {
     }
 }
 
-// Takes what he can pay of all that is on offer, as it comes.
+// The season's premium pass, and then what he can pay of all that is on offer, as it comes.
 void Player::SpendMoney() {
-    const std::optional<PocketMoneyAccount> account = habits.spends ? PocketMoneyAccount::Open() : std::nullopt;
+    const std::optional<PocketMoneyAccount> account = PocketMoneyAccount::Open();
     if (!account) return;
     const auto canPay = [&](const OstoOikeaOffer& offer) { return offer.defPriceF * 100 <= float(account->Cents()); };
+    const OstoOikeaOffer& pass = *VipPassPurchaseWindow::Offer();
+    if (VipPassControl::IsUnlocked() && !VipPassControl::IsPremiumActive() && canPay(pass)) return Buy(pass.sku);
     for (const auto& offer : OfferControl::Instance()->PaallaOlevatOfferit()) {
         const OstoOikeaOffer* real = offer->pysyvaOffer ? nullptr : offer->RealData();
         if (real && canPay(*real)) return Buy(real->sku);

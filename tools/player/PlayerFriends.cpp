@@ -14,7 +14,7 @@
 #include "tools/player/Player.h"
 #include "ui/rewards/CoinSplash.h"
 
-// He has a friend next door who plays the game, too: they send each other their consultants, day by day.
+// He has a friend on either side who plays the game, too: they send each other their consultants, day by day.
 void Player::MeetFriends() {
     CloudDBControl& friends = *CloudDBControl::Instance();
     if (!DataControl::Kaivos().IsConsultantUnlocked() || !friends.IsInitialized()) return;
@@ -25,7 +25,7 @@ void Player::MeetFriends() {
     }
     if (lastGreeting != visits) {
         lastGreeting = visits;
-        ComeFromNextDoor(habits.luck);
+        for (const int house : {2 * habits.luck, 2 * habits.luck + 1}) ComeFromNextDoor(house);
     }
     if (!friends.RequestsReceived().empty()) {
         const SocialUser asking = friends.RequestsReceived().front();
@@ -39,7 +39,7 @@ void Player::MeetFriends() {
 
 void Player::ComeFromNextDoor(int number) try {
     const auto way = [](const auto& subject, const auto& json) { return Cloud::OfGame()->Ask(subject, json); };
-    const OtherPlayer neighbour(way, "Next Door", fmt::format("NEXT{:04}", number % 10000));
+    const OtherPlayer neighbour(way, number % 2 ? "Next Door" : "Other Side", fmt::format("NEXT{:04}", number % 10000));
     neighbour.Wear("hat", "cone");
     neighbour.Greet(CloudDB::UserID());
 } catch (const std::exception&) {

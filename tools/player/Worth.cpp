@@ -5,11 +5,17 @@
 #include <algorithm>
 #include <bit>
 #include <cmath>
+#include <map>
+#include <span>
 #include <vector>
 
 #include "tools/player/Crowd.h"
 
 namespace {
+
+// What lies beside the mine, by the chores that lead there. The game goes on without each.
+const std::vector<std::string> rooms{"tasks", "race",  "season", "office", "street",  "reserves",
+                                     "stars", "gifts", "money",  "wheel",  "friends", "events"};
 
 // In hundredths of a planet, and by how much that would differ the next time by mere luck.
 struct Worth {
@@ -83,35 +89,59 @@ std::vector<Worth> WithoutHalf(const std::vector<std::string>& names, const Habi
     return worths;
 }
 
-// Who pays nothing and who spends his pocket money, side by side.
-void PrintWorthOfMoney(Habits habits, int days) {
+// What some have met and others never, though these came as far: all else costs the others nothing but time.
+void PrintMissed(std::span<const Journal> others, std::span<const Journal> some) {
+    std::set<std::string> met;
+    Journal::Place farthest;
+    for (const Journal& journal : others) {
+        for (const auto& [thing, place] : journal.Things()) met.insert(thing);
+        farthest = std::max(farthest, journal.Farthest());
+    }
+    std::map<std::string, Journal::Place> missed;
+    for (const Journal& journal : some) {
+        for (const auto& [thing, place] : journal.Things())
+            if (place < farthest && !met.contains(thing)) missed.emplace(thing, place);
+    }
+    fmt::print("\nMet only with it, before galaxy {}, planet {}, level {}, where those without it are:{}\n",
+               farthest.galaxy, farthest.planet, farthest.level, missed.empty() ? " nothing" : "");
+    for (const auto& [thing, place] : missed)
+        fmt::print("galaxy {} planet {} level {:4}  {}\n", place.galaxy, place.planet, place.level, thing);
+}
+
+// Some players without a chore and some with all of them, side by side.
+void PrintWithoutAndWith(const std::string& chore, const Habits& habits, int days) {
     constexpr int players = 4;
-    std::vector<Habits> all;
-    for (const bool spends : {false, true}) {
-        habits.spends = spends;
-        for (habits.luck = 1; habits.luck <= players; ++habits.luck) all.push_back(habits);
+    std::vector<Habits> all(2 * players, habits);
+    for (int i = 0; i < 2 * players; ++i) {
+        all[i].luck = 1 + i % players;
+        if (i < players) all[i].leavesOut.insert(chore);
     }
     const std::vector<Journal> journals = PlayTogether(all, days);
-    const auto meanDay = [](auto first) {
-        double sum = 0;
-        for (int i = 0; i < players; ++i, ++first) sum += first->DayOf("place", "galaxy 1 planet 5");
-        return sum / players;
-    };
-    const double without = meanDay(journals.begin()), with = meanDay(journals.begin() + players);
-    fmt::print("Planet 5 after {:.1f} days without money, and after {:.1f} with it: {:.2f} times as fast\n", without,
-               with, without / with);
+    fmt::print("{:20}{:32}with it\n", "After so many days", "without " + chore);
+    for (const char* place : {"galaxy 1 planet 2", "galaxy 1 planet 3", "galaxy 1 planet 4", "galaxy 1 planet 5",
+                              "galaxy 2 planet 1", "galaxy 3 planet 1"}) {
+        fmt::print("{:18}", place);
+        for (int i = 0; i < 2 * players; ++i) {
+            const double day = journals[i].DayOf("place", place);
+            fmt::print("{}{:>6}", i == players ? "        " : "",
+                       day == Journal::never ? "-" : fmt::format("{:.1f}", day));
+        }
+        fmt::print("\n");
+    }
+    const std::span<const Journal> both = journals;
+    PrintMissed(both.first(players), both.last(players));
 }
 
 }  // namespace
 
 void PrintWorth(const std::string& of, const Habits& habits, int days) {
-    if (of == "money") return PrintWorthOfMoney(habits, days);
-    std::vector<std::string> names = Player::Chores();
-    if (of != "families") {
+    std::vector<std::string> names = rooms;
+    if (of != "rooms") {
+        if (!Journal::Families().contains(of)) return PrintWithoutAndWith(of, habits, days);
         const std::set<std::string> used = PlayTogether({habits}, days).front().NamesOf(of);
         names.assign(used.begin(), used.end());
     }
-    const bool carryOthers = of == "families" || of == "upgrades";
+    const bool carryOthers = of == "upgrades";
     std::vector<Worth> worths = (carryOthers ? WithoutOne : WithoutHalf)(names, habits, days);
     std::ranges::sort(worths, std::greater{}, &Worth::way);
     fmt::print("How much farther each has brought a player after {} days, in hundredths of a planet:\n", days);

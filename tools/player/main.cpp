@@ -17,11 +17,11 @@
 namespace {
 
 constexpr const char* help =
-    "tools/playthrough [--days N] [--kind casual|keen|seldom|sitting|spender] [--players N] [--luck N]\n"
+    "tools/playthrough [--days N] [--kind casual|keen|seldom|sitting] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "                  [--cloud FILE]\n"
     "tools/playthrough --event Moon|SewerCity|... [--late HOURS] [--save FOLDER] [--days N] ...\n"
-    "tools/playthrough --worth families|cards|skills|upgrades|epic|money [--days N] [--kind ...]\n"
+    "tools/playthrough --worth rooms|cards|skills|upgrades|epic|CHORE [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
     "first weeks were reached, and the longest waits. One player may be lucky: let several play at once, each with\n"
     "dice of his own, to see what their goals and waits have in common. With --luck 3 the third of them plays alone,\n"
@@ -31,8 +31,9 @@ constexpr const char* help =
     "With --cloud the players tell there what they met, for tools/cloud.\n"
     "With --event one begins at once, and is played to its end beside the main game. With --late it began some hours\n"
     "ago.\n"
-    "With --worth many players do without some of those each, and tell how much farther each brought them;\n"
-    "with --worth money, how much sooner the pocket money brings them to planet 5.\n"
+    "With --worth many players do without some of those each, and tell how much farther each brought them. With one\n"
+    "chore, such as --worth money or --worth events, they tell when others arrived without it, and what these missed.\n"
+    "Who pays nothing plays --without money.\n"
     "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
     "        street reserves brains gifts warps money friends looks wheel planets events\n";
 
