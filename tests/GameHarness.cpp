@@ -226,7 +226,7 @@ void GameHarness::SetDice(uint64_t newSeed) {
 
 void GameHarness::AwaitStreet() {
     constexpr int most = 600;
-    for (int frames = 0; !World::Find<PeliControl>() || !World::Find<PeliControl>()->LateInited(); ++frames) {
+    for (int frames = 0; !PeliControl::CanPlay(); ++frames) {
         if (frames == most) Fail("The street stays closed");
         Frame();
     }

@@ -35,9 +35,15 @@ public:
     bool Inited() const { return inited; }
     // Whether the start is over, and the player can play.
     bool LateInited() const { return lateInited; }
+    // The same for whoever can't know whether there is a game: between two scenes, and when the app ends, there is
+    // none.
+    static bool IsReady();
+    static bool CanPlay();
     Event<> OnPeliControlInited, OnPeliControlLateInited;
     // Initialises it as soon as the controllers are ready.
     void AddInitObj(Ref<IInitPCObj> initObj);
+    // The player reads it as soon as the game has begun anew.
+    static void TellAtNextStart(const std::string& message);
 
     // -- saving --
 

@@ -5,6 +5,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
+#include "core/inventory/Inventory.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "progression/PrestigeAliakset.h"
@@ -12,10 +13,6 @@
 #include "world/map/MapGenerator.h"
 
 namespace {
-
-std::shared_ptr<GameStats> MainGameStats() {
-    return SaveS::GetFile<GameStats>("Stats", SaveFolder::Default);
-}
 
 int ReadOnce(int& cached, const SavedKey& key) {
     if (cached < 0) cached = SaveS::GetInt(key);
@@ -65,11 +62,11 @@ void PeliControl::SetHighestLevelReachedInCurrentGalaxy(int level) {
 }
 
 int PeliControl::HighestLevelReached() const {
-    return MainGameStats()->maxLevelReached;
+    return Inventory::StatsMainGame().maxLevelReached;
 }
 
 int PeliControl::HighestPlanetReached() const {
-    return MainGameStats()->MaxPlanetReached();
+    return Inventory::StatsMainGame().MaxPlanetReached();
 }
 
 int PeliControl::NextPrestigeLevel() const {

@@ -53,6 +53,8 @@
 
 namespace {
 
+constexpr const char* MESSAGE_KEY = "ShowErrorMessage";
+
 // Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says
 // whether he has gone back.
 Task<bool> AskAboutDamage() {
@@ -211,7 +213,7 @@ bool PeliControl::GiveUpLoadedSave(const std::string& reason) {
         return false;
     }
     Analytics::Log("The loaded save can't be played: " + reason);
-    SaveS::SetKey("ShowErrorMessage", Localization::FromKey("save not replaced"), SaveFolder::Default);
+    TellAtNextStart(Localization::FromKey("save not replaced"));
     SaveS::SerializeFiles(true);
     Localization::ResetCachedLanguage();
     World::LoadScene("SplashScene");
@@ -229,6 +231,16 @@ bool PeliControl::NoteVersions() {
     }
     save->lastVersion = App::version;
     return isFirst;
+}
+
+bool PeliControl::IsReady() {
+    const Ref<PeliControl> game = World::Find<PeliControl>();
+    return game && game->inited;
+}
+
+bool PeliControl::CanPlay() {
+    const Ref<PeliControl> game = World::Find<PeliControl>();
+    return game && game->lateInited;
 }
 
 // -- what waits for the controllers --
@@ -309,10 +321,13 @@ Routine<> PeliControl::FollowDeepLink(std::string url) {
     EventLaunchUI::Open();
 }
 
-// What an earlier run had to tell.
+void PeliControl::TellAtNextStart(const std::string& message) {
+    SaveS::SetKey(MESSAGE_KEY, message, SaveFolder::Default);
+}
+
 void PeliControl::ShowStoredMessage() {
-    std::string message = SaveS::GetString("ShowErrorMessage", "", SaveFolder::Default);
+    std::string message = SaveS::GetString(MESSAGE_KEY, "", SaveFolder::Default);
     if (message.empty()) return;
-    SaveS::DeleteKey("ShowErrorMessage", SaveFolder::Default);
+    SaveS::DeleteKey(MESSAGE_KEY, SaveFolder::Default);
     ModalWindow::Show(message);
 }

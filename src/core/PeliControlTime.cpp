@@ -172,7 +172,7 @@ Routine<> PeliControl::OnContinueEvent(bool watchedAd) {
         PayTimeSinceHeLeft(watchedAd);
     } else {
         if (!isTooLate) {
-            SaveS::SetKey("ShowErrorMessage", Localization::FromKey("connection timed out"), SaveFolder::Default);
+            TellAtNextStart(Localization::FromKey("connection timed out"));
             Log::Error("no value for network time passed. Can't continue game.");
         }
         co_await LoadEventAsync(false);

@@ -26,6 +26,7 @@
 #include "events/leaderboard/EventLeaderboards.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/NetworkTime.h"
+#include "foundation/Parsing.h"
 #include "foundation/Texts.h"
 #include "foundation/Timer.h"
 #include "foundation/ToText.h"
@@ -84,10 +85,7 @@ Task<> LeaveAndDeleteEventFiles() {
     }
     if (PeliControl::IsEvent) {
         (void)DataControl::PC().LoadEventAsync(false);
-        co_await Until([] {
-            const Ref<PeliControl> pc = World::Find<PeliControl>();
-            return !PeliControl::IsEvent && pc && pc->LateInited();
-        });
+        co_await Until([] { return !PeliControl::IsEvent && PeliControl::CanPlay(); });
     }
     if (PeliControl::IsEventInProgress()) {
         DataControl::PC().EndCurrentEvent(false, true);

@@ -16,6 +16,7 @@
 #include "engine/app/Log.h"
 #include "foundation/NameGenerator.h"
 #include "foundation/ToText.h"
+#include "progression/ProgressPoint.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/PurchaseSaveData.h"
 
@@ -24,7 +25,7 @@ namespace {
 constexpr const char* REAL_SAVES = "/checkpoints/real-saves/";
 
 Task<> TellOfNewPlayer() {
-    co_await Until([] { return World::Find<PeliControl>() && DataControl::PC().LateInited(); });
+    co_await Until(PeliControl::CanPlay);
     Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("QuarrixLataajat.php"),
                                               {{"API_KEY", NetworkControl::ApiKey()}, {"platform", "linux"}});
     const HttpAnswer answer = co_await telling;
@@ -32,7 +33,7 @@ Task<> TellOfNewPlayer() {
 }
 
 bool MayShowSave() {
-    return Analytics::isConsentGathered && !CheatConsoleControl::CheatsEnabled() && World::Find<PeliControl>() &&
+    return Analytics::isConsentGathered && !CheatConsoleControl::CheatsEnabled() && PeliControl::IsReady() &&
            !PeliControl::IsEvent;
 }
 

@@ -75,7 +75,7 @@ protected:
 TEST(Game, ShowsItsSplashUntilItHasStarted) {
     GameHarness game;
     EXPECT_EQ(World::SceneName(), "SplashScene");
-    for (int frames = 0; !World::Find<PeliControl>() || !DataControl::PC().Inited(); ++frames) {
+    for (int frames = 0; !PeliControl::IsReady(); ++frames) {
         ASSERT_TRUE(SplashSceneLoader::HasInstance());
         ASSERT_LT(frames, 600);
         game.Run(1.0 / 60);

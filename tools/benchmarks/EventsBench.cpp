@@ -27,7 +27,7 @@ BENCH(events) {
     const auto change = [&](bool toEvent) {
         const Ref<PeliControl> before(&DataControl::PC());
         (void)before->LoadEventAsync(toEvent);
-        while (before || !PlayedGame::IsStarted()) game.Play(1);
+        while (before || !PeliControl::CanPlay()) game.Play(1);
     };
     Bench::Print("event.enter", Bench::Median([&] {
                      const double seconds = Bench::Seconds([&] { change(true); });

@@ -24,14 +24,9 @@ public:
     // Quits, and starts with what was saved.
     void Restart() { game.Restart(); }
 
-    // Whether the street is there, and can be played.
-    static bool IsStarted() {
-        Ref<PeliControl> pc = World::Find<PeliControl>();
-        return pc && pc->LateInited();
-    }
-    // Until it is, and has settled.
+    // Until the street can be played, and has settled.
     void AwaitStart() {
-        while (!IsStarted()) Play(1);
+        while (!PeliControl::CanPlay()) Play(1);
         Play(60);
     }
 

@@ -20,7 +20,7 @@ double TimePlanetChange(PlayedGame& game, int planet) {
     PrestigeControl::Instance()->OtaSuoraanPrestigePlaneetalle(planet);
     while (World::SceneName() == "Peli") game.Play(1);
     const auto start = steady_clock::now();
-    for (auto frame = start; !PlayedGame::IsStarted(); std::this_thread::sleep_until(frame)) {
+    for (auto frame = start; !PeliControl::CanPlay(); std::this_thread::sleep_until(frame)) {
         frame = steady_clock::now() + std::chrono::microseconds(16667);
         game.Play(1);
     }

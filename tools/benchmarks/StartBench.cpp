@@ -31,7 +31,7 @@ void Start(const std::string& scene) {
         loop.Update(1 / 60.0);
         loop.Draw();
         glFinish();
-    } while (scene != "Gallery" && !PlayedGame::IsStarted());
+    } while (scene != "Gallery" && !PeliControl::CanPlay());
     std::puts("seen");
     std::fflush(stdout);
     _exit(0);

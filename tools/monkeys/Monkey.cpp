@@ -47,11 +47,6 @@ constexpr double longestWithoutTarget = 60;
 constexpr double longestStart = 30;
 
 // Whether the main game or an event is there and can be played.
-bool IsPlayed() {
-    Ref<PeliControl> game = World::Find<PeliControl>();
-    return game && game->LateInited();
-}
-
 bool IsOfEvent(const Memory::Belongings& all) {
     return all.at("planet") < 0;
 }
@@ -208,7 +203,7 @@ void Monkey::Dig() {
 
 // By accident it does what the tutorial's finger shows: else it would never see more than the first minutes.
 void Monkey::FollowLesson() {
-    if (!IsPlayed()) return;
+    if (!PeliControl::CanPlay()) return;
     const TutorialPointer::Aim aim = TutorialControl::Instance()->Aim();
     if (aim.way == TutorialPointer::Way::swipe) {
         const float from = float(width) * (aim.swipesRight ? 0.2f : 0.8f);
@@ -226,7 +221,7 @@ void Monkey::LendPhone() {
     Turn(720, 1280);
     AwaitGame();
     if (PeliControl::IsEvent) return;
-    if (Chance(0.4) && IsPlayed()) {
+    if (Chance(0.4) && PeliControl::CanPlay()) {
         const int last = DataControl::PC().NextPrestigeLevel();
         Note(fmt::format("  and is led to level {}", last));
         DataControl::Kaivos().SetMineLevel(last);
@@ -242,7 +237,8 @@ void Monkey::LendPhone() {
 
 // Into the event that is on, or back.
 void Monkey::ChangeGame() {
-    if (!IsPlayed() || !(PeliControl::IsEvent || DataControl::UnlockPoints().gameEvents.IsUnlocked())) return;
+    if (!PeliControl::CanPlay() || !(PeliControl::IsEvent || DataControl::UnlockPoints().gameEvents.IsUnlocked()))
+        return;
     Settle();
     (void)DataControl::PC().LoadEventAsync(!PeliControl::IsEvent);
     if (Chance(0.5)) Run(dice.Range(0.0, 3.0));
@@ -250,7 +246,7 @@ void Monkey::ChangeGame() {
 
 // Sends his consultant to one of his friends, or to nobody, whether he is at home or not. The one next door comes, too.
 void Monkey::VisitFriends() {
-    if (!IsPlayed()) return;
+    if (!PeliControl::CanPlay()) return;
     CloudDBControl::SetEnabled(true);
     if (memory.online && Chance(0.5)) Player::ComeFromNextDoor(1);
     const std::vector<SocialUser> asking = CloudDBControl::Instance()->RequestsReceived();
@@ -349,7 +345,7 @@ void Monkey::Kill() {
         game.Kill();
     }
     AwaitGame();
-    if (!IsPlayed() || memory.most.empty()) return;
+    if (!PeliControl::CanPlay() || memory.most.empty()) return;
     Compare(memory.least, memory.most);
 }
 
@@ -410,7 +406,7 @@ void Monkey::Turn(int newWidth, int newHeight) {
 
 Monkey::Belongings Monkey::LookIntoPurse() {
     Belongings all;
-    if (!IsPlayed()) return all;
+    if (!PeliControl::CanPlay()) return all;
     // What the wheel has drawn is his while it still turns: paid after a restart it would look like a present.
     if (const auto& wheel = BackgroundController::Instance()->WheelSpinLoader()) wheel->PayPrize();
     // So is what flies to its counter: any save may count it.
@@ -483,7 +479,7 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
 }
 
 void Monkey::AwaitGame() {
-    for (double waited = 0; !IsPlayed(); waited += 0.1) {
+    for (double waited = 0; !PeliControl::CanPlay(); waited += 0.1) {
         if (waited > longestStart) return Report("the game doesn't start");
         Run(0.1);
     }
@@ -492,7 +488,7 @@ void Monkey::AwaitGame() {
 void Monkey::CheckPurse(const Belongings& before) {
     if (before.empty()) return;
     AwaitGame();
-    if (!IsPlayed()) return;
+    if (!PeliControl::CanPlay()) return;
     Compare(before, before);
     memory.least = memory.most = before;
 }
@@ -536,7 +532,7 @@ void Monkey::RememberPurse() {
 }
 
 void Monkey::RememberPlace() {
-    if (!IsPlayed()) return;
+    if (!PeliControl::CanPlay()) return;
     const PeliControl& pc = DataControl::PC();
     if (PeliControl::IsEvent) ++memory.places["an event"];
     ++memory.places[fmt::format("galaxy {} planet {}", pc.GalaxyNumber(), pc.Planet())];
@@ -553,7 +549,7 @@ void Monkey::RememberPlace() {
 
 void Monkey::CheckThatItGoesOn() {
     // On the slope any place will do.
-    if (IsPlayed() && DataControl::PC().IsCarMinigameActive()) lastTarget = memory.played;
+    if (PeliControl::CanPlay() && DataControl::PC().IsCarMinigameActive()) lastTarget = memory.played;
     if (memory.played - lastTarget > longestWithoutTarget && !game.Look().empty()) lastTarget = memory.played;
     if (memory.played - lastTarget > longestWithoutTarget) {
         Report("nothing can be tapped for a minute");

@@ -70,11 +70,6 @@ constexpr double secondsBetweenChores = 12;
 // Without anything new; then he looks what else there is.
 constexpr double secondsTillBored = 60;
 
-// Whether the street is there, and he can play.
-bool CanPlay() {
-    return UIControl::Instance() && DataControl::PC().LateInited();
-}
-
 // A lesson's finger goes with the player into the window that it opens.
 bool DoesWindowPoint() {
     return TutorialControl::Instance()->Aim().way == TutorialPointer::Way::windowPoints;
@@ -163,7 +158,7 @@ void Player::Visit(double minutes) {
     frozen = 0;
     offers = 0;
     seenOffers.clear();
-    while (!CanPlay()) Spend(0.5);
+    while (!PeliControl::CanPlay()) Spend(0.5);
     const bool cameToIce = DataControl::Kaivos().IsFrozen();
     PlayFor(minutes - (played - start) / 60);
     LookForNews();
@@ -193,7 +188,7 @@ void Player::Spend(double seconds) {
 void Player::Count(double seconds) {
     played += seconds;
     hoursSinceMidnight += seconds / hour;
-    if (CanPlay() && DataControl::Kaivos().IsFrozen()) frozen += seconds;
+    if (PeliControl::CanPlay() && DataControl::Kaivos().IsFrozen()) frozen += seconds;
 }
 
 void Player::Note(const std::string& kind, const std::string& what) {
@@ -206,14 +201,14 @@ void Player::Moment() {
     if (PC().IsCarMinigameActive()) {
         game.TapAt({360, 700});  // he drives off, and changes lanes
         Spend(1);
-    } else if (!CanPlay() || UIControl::Instance()->IsScreenBlocked()) {
+    } else if (!PeliControl::CanPlay() || UIControl::Instance()->IsScreenBlocked()) {
         Spend(0.5);
     } else if (AnswerWhatIsInFront()) {
         // An answer may open the next question.
     } else if (played >= nextChores) {
         if (PC().windowState == WindowType::mining) CloseTopmost();
         for (const Chore& chore : PeliControl::IsEvent ? eventChores : chores) {
-            if (Can(chore.name) && CanPlay() && !PC().IsAnyWindowOrUIActive()) (this->*chore.run)();
+            if (Can(chore.name) && PeliControl::CanPlay() && !PC().IsAnyWindowOrUIActive()) (this->*chore.run)();
         }
         LookForNews();
         if (!PeliControl::IsEvent && played - lastNews >= secondsTillBored) PassTheTime();
@@ -230,7 +225,7 @@ void Player::Moment() {
 void Player::PassTheTime() {
     const double before = played;
     for (const Chore& pastime : pastimes) {
-        if (Can(pastime.name) && CanPlay() && !PC().IsAnyWindowOrUIActive()) (this->*pastime.run)();
+        if (Can(pastime.name) && PeliControl::CanPlay() && !PC().IsAnyWindowOrUIActive()) (this->*pastime.run)();
         if (played > before) return;
     }
 }
@@ -346,7 +341,7 @@ void Player::LookAtOffers() {
 }
 
 void Player::LookForNews() {
-    if (!CanPlay()) return;
+    if (!PeliControl::CanPlay()) return;
     const Kaivos& mine = DataControl::Kaivos();
     journal->Mark({.played = played,
                    .galaxy = PC().GalaxyNumber(),

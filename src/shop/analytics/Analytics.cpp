@@ -37,10 +37,7 @@ void Tell(Measurement news) {
 
 // Whoever chooses balance data must be there to choose it.
 Task<> TellOfNewBalanceGroup() {
-    co_await Until([] {
-        Ref<PeliControl> pc = World::Find<PeliControl>();
-        return pc && pc->Inited();
-    });
+    co_await Until(PeliControl::IsReady);
     Analytics::OnBalanceABGroupChanged->Raise();
 }
 
