@@ -81,6 +81,12 @@ std::string Deobfuscate(std::string_view obfuscated) {
     return bytes;
 }
 
+std::string DeobfuscateWhole(std::string_view obfuscated) {
+    std::string bytes = Deobfuscate(obfuscated);
+    if (Obfuscate(bytes) != obfuscated) throw std::runtime_error("it isn't whole");
+    return bytes;
+}
+
 std::string DeobfuscateDamaged(std::string_view obfuscated, const std::function<bool(const std::string&)>& makesSense) {
     const auto [text, checksum] = Split(obfuscated);
     const std::size_t unreadable = std::find_if_not(text.begin(), text.end(), IsDigit) - text.begin();

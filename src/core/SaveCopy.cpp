@@ -29,19 +29,15 @@ bool IsPlaceOfSave(std::string_view name) {
 }
 
 DataNode ReadFile(const std::string& stored) {
-    std::string json = stored;
-    if (!stored.starts_with('{') && !stored.starts_with('[')) {
-        json = ChecksummedBase64::Deobfuscate(stored);
-        if (ChecksummedBase64::Obfuscate(json) != stored) throw std::runtime_error("it isn't whole");
-    }
-    DataNode content = DataNode::Parse(json, DataNode::Repeated::KeepLast);
+    const bool isPlain = stored.starts_with('{') || stored.starts_with('[');
+    const DataNode content =
+        DataNode::Parse(isPlain ? stored : ChecksummedBase64::DeobfuscateWhole(stored), DataNode::Repeated::KeepLast);
     if (!content.IsObject() && !content.IsList()) throw std::runtime_error("it is no save file");
     return content;
 }
 
 void CheckProgress(const DataNode& content) {
-    SaveFile keys;
-    for (const auto& [key, value] : content.Children()) keys.data[key] = value;
+    const SaveFile keys(content);
     if (!keys.HasKey(SavedProgress::MINE_LEVEL)) throw std::runtime_error("nobody has played it");
     for (const SavedKey* key : {&SavedProgress::MINE_LEVEL, &SavedProgress::PRESTIGE, &SavedProgress::GALAXY}) {
         const int place = keys.GetInt(*key, key == &SavedProgress::MINE_LEVEL ? -1 : 0);

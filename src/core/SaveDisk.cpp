@@ -60,9 +60,7 @@ std::string Pack(const std::string& folder, const SaveChanges& changes) {
 }
 
 SaveChanges Unpack(const std::string& folder, const std::string& text) {
-    std::string json = ChecksummedBase64::Deobfuscate(text);
-    if (ChecksummedBase64::Obfuscate(json) != text) throw std::runtime_error("it isn't whole");
-    DataNode files = DataNode::Parse(json);
+    const DataNode files = DataNode::Parse(ChecksummedBase64::DeobfuscateWhole(text));
     SaveChanges changes;
     for (const auto& [name, content] : files.Children())
         changes[folder + "/" + name] = content.IsNone() ? std::nullopt : std::optional(content.Text());

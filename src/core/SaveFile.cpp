@@ -49,6 +49,14 @@ std::optional<DateTime> As(const DataNode& value) {
 
 }  // namespace
 
+SaveFile::SaveFile(const DataNode& content) {
+    for (const auto& [key, value] : content.Children()) data[key] = value;
+}
+
+std::string SaveFile::ToJson() const {
+    return DataNode(DataNode::Members(data.begin(), data.end())).ToJson();
+}
+
 const DataNode* SaveFile::Find(const std::string& key) const {
     auto found = data.find(key);
     return found == data.end() ? nullptr : &found->second;

@@ -25,6 +25,10 @@ class SaveFile {
 public:
     static constexpr char ARRAY_SEPARATOR = '|';
 
+    SaveFile() = default;
+    explicit SaveFile(const DataNode& content);
+    std::string ToJson() const;
+
     void AddData(const std::string& key, SaveValue value);
     void DeleteKey(const std::string& key);
     bool HasKey(const std::string& key) const;

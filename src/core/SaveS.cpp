@@ -210,8 +210,7 @@ bool SaveS::SerializeFiles(bool forceSerialize) {
     }
     SaveChanges pass = std::exchange(open->others, {});
     for (const auto& [key, file] : open->saveFiles) {
-        DataNode content = TypeOf<decltype(file->data)>().Write(&file->data);
-        pass[GetPath(key.first, key.second)] = content.ToJson();
+        pass[GetPath(key.first, key.second)] = file->ToJson();
     }
     for (const auto& [key, record] : open->interfaceFiles) {
         DataNode content = WriteFields(record->GetRecord().fields(), record.get());
