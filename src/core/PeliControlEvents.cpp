@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
@@ -258,9 +259,7 @@ Routine<> PeliControl::LoadEvent(bool active) {
     if (!isOnTheWay) co_return;
     UIControl::Instance()->SetLoading(true, active ? DataControl::SharedSave()->activeEvent : GameEvent::None);
     co_await NextFrame();  // or he would see it too late
-    SaveKaikki();
     if (active) GCManager::AjastaKaikkiNotificationit();
-    DataControl::Kaivos().StopAllRoutines();
     GameSwitch::GoTo(active);
 }
 

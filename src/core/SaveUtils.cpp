@@ -1,35 +1,22 @@
 #include "core/SaveUtils.h"
 
-#include "core/DataControl.h"
 #include "core/JsonSHelper.h"
 #include "core/PeliControl.h"
 #include "core/SaveCopy.h"
-#include "core/SaveHistory.h"
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
 #include "core/TimeAway.h"
-#include "core/start/MapLatausUI.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "events/GameSwitch.h"
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
-#include "mine/Kaivos.h"
-#include "online/social/CloudDBControl.h"
-#include "world/map/MapGenerator.h"
 
 namespace SaveUtils {
 namespace {
 
 SaveFile Parse(const std::string& json) {
-    const DataNode content = DataNode::Parse(json, DataNode::Repeated::KeepLast);
-    SaveFile values;
-    for (const auto& [key, value] : content.Children()) values.data[key] = value;
-    return values;
-}
-
-std::string ToJson(const SaveFile& values) {
-    return TypeOf<decltype(values.data)>().Write(&values.data).ToJson();
+    return SaveFile(DataNode::Parse(json, DataNode::Repeated::KeepLast));
 }
 
 // The file's values; none if there is no such file.
@@ -53,12 +40,12 @@ ProgressPoint ProgressOf(const SaveFile& values) {
 void LeaveOutTimeSince(SaveChanges& save) {
     std::optional<DateTime> saved;
     for (const SaveFolder folder : {SaveFolder::Default, SaveFolder::Event}) {
-        const auto file = save.find(SaveS::GetPath("DefFile", folder));
+        const auto file = save.find(SaveS::GetPath(SaveS::DEFAULT_FILE, folder));
         if (file == save.end()) continue;
         SaveFile values = Parse(file->second.value());
         saved = std::max(saved, TimeAway::SettledTill(values));
         values.AddData(PeliControl::NO_TIME_KEY, 1);
-        file->second = ToJson(values);
+        file->second = values.ToJson();
     }
     std::optional<std::string>& shared = save.at(SaveS::GetPath("SharedData", SaveFolder::Default));
     SaveFile values = Parse(shared.value());
@@ -66,14 +53,18 @@ void LeaveOutTimeSince(SaveChanges& save) {
     const DateTime end = values.Get<DateTime>(END);
     if (end == DateTime() || !saved) return;
     values.AddData(END, end + std::max(NetworkTime::UtcNow() - *saved, 0.0));
-    shared = ToJson(values);
+    shared = values.ToJson();
 }
 
 }  // namespace
 
 ProgressPoint ProgressInPath(const std::string& path) {
-    std::optional<SaveFile> values = Open(path, "DefFile");
+    std::optional<SaveFile> values = Open(path, SaveS::DEFAULT_FILE);
     return values && values->HasKey(SavedProgress::MINE_LEVEL) ? ProgressOf(*values) : ProgressPoint();
+}
+
+ProgressPoint ProgressIn(const SaveChanges& save) {
+    return ProgressOf(Parse(save.at(SaveS::GetPath(SaveS::DEFAULT_FILE, SaveFolder::Default)).value()));
 }
 
 std::optional<std::string> VersionInPath(const std::string& path) {
@@ -83,14 +74,14 @@ std::optional<std::string> VersionInPath(const std::string& path) {
 }
 
 std::optional<DateTime> DateInPath(const std::string& path) {
-    std::optional<SaveFile> values = Open(path, "DefFile");
+    std::optional<SaveFile> values = Open(path, SaveS::DEFAULT_FILE);
     if (!values) return {};
     return DateTime::ConvertToDateTime(values->GetString("EdellinenDateTime"));
 }
 
 Language LanguageOfOpenGame(const std::string& path) {
     try {
-        std::string language = Look(path, "DefFile").value_or(SaveFile()).GetString("Language");
+        std::string language = Look(path, SaveS::DEFAULT_FILE).value_or(SaveFile()).GetString("Language");
         if (!language.empty()) return Localization::GetLanguageFromString(language);
     } catch (const std::exception& error) {
         Log::Info("{} isn't to be read now: {}", path, error.what());
@@ -98,28 +89,12 @@ Language LanguageOfOpenGame(const std::string& path) {
     return Localization::GetSystemLanguageOrDefault();
 }
 
-void ReplaceMainSave(SaveChanges save) {
-    // Whatever goes wrong, what he has done up to now is there.
-    DataControl::PC().SaveKaikki();
-    DataControl::Kaivos().StopAllRoutines();
-    const ProgressPoint there = ProgressOf(Parse(save.at(SaveS::GetPath("DefFile", SaveFolder::Default)).value()));
-    MapLatausUI::Avaa(MapGenerator::HaePlaneetanKuva(there.prestige, there.galaxy));
-    GameSwitch::GoThrough([save = std::move(save)] {
-        CloudDBControl::ResetState();
-        if (!SaveHistory::Replace(save)) {
-            SaveS::SetKey("ShowErrorMessage", Localization::FromKey("save not replaced"), SaveFolder::Default);
-            SaveS::SerializeFiles(true);
-        }
-        Localization::ResetCachedLanguage();
-    });
-}
-
 Task<> ReplaceMainSaveWith(std::string path, bool passTime) {
     Task<SaveChanges> reading =
         InBackground([path] { return SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(path)); });
     SaveChanges save = co_await reading;
     if (!passTime) LeaveOutTimeSince(save);
-    ReplaceMainSave(std::move(save));
+    GameSwitch::GoToSave(std::move(save));
 }
 
 void RemoveAccount(const std::string& path) {
@@ -130,7 +105,7 @@ void RemoveAccount(const std::string& path) {
     for (const char* key : {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated", "analyticsUserID"})
         values->DeleteKey(key);
     // Otherwise the account would go out with the rest.
-    if (!SaveDisk::Write(path + "/SharedData.json", ToJson(*values)))
+    if (!SaveDisk::Write(path + "/SharedData.json", values->ToJson()))
         throw std::runtime_error("Can't take the account out of " + path);
 }
 

@@ -15,6 +15,8 @@ namespace SaveUtils {
 // -- what can be said of one; these raise an error where a file is there but can't be read --
 
 ProgressPoint ProgressInPath(const std::string& path);
+// The same of one that isn't on disk yet.
+ProgressPoint ProgressIn(const SaveChanges& save);
 // The version of the game that played it last.
 std::optional<std::string> VersionInPath(const std::string& path);
 // When it was saved last, by the player's clock.
@@ -24,11 +26,7 @@ std::optional<DateTime> DateInPath(const std::string& path);
 // this moment is no error.
 Language LanguageOfOpenGame(const std::string& path);
 
-// -- another save takes the place of the player's --
-
-// With its event; then the game is loaded again. If the disk refuses, he plays on with his own, and is told.
-void ReplaceMainSave(SaveChanges save);
-// The same with a folder that holds a save, such as a checkpoint. Fails, and nothing happens, if it holds none. Its
+// The player goes on with that one, by GameSwitch::GoToSave. Fails, and nothing happens, if the folder holds none. Its
 // game may go on as if no time had passed since.
 Task<> ReplaceMainSaveWith(std::string path, bool passTime = true);
 

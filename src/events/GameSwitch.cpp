@@ -1,23 +1,46 @@
 #include "events/GameSwitch.h"
 
+#include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SaveHistory.h"
+#include "core/SaveS.h"
+#include "core/SaveUtils.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
+#include "foundation/Localization.h"
+#include "mine/Kaivos.h"
+#include "online/social/CloudDBControl.h"
+#include "progression/ProgressPoint.h"
+#include "core/start/MapLatausUI.h"
+#include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(GameSwitch)
 
 void GameSwitch::GoTo(bool event) {
+    DataControl::PC().SaveKaikki();
+    DataControl::Kaivos().StopAllRoutines();
     toEvent = event;
     World::LoadScene("CloudScene");
 }
 
-void GameSwitch::GoThrough(std::function<void()> newWork) {
-    work = std::move(newWork);
+void GameSwitch::GoToSave(SaveChanges save) {
+    const ProgressPoint there = SaveUtils::ProgressIn(save);
+    MapLatausUI::Avaa(MapGenerator::HaePlaneetanKuva(there.prestige, there.galaxy));
+    otherSave = std::move(save);
     GoTo(false);
 }
 
 void GameSwitch::OnStart() {
-    if (const std::function<void()> due = std::exchange(*work, nullptr)) due();
+    if (const SaveChanges save = std::exchange(*otherSave, {}); !save.empty()) PutInPlace(save);
     PeliControl::IsEvent = *toEvent;
     World::LoadScene("Peli");
+}
+
+void GameSwitch::PutInPlace(const SaveChanges& save) {
+    CloudDBControl::ResetState();
+    if (!SaveHistory::Replace(save)) {
+        PeliControl::TellAtNextStart(Localization::FromKey("save not replaced"));
+        SaveS::SerializeFiles(true);
+    }
+    Localization::ResetCachedLanguage();
 }

@@ -1,23 +1,25 @@
 #pragma once
 
-#include <functional>
-
+#include "core/SaveDisk.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/PerRun.h"
 
-// The scene between the main game and its event. The one is over when the other begins: only here, where nobody plays,
-// does PeliControl::IsEvent change.
+// The scene between two games: the main game and its event, or the player's save and another one. The one is over when
+// the other begins: only here, where nobody plays, do PeliControl::IsEvent and the whole save change.
 class GameSwitch : public Component {
 public:
-    // Leaves the scene that is played. All of it must be saved.
+    // Saves the game that is played, and leaves it for the event, or for the main game.
     static void GoTo(bool event);
-    // The same, and back to the main game; between the two, another save can take the place of the player's.
-    static void GoThrough(std::function<void()> work);
+    // The same for another save, which takes the place of the player's, with its event. If the disk refuses, he plays
+    // on with his own, and is told.
+    static void GoToSave(SaveChanges save);
 
     void OnStart() override;
 
 private:
+    static void PutInPlace(const SaveChanges& save);
+
     static inline PerRun<bool> toEvent;
-    static inline PerRun<std::function<void()>> work;
+    static inline PerRun<SaveChanges> otherSave;  // empty if he goes on with his own
     COMPONENT(GameSwitch, Component)
 };

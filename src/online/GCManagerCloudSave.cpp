@@ -6,14 +6,13 @@
 #include "core/SaveCopy.h"
 #include "core/SaveResolver.h"
 #include "core/SaveS.h"
-#include "core/SaveUtils.h"
 #include "core/SharedSaveData.h"
 #include "devtools/promo/PromoStartUI.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
-#include "engine/objects/World.h"
 #include "engine/render/RichText.h"
+#include "events/GameSwitch.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
 #include "foundation/Parsing.h"
@@ -86,8 +85,7 @@ std::string TellMoment(const std::string& date, const std::string& device) {
 // -- what is there --
 
 bool GCManager::CanUseCloudOperations() {
-    const Ref<PeliControl> game = World::Find<PeliControl>();
-    if (game && game->Inited()) return true;
+    if (PeliControl::IsReady()) return true;
     Log::Warning("CLOUD: Can't perform cloud operations, DataControl not found or PC not inited");
     return false;
 }
@@ -217,10 +215,8 @@ void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
 
 // Once a run, as soon as he can play the main game. Who plays an event is asked when he is back.
 Routine<> GCManager::OfferCloudSave() {
-    co_await Until([] {
-        const Ref<PeliControl> game = World::Find<PeliControl>();
-        return game && game->LateInited() && !PeliControl::IsEvent && !game->IsAnyWindowOrUIActive();
-    });
+    co_await Until(
+        [] { return PeliControl::CanPlay() && !PeliControl::IsEvent && !DataControl::PC().IsAnyWindowOrUIActive(); });
     if (SaveS::HasKey(PromoStartUI::PROMO_KEY) || !IsRemoteBetter(remoteProgress)) co_return;
     isLoadFromCloudWindowShown = true;
     co_await AskToLoadFromCloud(remoteProgress);
@@ -257,7 +253,7 @@ Routine<> GCManager::LoadCloudSave() {
     co_await Until([&] { return reading.IsDone(); });
     std::string fault;
     try {
-        SaveUtils::ReplaceMainSave(reading.Result());
+        GameSwitch::GoToSave(reading.Result());
         co_return;
     } catch (const SaveCopy::TooNew& error) {
         fault = ReplaceWith(Localization::FromKey("cloud save too new"), error.what());
