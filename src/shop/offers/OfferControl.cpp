@@ -74,10 +74,6 @@ const OstoOikeaOffer* Offer::RealData() const {
     return ShopData::HaeOikeaOffer(SKU);
 }
 
-const OstoPeliOffer* Offer::GameData() const {
-    return OfferControl::HaePeliOfferTiedot(SKU);
-}
-
 void OfferControl::Init() {
     InitDailyReward();
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &OfferControl::OnNewDay);

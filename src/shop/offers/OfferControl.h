@@ -11,6 +11,8 @@
 #include "shop/offers/Offer.h"
 #include "shop/offers/ShopFreeDiamonds.h"
 
+struct OstoPeliOffer;
+
 // Decides which offers the player has, and when he sees them. They come when the mine opens something new, with planets
 // and galaxies, and one after another for ever; each goes when it is bought or its time is over. The shop's free chest
 // and free diamonds are kept here, too.
