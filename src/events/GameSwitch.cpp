@@ -5,13 +5,13 @@
 #include "core/SaveHistory.h"
 #include "core/SaveS.h"
 #include "core/SaveUtils.h"
+#include "core/start/MapLatausUI.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "foundation/Localization.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
 #include "progression/ProgressPoint.h"
-#include "core/start/MapLatausUI.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(GameSwitch)

@@ -26,7 +26,7 @@
 namespace {
 
 constexpr const char* LETTERS = "ABCDEFGHJKMNPQRSTUVWXYZ123456789";
-constexpr int LENGTH_OF_CODE = 8, TRIES = 10;
+constexpr int TRIES = 10;
 
 // Another save has another one. What the earlier one still hears doesn't concern this save.
 PerRun<std::shared_ptr<CloudAccount>> ownAccount;
@@ -138,7 +138,7 @@ Task<CloudResult<SocialUser>> FindUser(std::string by, std::string word) {
 std::string GenerateRandomFriendCode() {
     std::string code;
     std::random_device random;
-    for (int i = 0; i < LENGTH_OF_CODE; ++i) code += LETTERS[random() % 32];
+    for (int i = 0; i < CloudDB::FRIEND_CODE_LENGTH; ++i) code += LETTERS[random() % 32];
     return code;
 }
 

@@ -16,6 +16,7 @@
 class CloudDB {
 public:
     static constexpr int MIN_USERNAME_LENGTH = 1, MAX_USERNAME_LENGTH = 18;  // as the game's languages count letters
+    static constexpr int FRIEND_CODE_LENGTH = 8;
 
     // -- who he is --
 

@@ -1,63 +1,32 @@
 #include "online/social/CloudDBControl.h"
 
-#include <algorithm>
-
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
-#include "core/TimeAway.h"
-#include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/render/RichText.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "foundation/Parsing.h"
 #include "foundation/Texts.h"
 #include "foundation/Timer.h"
 #include "foundation/TimerControl.h"
+#include "mine/Kaivos.h"
 #include "online/cloud/Cloud.h"
 #include "online/social/CloudDBSaveData.h"
+#include "online/social/ConsultantJourney.h"
+#include "online/social/ConsultantVisits.h"
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"
-#include "ui/ModalWindow.h"
-#include "ui/rewards/CoinSplash.h"
-#include "world/street/Spawner.h"
 
 DEFINE_COMPONENT(CloudDBControl)
 
-namespace {
-
-CloudResult<> Refuse(CloudError error) {
-    return {false, error};
+void CloudDBControl::OnCreate() {
+    Singleton::OnCreate();
+    journey = Object().Add<ConsultantJourney>();
+    visits = Object().Add<ConsultantVisits>();
 }
-
-// With words of its own.
-CloudResult<> Refuse(CloudError error, std::string message) {
-    CloudResult<> result(false, error);
-    result.ErrorMessage = std::move(message);
-    return result;
-}
-
-bool HasUser(const std::vector<SocialUser>& users, const std::string& userID) {
-    return std::ranges::count(users, userID, &SocialUser::userID) > 0;
-}
-
-bool HasCode(const std::vector<SocialUser>& users, const std::string& friendCode) {
-    return std::ranges::count(users, friendCode, &SocialUser::friendCode) > 0;
-}
-
-void RemoveUser(std::vector<SocialUser>& users, const std::string& userID) {
-    std::erase_if(users, [&](const SocialUser& user) { return user.userID == userID; });
-}
-
-std::string Fill(const char* key, const std::string& filling) {
-    return ReplaceWith(Localization::FromKey(key), filling);
-}
-
-}  // namespace
 
 SocialUser CloudDBControl::DemoUser() {
     const DemoFriendData& data = DataControl::SocialsData().DemoFriendData;
@@ -96,8 +65,8 @@ std::string CloudDBControl::Describe() const {
     list("friends", LocalData().friends.All());
     list("requests received", requestsReceived);
     list("requests sent", requestsSent);
-    text += fmt::format("-- visitors: {}\n", activeConsultants.size());
-    for (const ConsultantData& visit : activeConsultants) {
+    text += fmt::format("-- visitors: {}\n", ActiveConsultants().size());
+    for (const ConsultantData& visit : ActiveConsultants()) {
         text += fmt::format("{}, {}, {}\n", visit.user.username, visit.damageBonus, visit.timer->FormatTime());
     }
     return text;
@@ -108,11 +77,6 @@ void CloudDBControl::SetMood(CloudMood mood) {
 }
 
 // -- the game's life --
-
-bool CloudDBControl::IsGameOn() {
-    const Ref<PeliControl> game = World::Find<PeliControl>();
-    return game && game->LateInited();
-}
 
 Task<CloudResult<>> CloudDBControl::InitAsync(bool syncLocalData) {
     CloudDBControl& control = *Instance();
@@ -153,7 +117,7 @@ Task<CloudResult<>> CloudDBControl::InitOnce() {
 }
 
 Task<CloudResult<>> CloudDBControl::SignIn() {
-    if (!Device::IsOnline()) co_return Refuse(CloudError::NetworkNotReachable);
+    if (!Device::IsOnline()) co_return CloudResult<>(false, CloudError::NetworkNotReachable);
     Task<CloudResult<>> creation = CloudDB::CreateUserIfDoesntExist();
     CloudResult<> result = co_await creation;
     if (!result.Success) co_return result;
@@ -169,9 +133,9 @@ Task<CloudResult<>> CloudDBControl::SyncLocalData() {
     Ref<CloudDBControl> control = Instance();
     Task<CloudResult<SocialUser>> asking = GetUser(CloudDB::UserID());
     const CloudResult<SocialUser> known = co_await asking;
-    if (!known.Success) co_return Refuse(known.Error);
-    if (!IsGameOn()) co_await Until(IsGameOn);
-    if (!control) co_return Refuse(CloudError::Canceled);
+    if (!known.Success) co_return CloudResult<>(false, known.Error);
+    if (!PeliControl::CanPlay()) co_await Until(PeliControl::CanPlay);
+    if (!control) co_return CloudResult<>(false, CloudError::Canceled);
     LocalData().username = RichText::Unescape(known.Data.username);
     if (std::exchange(control->mustSync, false)) {
         DataControl::Inventory().SelectConsultantItems(known.Data.selectedCustomizations);
@@ -183,29 +147,33 @@ void CloudDBControl::PublishPlanet() {
     if (!PeliControl::IsEvent) (void)CloudDB::SetMaxPlanetReached(Inventory::StatsMainGame().MaxPlanetReached());
 }
 
-// Into the scene that begins. Each game pays for the time since it was last played, but these had gone on in the other
-// one.
-void CloudDBControl::TakeAlong(const std::shared_ptr<Timer>& timer) {
-    TimerControl::Instance()->AddTimer(timer);
-    timer->startedInPlay = PeliControl::IsEvent;
-    if (!PeliControl::IsEvent) timer->AddTime(TimeAway::PlayedInEvent());
-}
-
 // Consultants and their timers live on while scenes come and go, but the street and its clock don't know them yet.
 void CloudDBControl::InitScene() {
     Ref<TimerControl> timers = TimerControl::Instance();
     if (!timers || scene == timers) return;
     scene = timers;
-    if (!std::exchange(isRestored, true)) RestoreConsultants();
-    for (const ConsultantData& consultant : activeConsultants) TakeAlong(consultant.timer);
-    if (consultantAwayTimer) TakeAlong(consultantAwayTimer);
+    if (!std::exchange(isRestored, true)) Restore();
+    visits->EnterScene();
+    journey->EnterScene();
     if (PeliControl::IsEvent) return;
-    TimeDateHandler::Instance()->OnDailyTimer.Add(this, &CloudDBControl::CreateRandomDailyDemoConsultant);
-    for (const ConsultantData& consultant : activeConsultants) Spawner::SpawnConsultant(consultant);
-    ApplyDamageBonus();
-    if (!consultantAwayTimer) UnpackReturnReward();
     isFriendRewardOffered = false;
     for (const SocialUser& known : LocalData().friends.All()) OfferFriendReward(known);
+}
+
+// A damaged save may have lost the friend whom everybody has.
+void CloudDBControl::Restore() {
+    SocialUser demoUser = DemoUser();
+    demoUser.consultantsSent = LocalData().consultantsSentToDemoUser;
+    LocalData().friends.Put(std::move(demoUser));
+    journey->Restore();
+    visits->Restore();
+}
+
+void CloudDBControl::SaveData() {
+    const Ref<CloudDBControl> control = World::Find<CloudDBControl>();  // also when the app ends
+    if (!control || !control->isRestored) return;
+    control->visits->Save();
+    control->journey->Save();
 }
 
 bool CloudDBControl::Enabled() {
@@ -243,140 +211,32 @@ void CloudDBControl::UpdateConsultantData(const ConsultantLook& look) {
     (void)CloudDB::UpdateConsultantData(look);
 }
 
-// -- friends --
+// -- consultants --
 
-Task<CloudResult<SocialUser>> CloudDBControl::GetUser(std::string userID) {
-    Ref<CloudDBControl> control = Instance();
-    Task<CloudResult<SocialUser>> asking = CloudDB::GetUser(userID);
-    CloudResult<SocialUser> result = co_await asking;
-    SocialUser* known = control && result.Success ? LocalData().friends.Find(userID) : nullptr;
-    if (known) {
-        result.Data.consultantsSent = known->consultantsSent;
-        *known = result.Data;
-    }
-    co_return result;
+bool CloudDBControl::IsConsultantAvailable() const {
+    return journey->IsAtHome();
 }
 
-// What the cloud has told once it doesn't tell again, so there must be an answer.
-Routine<CloudResult<SocialUser>> CloudDBControl::AwaitUser(std::string userID) {
-    while (true) {
-        Task<CloudResult<SocialUser>> asking = GetUser(userID);
-        const CloudResult<SocialUser> user = co_await asking;
-        if (user.Error != CloudError::NetworkNotReachable && user.Error != CloudError::TimedOut) co_return user;
-        co_await RealSeconds(30);
-    }
+bool CloudDBControl::ShowConsultantNotification() const {
+    return Enabled() && DataControl::Kaivos().IsConsultantUnlocked() && IsConsultantAvailable();
 }
 
-// Until the cloud tells of them, he has those of the last time.
-void CloudDBControl::FetchFriends() {
-    if (!Enabled()) return;
-    CloudDB::OnFriendsTold->Add(this, &CloudDBControl::HandleFriendsTold);
-    CloudDB::OnFriendAdded->Add(this, &CloudDBControl::HandleFriendAdded);
-    CloudDB::OnFriendRequestReceived->Add(this, &CloudDBControl::HandleFriendRequestReceived);
-    CloudDB::ListenForFriendAdded();
-    CloudDB::ListenForFriendRequests();
+const std::shared_ptr<Timer>& CloudDBControl::ConsultantAwayTimer() const {
+    return journey->AwayTimer();
 }
 
-// Some may have ended it, or belong to another cloud.
-void CloudDBControl::HandleFriendsTold(CloudCorner::Ids all) {
-    all.insert(DEMO_USER_ID);
-    std::vector<std::string> gone;
-    for (const SocialUser& known : LocalData().friends.All()) {
-        if (!all.contains(known.userID)) gone.push_back(known.userID);
-    }
-    for (const std::string& userID : gone) LocalData().friends.Remove(userID);
-    if (!gone.empty()) Events().OnFriendRemoved();
+Task<CloudResult<>> CloudDBControl::SendConsultant(std::string friendID) {
+    return ConsultantJourney::SetOut(Instance()->journey, std::move(friendID));
 }
 
-Routine<> CloudDBControl::HandleFriendAdded(CloudDB::FriendData data) {
-    CloudResult<SocialUser> known = co_await AwaitUser(data.userID);
-    if (!known.Success) co_return;
-    known.Data.consultantsSent = data.consultantsSent;
-    LocalData().friends.Put(known.Data);
-    RemoveUser(requestsSent, data.userID);
-    RemoveUser(requestsReceived, data.userID);
-    Events().OnFriendAdded(known.Data);
-    OfferFriendReward(known.Data);
+const std::vector<ConsultantData>& CloudDBControl::ActiveConsultants() const {
+    return visits->All();
 }
 
-// The first friend is worth something. It is owed until the player has closed the dialog, whatever ends that.
-void CloudDBControl::OfferFriendReward(const SocialUser& newFriend) {
-    if (newFriend.IsDemoFriend() || LocalData().friendAddedRewardClaimed >= 1) return;
-    if (PeliControl::IsEvent || !ModalWindow::Instance() || std::exchange(isFriendRewardOffered, true)) return;
-    const RewardHolder reward = DataControl::SocialsData().firstFriendAddedReward;
-    const auto give = [reward] {
-        LocalData().friendAddedRewardClaimed = 1;
-        CoinSplash::Aloita(reward, {0.5f, 0.5f});
-    };
-    ModalWindow::Show(Fill("friend added reward text", Format(reward.maara)), newFriend.username, {}, {}, {this, give});
+void CloudDBControl::CreateConsultant(const SocialUser& user, double seconds) {
+    visits->Begin(user, seconds);
 }
 
-Routine<> CloudDBControl::HandleFriendRequestReceived(std::string userID) {
-    const auto isKnown = [&] { return HasUser(requestsReceived, userID) || LocalData().friends.Find(userID); };
-    if (isKnown()) co_return;
-    const CloudResult<SocialUser> sender = co_await AwaitUser(userID);
-    if (!sender.Success || isKnown()) co_return;
-    if (static_cast<int>(requestsReceived.size()) >= DataControl::SocialsData().maxReceivedFriendRequests) {
-        Log::Warning("Rejected friend request due to max friend requests reached");
-        (void)CloudDB::RejectFriendRequest(userID);
-        co_return;
-    }
-    requestsReceived.push_back(sender.Data);
-    Events().OnFriendRequestReceived(sender.Data);
-}
-
-Task<CloudResult<>> CloudDBControl::SendFriendRequest(std::string friendCode) {
-    Ref<CloudDBControl> control = Instance();
-    const std::string shown = RichText::Escape(friendCode);
-    const auto refuse = [&](const char* key) { return Refuse(CloudError::InvalidInput, Fill(key, shown)); };
-    if (friendCode == CloudDB::FriendCode()) co_return refuse("add self as friend error text");
-    if (HasCode(LocalData().friends.All(), friendCode)) co_return refuse("friend already added text");
-    if (HasCode(control->requestsSent, friendCode)) co_return refuse("friend request already sent text");
-    if (HasCode(control->requestsReceived, friendCode)) co_return refuse("friend request already received text");
-
-    Task<CloudResult<SocialUser>> asking = CloudDB::GetUserWithFriendCode(friendCode);
-    const CloudResult<SocialUser> user = co_await asking;
-    if (user.Error == CloudError::UserNotFound) {
-        co_return Refuse(CloudError::UserNotFound, Fill("friend code not found text", shown));
-    }
-    if (!user.Success) co_return user;
-    Task<CloudResult<>> sending = CloudDB::SendFriendRequest(user.Data.userID);
-    const CloudResult<> result = co_await sending;
-    if (result.Success && control && !HasUser(control->requestsSent, user.Data.userID)) {
-        control->requestsSent.push_back(user.Data);
-        Events().OnFriendRequestSent(user.Data);
-    }
-    co_return result;
-}
-
-Task<CloudResult<>> CloudDBControl::AcceptRequest(std::string userID) {
-    if (static_cast<int>(LocalData().friends.Count()) >= DataControl::SocialsData().maxFriends) {
-        co_return Refuse(CloudError::MaxFriendCountReached);
-    }
-    Task<CloudResult<>> answer = EndRequest(userID, CloudDB::AcceptFriendRequest(userID));
-    co_return co_await answer;
-}
-
-Task<CloudResult<>> CloudDBControl::RejectFriendRequest(std::string userID) {
-    return EndRequest(userID, CloudDB::RejectFriendRequest(userID));
-}
-
-// With an answer, it waits no more.
-Task<CloudResult<>> CloudDBControl::EndRequest(std::string userID, Task<CloudResult<>> answering) {
-    Ref<CloudDBControl> control = Instance();
-    const CloudResult<> result = co_await answering;
-    if (result.Success && control) RemoveUser(control->requestsReceived, userID);
-    co_return result;
-}
-
-Task<CloudResult<>> CloudDBControl::RemoveFriend(std::string userID) {
-    Ref<CloudDBControl> control = Instance();
-    if (userID == DEMO_USER_ID) co_return Refuse(CloudError::PermissionDenied);
-    Task<CloudResult<>> removing = CloudDB::RemoveFriend(userID);
-    const CloudResult<> result = co_await removing;
-    if (!result.Success || !control) co_return result;
-    LocalData().friends.Remove(userID);
-    control->RemoveConsultant(userID);
-    Events().OnFriendRemoved();
-    co_return result;
+void CloudDBControl::CreateDemoConsultant() {
+    visits->BeginDemo();
 }

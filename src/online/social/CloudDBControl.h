@@ -15,6 +15,8 @@
 #include "online/social/SocialUser.h"
 
 class CloudDBSaveData;
+class ConsultantJourney;
+class ConsultantVisits;
 enum class CloudMood : int;
 class Timer;
 
@@ -75,24 +77,26 @@ public:
     // In this run of the game.
     const std::vector<SocialUser>& RequestsSent() const { return requestsSent; }
 
-    // -- the player's own consultant --
+    // -- the player's own consultant: ConsultantJourney --
 
     bool IsConsultantAvailable() const;
     // Whether the player could send him and should hear of it.
     bool ShowConsultantNotification() const;
     // None while he is at home.
-    const std::shared_ptr<Timer>& ConsultantAwayTimer() const { return consultantAwayTimer; }
+    const std::shared_ptr<Timer>& ConsultantAwayTimer() const;
     static Task<CloudResult<>> SendConsultant(std::string friendID);
 
-    // -- those who visit --
+    // -- those who visit: ConsultantVisits --
 
-    const std::vector<ConsultantData>& ActiveConsultants() const { return activeConsultants; }
+    const std::vector<ConsultantData>& ActiveConsultants() const;
     void CreateConsultant(const SocialUser& user, double seconds);
     void CreateDemoConsultant();
 
     // For developers: who he is, and whom he knows.
     std::string Describe() const;
     static void SetMood(CloudMood mood);
+
+    void OnCreate() override;
 
 private:
     static Task<CloudResult<>> InitOnce();
@@ -101,14 +105,12 @@ private:
     static Task<CloudResult<SocialUser>> GetUser(std::string userID);
     static Task<CloudResult<>> EndRequest(std::string userID, Task<CloudResult<>> answering);
     void PublishPlanet();
-    // Answers may come while it starts, or between two scenes. What gives the player something waits for it.
-    static bool IsGameOn();
     void TryAgain() { (void)InitAsync(false); }
     void InitScene();
-    void RestoreConsultants();
-    static void TakeAlong(const std::shared_ptr<Timer>& timer);
+    void Restore();
 
-    // What the cloud tells.
+    // What the cloud tells: while the game starts, or between two scenes. What gives the player something waits until
+    // he can play.
     Routine<CloudResult<SocialUser>> AwaitUser(std::string userID);
     void HandleFriendsTold(CloudCorner::Ids all);
     Routine<> HandleFriendAdded(CloudDB::FriendData data);
@@ -118,22 +120,9 @@ private:
     void ListenForConsultants();
     void OfferFriendReward(const SocialUser& newFriend);
 
-    void OnConsultantSent(const std::string& friendID);
-    void StartConsultantTimer(double seconds);
-    void HandleConsultantReturned();
-    void UnpackReturnReward();
-    void CreateRandomDailyDemoConsultant();
-    bool IsVisiting(const std::string& userID, double atLeastSeconds = 0) const;
-    void AddConsultant(const SocialUser& user, double seconds);
-    void RemoveConsultant(const std::string& userID);
-    // By the sum of what all who visit are worth.
-    void ApplyDamageBonus() const;
-
+    Ref<ConsultantJourney> journey;
+    Ref<ConsultantVisits> visits;
     std::vector<SocialUser> requestsReceived, requestsSent;
-    std::vector<ConsultantData> activeConsultants;
-    std::shared_ptr<Timer> consultantAwayTimer;
-    bool isSendingConsultant = false;
-    bool areVisitsSaved = true;
 
     std::optional<Task<CloudResult<>>> signingIn;  // the one attempt that all wait for
     bool isInitialized = false, mustSync = false;

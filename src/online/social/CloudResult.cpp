@@ -4,6 +4,7 @@
 
 #include "engine/app/Log.h"
 #include "foundation/Localization.h"
+#include "foundation/TimeoutAfter.h"
 
 std::string ToUserFriendlyString(CloudError error) {
     using enum CloudError;
@@ -19,9 +20,11 @@ std::string ToUserFriendlyString(CloudError error) {
 }
 
 Task<CloudResult<>> AwaitFor(double seconds, Task<CloudResult<>> asking) {
-    Task<> limit = Delay(seconds);
-    Task<int> first = WhenAny(asking, limit);
-    if (co_await first == 0) co_return co_await asking;
-    Log::Warning("The cloud hasn't answered for {} seconds", seconds);
+    Task<CloudResult<>> answer = TimeoutAfter(asking, seconds);
+    try {
+        co_return co_await answer;
+    } catch (const std::exception& error) {
+        Log::Warning("The cloud doesn't answer: {}", error.what());
+    }
     co_return CloudResult<>(false, CloudError::TimedOut);
 }

@@ -24,7 +24,6 @@ DEFINE_COMPONENT(FriendListUI)
 
 namespace {
 
-constexpr int LENGTH_OF_CODE = 8;
 constexpr std::size_t FRIENDS_WITHOUT_SEATS = 4;  // so many fill the list
 
 // Codes are capital letters and digits.
@@ -167,7 +166,7 @@ void FriendListUI::OnAddFriendClicked() {
                        .text = Localization::FromKey("enter a player id"),
                        .onSubmitAction = {this, &FriendListUI::SendFriendRequest},
                        .inputTitle = Localization::FromKey("player id"),
-                       .characterLimit = LENGTH_OF_CODE,
+                       .characterLimit = CloudDB::FRIEND_CODE_LENGTH,
                        .inputValidator = LetterOfCode});
 }
 

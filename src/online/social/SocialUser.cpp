@@ -21,7 +21,7 @@ RewardHolder SocialUser::GetReturnReward() const {
 float SocialUser::GetVisitDuration() const {
     const SocialsData& data = DataControl::SocialsData();
     const bool isFirst = IsDemoFriend() && CloudDBControl::LocalData().consultantsSentToDemoUser == 0;
-    return static_cast<float>(isFirst ? data.consultantTutorialDurationSeconds : data.consultantDurationHours * 3600);
+    return static_cast<float>(isFirst ? data.consultantTutorialDurationSeconds : data.VisitSeconds());
 }
 
 // The friend from the start has a name that is no code.

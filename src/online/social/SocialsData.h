@@ -63,6 +63,8 @@ struct SocialsData {
            consultantDurationHours, consultantTutorialDurationSeconds, demoConsultantReturnedReward,
            consultantReturnedReward, demoConsultantDailyVisitChance, consultantCustomizationCategories)
 
+    // How long a consultant stays with somebody.
+    double VisitSeconds() const { return consultantDurationHours * 3600.0; }
     // With the player's own friend code.
     std::string ShareUrl() const;
     // With what the player's cards add to it.

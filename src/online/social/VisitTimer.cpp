@@ -1,0 +1,18 @@
+#include "online/social/VisitTimer.h"
+
+#include "core/PeliControl.h"
+#include "core/TimeAway.h"
+#include "foundation/Timer.h"
+#include "foundation/TimerControl.h"
+
+std::shared_ptr<Timer> StartVisitTimer(double seconds, Callback<> onFinish) {
+    std::shared_ptr<Timer> timer = Timer::Start(seconds, std::move(onFinish));
+    timer->autoPassTime = timer->timewarpIgnore = true;
+    return timer;
+}
+
+void TakeAlong(const std::shared_ptr<Timer>& visit) {
+    TimerControl::Instance()->AddTimer(visit);
+    visit->startedInPlay = PeliControl::IsEvent;
+    if (!PeliControl::IsEvent) visit->AddTime(TimeAway::PlayedInEvent());
+}
