@@ -21,7 +21,6 @@ namespace {
 
 class SaveCopyTest : public SavesTest {
 protected:
-    SaveCopyTest() { Preferences::Reload(); }
     ~SaveCopyTest() override { DiskSteps::allows = nullptr; }
 
     // What is wrong with it; nothing if it can be played.

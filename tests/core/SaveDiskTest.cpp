@@ -24,7 +24,6 @@ namespace {
 
 class SaveDiskTest : public SavesTest {
 protected:
-    SaveDiskTest() { Preferences::Reload(); }
     ~SaveDiskTest() override {
         DiskSteps::allows = nullptr;
         Clock::LetGo();

@@ -4,6 +4,7 @@
 
 #include "core/SaveS.h"
 #include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
 #include "tests/engine/files/TempFolder.h"
 
 // A new player with an empty save folder.
@@ -11,6 +12,7 @@ class SavesTest : public testing::Test {
 protected:
     SavesTest() {
         Files::SetDataFolder(folder);
+        Preferences::Reload();
         StartAgain();
     }
     // As if the app had been ended without saving.
