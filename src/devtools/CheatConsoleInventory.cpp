@@ -18,6 +18,7 @@
 #include "foundation/FormatExtensions.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
+#include "progression/cards/CardHelpers.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestsData.h"
 
@@ -71,7 +72,7 @@ void CheatConsole::AddInventoryPage() {
               [](int galaxy) { AddReward(RewardType::galaxyBrain, UpgradeControl::GetBaseBrainsOfGalaxy(galaxy)); });
     grid.AddInputField("Set <sprite=4>", SetGalaxyBrains);
 
-    const std::string elixir = PeliControl::IsEvent ? "<sprite=5>" : "<sprite=7>";
+    const std::string elixir = CardHelpers::ElixirSprite();
     grid.AddButton("Reset " + elixir, ResetElixir);
     grid.AddButton("Add iron chest " + elixir, [] {
         const ChestPlanetData& iron = *DataControl::ChestsData().ironChestRewards;

@@ -15,6 +15,7 @@
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "foundation/NameGenerator.h"
+#include "foundation/Numbers.h"
 #include "foundation/ToText.h"
 #include "progression/ProgressPoint.h"
 #include "shop/analytics/Analytics.h"
@@ -85,7 +86,7 @@ void NetworkControl::CheckIfShouldUploadDebugSave() {
 }
 
 float NetworkControl::CheckDebugSaveListProbability(int maxLevel) {
-    return std::clamp(std::pow(static_cast<float>(maxLevel) / 2000, 1.2f), 0.0f, 1.0f);
+    return Clamp01(std::pow(static_cast<float>(maxLevel) / 2000, 1.2f));
 }
 
 std::string NetworkControl::Address(const std::string& page) {

@@ -53,7 +53,7 @@ void MineLevelBarUI::OnBossSpawned(bool isSpawned) {
 }
 
 void MineLevelBarUI::OnMineFrozen() {
-    if (!DataControl::Kaivos().IsBossLevelActive) MusicManager::Instance()->PlaySound("Freeze");
+    if (!DataControl::Kaivos().IsBossLevelActive) MusicManager::PlaySoundNow("Freeze");
     RefreshSoon();
 }
 

@@ -100,7 +100,7 @@ void UpgradeControl::AloitaBoost(BoostTyyppi tyyppi) {
     boost.timer->autoPassTime = boost.timer->videoAdsIgnore = true;
     boostit.push_back(boost);
     UpdateBoosts();
-    MusicManager::Instance()->PlaySound("BoostAktivointi");
+    MusicManager::PlaySoundNow("BoostAktivointi");
 }
 
 void UpgradeControl::OnBoostLopussa() {

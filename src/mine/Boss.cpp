@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "foundation/Numbers.h"
 #include "foundation/Timer.h"
 #include "mine/data/OresData.h"
 
@@ -24,7 +25,7 @@ bool Boss::IsEntering() const {
 }
 
 void Boss::AddDamage(BigDouble damage, DamageType source) {
-    if (IsTap(source)) damage *= 1 - std::clamp(levelData.tapResistance, 0.0f, 1.0f);
+    if (IsTap(source)) damage *= 1 - Clamp01(levelData.tapResistance);
     hp -= damage;
     if (IsAlive()) return;
     despawnTimer->StopTimer();

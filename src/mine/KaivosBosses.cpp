@@ -60,7 +60,7 @@ void Kaivos::StartBossLevel(const BossLevelData* bossLevel, bool firstStart) {
     }
     IsBossLevelActive = true;
     SetBossUI(true, false);
-    if (firstStart) MusicManager::Instance()->PlaySound("BossLevelReached");
+    if (firstStart) MusicManager::PlaySoundNow("BossLevelReached");
 }
 
 // He stands where the ore lies otherwise.
@@ -148,7 +148,7 @@ void Kaivos::OnBossEnd(bool win) {
         PayForBoss(core);
     }
     MineLevelBarUI::Refresh();
-    MusicManager::Instance()->PlaySound("BossDeath");
+    MusicManager::PlaySoundNow("BossDeath");
 }
 
 void Kaivos::PayForBoss(Vector2 core) {

@@ -227,7 +227,7 @@ void Kaivos::OnTierChestFullyClaimed() {
 
 void Kaivos::PlayMineshaftBuildingBuildAnim() {
     ParticleControl::Instance()->Spawn("Kaivosbuildaus", {-115.62f, -100.1f});
-    MusicManager::Instance()->PlaySound("TierUpRakennus");
+    MusicManager::PlaySoundNow("TierUpRakennus");
     OnTierBuildingBuilt();
 }
 

@@ -169,7 +169,7 @@ void Kaivos::DamageOre(const BigDouble& damage) {
 void Kaivos::OnIceLayerMined() {
     oreStats->OnIceLayerMined();
     if (currentOre) currentOre->OnIceLayerMined();
-    if (IsPlayerLookingAtOre()) MusicManager::Instance()->PlaySound("JaablokkiHajoaa");
+    if (IsPlayerLookingAtOre()) MusicManager::PlaySoundNow("JaablokkiHajoaa");
 }
 
 void Kaivos::OnJaaLoppu() {
@@ -206,7 +206,7 @@ void Kaivos::OnOreMined() {
     if (level->Level() > startLevel) OnLevelsUp(level->Level() - startLevel);
     StopRajahdeHalytys();
     if (currentOre && IsPlayerLookingAtOre()) {
-        MusicManager::Instance()->PlaySound(currentOre->GetOnMinedSfx());
+        MusicManager::PlaySoundNow(currentOre->GetOnMinedSfx());
         if (DataControl::PC().windowState == WindowType::mining) Haptics::LightFeedback();
     }
     if (currentOre) currentOre->OnMined();

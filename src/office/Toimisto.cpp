@@ -140,7 +140,7 @@ Routine<> Toimisto::KorjaaToimisto() {
     ContractControl::Instance()->ArvoUudetContractit();
     PaivitaKorjaaToimistoJutut();
     for (const Ref<ToimistoKerros>& floor : kerrokset) floor->OnToimistoKorjattu();
-    MusicManager::Instance()->PlaySound("TierUpRakennus");
+    MusicManager::PlaySoundNow("TierUpRakennus");
     DataControl::PC().SaveEssentials();
 }
 

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "progression/cards/CardHelpers.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/Osto.h"
 #include "shop/analytics/Analytics.h"
@@ -25,8 +25,8 @@ void OstoUIObjElixir::Init(const OstoElixir& newData) {
 }
 
 void OstoUIObjElixir::OnOstoPainettu() {
-    const char* flask = PeliControl::IsEvent ? "<sprite=5>" : "<sprite=7>";
-    const DiamondTuote tuote{flask + Format(data->rewards.at(0).maara), data->purchasePrice.maara.ToInt()};
+    const DiamondTuote tuote{CardHelpers::ElixirSprite() + Format(data->rewards.at(0).maara),
+                             data->purchasePrice.maara.ToInt()};
     KauppaYleiset::AloitaOsto(
         tuote, [this] { OnOstettu(); }, {}, data->shopImage, Localization::FromKey("card upgrade currency"));
 }

@@ -122,7 +122,7 @@ const SlidingNotificationUI::Panel& SlidingNotificationUI::Show(const MineNotifi
     if (notification.kuva) panel.kuva->SetSprite(notification.kuva);
     MakeWayForSpeech(panel.liikeAnim->Object());
     panel.liikeAnim->InitJaAloitaAlusta();
-    MusicManager::Instance()->PlaySoundNow(panel.aani);
+    MusicManager::PlaySoundNow(panel.aani);
     return panel;
 }
 

@@ -160,7 +160,7 @@ void PowerupPallo::CountAndSound() {
         Haptics::LightFeedback();
         sound = data->type == PowerupTyyppi::coinsSmall ? "Pikkudrone" : "Isodrone";
     }
-    if (MusicManager::HasInstance()) MusicManager::PlaySoundNow(sound);
+    MusicManager::PlaySoundNow(sound);
 }
 
 // It falls on for a bit in the direction it flew.

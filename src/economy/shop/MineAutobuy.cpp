@@ -128,7 +128,7 @@ BigDouble MineShop::AutobuyUpgrades(const BigDouble& coins) {
     DataControl::Inventory().ConsumeCoins(spent);
     for (MineShopUpgrade* upgrade : autobuy.bought) DataControl::Kaivos().OnMineUpgradePurchased(*upgrade);
     if (DataControl::PC().windowState == WindowType::mineShop) {
-        MusicManager::Instance()->PlaySound("Osto_Kaivosupgrade");
+        MusicManager::PlaySoundNow("Osto_Kaivosupgrade");
     }
     return spent;
 }

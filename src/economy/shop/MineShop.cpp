@@ -21,7 +21,7 @@ constexpr int CONFIRM_FROM_DIAMONDS = 100;
 void AddDiamondLevel(MineShopDiamondUpgrade& upgrade, int price) {
     upgrade.AddLevel();
     DataControl::Kaivos().OnTimanttiUpgradeOstettu(upgrade);
-    MusicManager::Instance()->PlaySound("Osto_Epicupgrade");
+    MusicManager::PlaySoundNow("Osto_Epicupgrade");
     const LocalizedString& name = upgrade.data.typeData.nimi;
     Analytics::DiamondsSpentEvent(name, upgrade.data.ID, price, "Epic_Upgrade");
     Analytics::DesignEvent(fmt::format("EpicUpgrades:{}:Level_{}", name.EN_Value(), upgrade.Level()), 1);
@@ -66,7 +66,7 @@ int MineShop::BuyMineUpgrade(MineShopUpgrade& upgrade, MultibuyCategory category
     upgrade.AddLevels(levels, false);
     DataControl::Kaivos().OnMineUpgradePurchased(upgrade);
     if (isFree) UpgradeControl::Instance()->FreePurchasesAbility.OnFreePurchaseConsumed(upgrade.data.ID, 1);
-    MusicManager::Instance()->PlaySound("Osto_Kaivosupgrade");
+    MusicManager::PlaySoundNow("Osto_Kaivosupgrade");
     return levels;
 }
 

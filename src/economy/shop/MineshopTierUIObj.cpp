@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/Numbers.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
 #include "mine/data/MineData.h"
@@ -35,7 +36,7 @@ void MineshopTierUIObj::ShowState(const MineTierData& current) {
 }
 
 void MineshopTierUIObj::Refresh(const MineTierData& tierData) {
-    const float progress = std::clamp(tierData.ProgressPercentage(), 0.0f, 1.0f);
+    const float progress = Clamp01(tierData.ProgressPercentage());
     progressBar->SetFill(LEAST_PROGRESS + progress * (1 - LEAST_PROGRESS));
     progressTeksti->SetText(ReplaceWith(Localization::FromKey("upgrades to next tier"), tierData.RemainingToLevelUp()));
 }

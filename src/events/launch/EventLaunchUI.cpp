@@ -17,7 +17,6 @@
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
 #include "foundation/SceneObjects.h"
-#include "foundation/Texts.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -103,8 +102,7 @@ Routine<> EventLaunchUI::OnLaunchEventClicked() {
     const EventMainInfo& event = DataControl::EventsData().GetCurrentOrNextEvent().mainInfo;
     const ProgressPoint& point = DataControl::UnlockPoints().gameEvents;
     if (!point.IsUnlocked()) {
-        ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"), point.UnlockedSingleStr()),
-                          Localization::FromKey("game event"), event.mainIcon);
+        ModalWindow::Show(point.UnlockedFullString(), Localization::FromKey("game event"), event.mainIcon);
         co_return;
     }
     // Who has to get another version first had better not wait for the day.

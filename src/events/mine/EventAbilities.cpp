@@ -72,7 +72,7 @@ void EventAbilities::Start(AbilityType type) {
     }
     Set(type, true);
     OnStateChange(type);
-    MusicManager::Instance()->PlaySound(data.customSfx.empty() ? "BoostAktivointi" : data.customSfx);
+    MusicManager::PlaySoundNow(data.customSfx.empty() ? "BoostAktivointi" : data.customSfx);
 }
 
 void EventAbilities::Set(AbilityType type, bool isActive) {

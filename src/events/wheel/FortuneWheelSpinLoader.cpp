@@ -130,7 +130,7 @@ void FortuneWheelSpinLoader::PayPrize() {
     const int cell = std::exchange(owedCell, -1);
     if (!ContainsIndex(WheelData().cellData, cell)) return;
     PayOut({WheelData().cellData[cell].reward}, {0.5, 0.5});
-    MusicManager::Instance()->PlaySoundNow("FortuneWheelWin");
+    MusicManager::PlaySoundNow("FortuneWheelWin");
 }
 
 std::optional<RewardHolder> FortuneWheelSpinLoader::TakePrizeOfEvent() {

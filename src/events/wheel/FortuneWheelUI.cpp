@@ -127,7 +127,7 @@ void FortuneWheelUI::TurnWheel() {
 }
 
 void FortuneWheelUI::Tick() {
-    MusicManager::Instance()->PlaySoundNow("FortuneWheelSpin");
+    MusicManager::PlaySoundNow("FortuneWheelSpin");
     Haptics::LightFeedback();
     nod->AloitaAlusta();
 }

@@ -8,6 +8,7 @@
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/render/SpriteRenderer.h"
+#include "foundation/Numbers.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 
@@ -45,7 +46,7 @@ void BossObject::HandleDamage(DamageType type) {
 }
 
 void BossObject::ShowHealth(const Boss& boss) {
-    float left = std::clamp((boss.HP() / boss.startHp).ToFloat(), 0.0f, 1.0f);
+    float left = Clamp01((boss.HP() / boss.startHp).ToFloat());
     auto stage = static_cast<std::size_t>((1 - left) * coreStages.size());
     corePicture->SetSprite(coreStages.at(std::min(stage, coreStages.size() - 1)));
     bool isWeak = left < 1 / 3.0f;

@@ -78,7 +78,7 @@ void ResurssiWorldObj::CollectObject(bool isPlayerInput) {
     Object().Parent()->Get<PoimitutKolikot>()->Add(reward, Position(), shownMultiplier);
     if (isPlayerInput) {
         UIControl::Instance()->ExtendMainausIkkunaTimer();
-        MusicManager::Instance()->PlaySound("Collect3");
+        MusicManager::PlaySoundNow("Collect3");
     }
     ResetForPooling();
 }

@@ -122,7 +122,7 @@ double Contract::TimeLeft() const {
 }
 
 void Contract::AnnaEmployees() {
-    const double share = alkukesto > 0 ? std::clamp(1 - TimeLeft() / alkukesto, 0.0, 1.0) : 1;
+    const double share = alkukesto > 0 ? Clamp01(1 - TimeLeft() / alkukesto) : 1;
     const double step = share * palkinto.maara.ToDouble() - EmployeesAnnettu;
     EmployeesAnnettu += step;
     // Counters needn't hear of every half of a person.

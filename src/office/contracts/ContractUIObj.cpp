@@ -10,12 +10,9 @@
 #include "office/contracts/ContractsUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/cards/RarityAliakset.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(ContractUIObj)
-
-namespace {
-constexpr Color tooFewPeople{1, 0.72f, 0.65f};  // as on any price that is too high
-}
 
 void ContractUIObj::Init(std::shared_ptr<ArvottuContract> offer) {
     arvotunData = std::move(offer);
@@ -51,7 +48,7 @@ void ContractUIObj::Paivita(bool onkoHuoneVapaa) {
     eiVaraaObjt->SetActive(isTaken || !onkoHuoneVapaa);
     if (!workervaatimusteksti) return;
     const bool canAfford = arvotunData->CanAfford();
-    workervaatimusteksti->SetColor(canAfford ? Color() : tooFewPeople);
+    workervaatimusteksti->SetColor(canAfford ? Color() : PriceButton::TOO_DEAR);
     hintaObj->Get<Image>()->SetSprite(Sprite::Find(canAfford ? "ui/button-green" : "ui/button-green-poor"));
 }
 

@@ -6,6 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/PerRun.h"
+#include "foundation/Numbers.h"
 #include "world/people/CharacterAlias.h"
 #include "world/people/Deck.h"
 
@@ -43,7 +44,7 @@ void ToimistoHahmo::SetRandomCustomizations() {
 }
 
 void ToimistoHahmo::AsetaRontgen(float pr) {
-    const float progress = std::clamp(pr * XRAY_HASTE, 0.0f, 1.0f);
+    const float progress = Clamp01(pr * XRAY_HASTE);
     rontgenObj->SetActive(progress < 1);
     rontgenObj->SetLocalPosition(Vector2{0, std::lerp(HIGHEST_XRAY, LOWEST_XRAY, progress)});
 }

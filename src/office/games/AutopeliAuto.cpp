@@ -3,6 +3,7 @@
 #include "animation/RotationAnimaatio.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
+#include "foundation/Numbers.h"
 #include "office/games/AutopeliManager.h"
 #include "office/looks/ToimistoAutoObj.h"
 #include "sound/MusicManager.h"
@@ -124,7 +125,7 @@ void AutopeliAuto::OnKeratty(AutopelinKerattavanTyypit tyyppi) {
         return;
     }
     makinopeus += BOOST;
-    MusicManager::Instance()->PlayWithPitch("PongPowerup", 1 + 1.5f * std::clamp((makinopeus - 4) / 35, 0.0f, 1.0f));
+    MusicManager::Instance()->PlayWithPitch("PongPowerup", 1 + 1.5f * Clamp01((makinopeus - 4) / 35));
     boostLiekki->Play();
 }
 

@@ -22,6 +22,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Localization.h"
+#include "foundation/Numbers.h"
 #include "office/Toimisto.h"
 #include "office/games/AutopeliBoostButton.h"
 #include "office/games/AutopeliDistanceKyltti.h"
@@ -226,7 +227,7 @@ void AutopeliManager::PaivitaNopeus() {
 }
 
 float AutopeliManager::SopivaZoom() const {
-    const float vauhti = std::clamp((pelinAuto->Makinopeus() - SLOW) / (FAST - SLOW), 0.0f, 1.0f);
+    const float vauhti = Clamp01(Normalize01(pelinAuto->Makinopeus(), SLOW, FAST));
     // On a narrow screen the road can be seen as far ahead as on any other.
     const Vector2 screen = Camera::GameArea().Size();
     return (NEAREST_ZOOM + MORE_ZOOM * vauhti) * std::max(1.0f, USUAL_SCREEN * screen.y / screen.x);

@@ -2,6 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
+#include "foundation/Numbers.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(AutopeliYleiso)
@@ -31,7 +32,7 @@ void AutopeliYleiso::OnUpdate() {
     Ref<AudioSource> source = CheerSource();
     if (!source || (innostus < 0 && source->Pitch() <= CALM_PITCH)) return;
     source->SetPitch(source->Pitch() + 0.055f * innostus * Time::Delta());
-    source->SetVolume(std::clamp(source->Volume() + 0.23f * innostus * Time::Delta(), 0.0f, 1.0f));
+    source->SetVolume(Clamp01(source->Volume() + 0.23f * innostus * Time::Delta()));
 }
 
 void AutopeliYleiso::OnDestroy() {

@@ -68,8 +68,7 @@ void CustomizationsShopUI::ShowPageLockedMessage(int page) {
     }
     const ProgressPoint& point =
         page == minerSkins ? points.skinCustomization : std::min(points.parkingLot, points.officeRepair);
-    ModalWindow::Show(ReplaceWith(Localization::FromKey("unlocked at simple"), point.UnlockedSingleStr()),
-                      Localization::FromKey("customizations"));
+    ModalWindow::Show(point.UnlockedFullString(), Localization::FromKey("customizations"));
 }
 
 void CustomizationsShopUI::LeavePage() {

@@ -13,12 +13,12 @@ DEFINE_COMPONENT(KonsulttiKauppaUI)
 
 namespace {
 
-const ConsultantCustomizationCategory& CategoryAt(int category) {
+const ConsultantCustomizationCategory& ClothesAt(int category) {
     return DataControl::SocialsData().consultantCustomizationCategories.at(category);
 }
 
 const ConsultantCustomizationData& ItemAt(int category, int look) {
-    return CategoryAt(category).items.at(look);
+    return ClothesAt(category).items.at(look);
 }
 
 }  // namespace
@@ -28,24 +28,24 @@ int KonsulttiKauppaUI::CategoryCount() const {
 }
 
 LooksCategory KonsulttiKauppaUI::GetCategory(int category) const {
-    return {.nimi = CategoryAt(category).name, .kuva = CategoryAt(category).categoryImage};
+    return {.nimi = ClothesAt(category).name, .kuva = ClothesAt(category).categoryImage};
 }
 
 int KonsulttiKauppaUI::LookCount(int category) const {
-    return static_cast<int>(CategoryAt(category).items.size());
+    return static_cast<int>(ClothesAt(category).items.size());
 }
 
 int KonsulttiKauppaUI::ChosenLook(int category) const {
     const ConsultantLook& worn = Inventory::GetSelectedConsultantItems();
-    const auto chosen = worn.find(CategoryAt(category).ID);
+    const auto chosen = worn.find(ClothesAt(category).ID);
     if (chosen == worn.end()) return 0;
-    const auto& items = CategoryAt(category).items;
+    const auto& items = ClothesAt(category).items;
     const auto item = std::ranges::find(items, chosen->second, &ConsultantCustomizationData::ID);
     return item == items.end() ? 0 : static_cast<int>(item - items.begin());
 }
 
 Look KonsulttiKauppaUI::GetLook(int category, int look) const {
-    const ConsultantCustomizationCategory& of = CategoryAt(category);
+    const ConsultantCustomizationCategory& of = ClothesAt(category);
     const ConsultantCustomizationData& item = ItemAt(category, look);
     Look result{.nimi = item.nimi,
                 .kuva = item.image,
@@ -69,5 +69,5 @@ void KonsulttiKauppaUI::Add(int category, int look) {
 }
 
 void KonsulttiKauppaUI::Choose(int category, int look) {
-    DataControl::Inventory().SelectConsultantItem(CategoryAt(category).ID, ItemAt(category, look).ID);
+    DataControl::Inventory().SelectConsultantItem(ClothesAt(category).ID, ItemAt(category, look).ID);
 }

@@ -36,9 +36,7 @@ LooksCategory ToimistoKauppaUI::GetCategory(int category) const {
         data.category == OfficeCustomizationCategory::Car || data.category == OfficeCustomizationCategory::Billboard;
     const ProgressPoint& point =
         ofLot ? DataControl::UnlockPoints().parkingLot : DataControl::UnlockPoints().officeRepair;
-    result.lock = point.IsUnlocked()
-                      ? Localization::FromKey("looks after contract")
-                      : ReplaceWith(Localization::FromKey("unlocked at simple"), point.UnlockedSingleStr());
+    result.lock = point.IsUnlocked() ? Localization::FromKey("looks after contract") : point.UnlockedFullString();
     result.closed = true;
     return result;
 }

@@ -12,6 +12,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Numbers.h"
 #include "foundation/Texts.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardLevelContainer.h"
@@ -100,7 +101,7 @@ void CardPreviewUI::ShowEffect() {
 void CardPreviewUI::ShowNextLevel() {
     const CardLevelContainer progress(*card);
     tarkasteluMaara->SetText("<sprite=6>" + progress.ProgressStr());
-    tarkasteluLvlProsenttiSisus->SetFill(std::clamp(progress.ProgressPercentage(), 0.0f, 1.0f));
+    tarkasteluLvlProsenttiSisus->SetFill(Clamp01(progress.ProgressPercentage()));
 
     const int price = card->HasNextLevel() ? card->ElixirCost() : 0;
     cardUpgradeElixirCost->Object().SetActive(price > 0);

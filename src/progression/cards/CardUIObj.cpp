@@ -6,6 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Numbers.h"
 #include "foundation/Texts.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardLevelContainer.h"
@@ -44,7 +45,7 @@ void CardUIObj::ShowProgress() {
     const CardLevelContainer progress(*card);
     lvlTeksti->SetText(NumberedText("lvl", progress.level));
     maaraTeksti->SetText(progress.ProgressStr());
-    lvlProsenttiSisus->SetFill(std::clamp(progress.ProgressPercentage(), 0.0f, 1.0f));
+    lvlProsenttiSisus->SetFill(Clamp01(progress.ProgressPercentage()));
 }
 
 bool CardUIObj::IsNew() const {
