@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "core/start/ChangeLogs.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Asset.h"
 #include "office/games/MinigamesData.h"
+#include "progression/UnlockPoints.h"
 #include "shop/ads/AdData.h"
 #include "tasks/BoardMemberData.h"
 #include "tasks/TasksData.h"

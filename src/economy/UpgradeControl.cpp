@@ -6,7 +6,6 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "events/mine/EventAbilities.h"
@@ -18,6 +17,7 @@
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(UpgradeControl)
 

@@ -12,7 +12,7 @@
 #include "engine/routines/Routine.h"
 #include "engine/routines/RoutineHandle.h"
 #include "foundation/SingletonDestroy.h"
-#include "progression/BrainsUpgradeData.h"
+#include "progression/brains/BrainsUpgradeData.h"
 #include "progression/cards/CardType.h"
 #include "world/industries/KarttaUpgradeTyypit.h"
 

@@ -1,7 +1,6 @@
 // The miners at work, taps that come by themselves, and the power-ups that spur them.
 
 #include "core/DataControl.h"
-#include "economy/KaivosWorldUI.h"
 #include "economy/UpgradeControl.h"
 #include "events/mine/AbilityRandomMinerDmg.h"
 #include "foundation/RandomPicks.h"
@@ -9,6 +8,7 @@
 #include "mine/MineValues.h"
 #include "mine/MinerTurns.h"
 #include "mine/data/MineShopData.h"
+#include "mine/display/KaivosWorldUI.h"
 #include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 

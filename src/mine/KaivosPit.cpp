@@ -11,7 +11,6 @@
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/Utils.h"
 #include "mine/Kaivos.h"
@@ -19,6 +18,7 @@
 #include "mine/data/MineData.h"
 #include "mine/pit/Mineshaft.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/UnlockPoints.h"
 #include "progression/chests/ChestsData.h"
 #include "tasks/tutorial/TutorialControl.h"
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/numbers/BigDouble.h"
 
 struct MineShopData;

@@ -3,7 +3,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "events/EventController.h"
@@ -13,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
+#include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(ParkingLot)
 

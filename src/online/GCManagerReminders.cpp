@@ -4,7 +4,6 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/files/Preferences.h"
 #include "events/EventCalendar.h"
 #include "events/EventsData.h"
@@ -15,6 +14,7 @@
 #include "office/contracts/ContractControl.h"
 #include "online/GCManager.h"
 #include "platform/Reminders.h"
+#include "progression/UnlockPoints.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
 

@@ -4,8 +4,8 @@
 
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
-#include "progression/BrainsUpgradeData.h"
 #include "progression/ProgressPoint.h"
+#include "progression/brains/BrainsUpgradeData.h"
 #include "world/map/MapTileset.h"
 #include "world/map/PlanetGenerationSettings.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
+#include "progression/UnlockPoints.h"
 #include "tasks/tutorial/TutorialControl.h"
 
 DEFINE_COMPONENT(HudNappi)

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "economy/UnlockPoints.h"
 #include "engine/objects/Component.h"
 #include "engine/ui/Button.h"
 #include "foundation/LocalizedString.h"
+#include "progression/UnlockPoints.h"
 
 class Text;
 

@@ -1,9 +1,9 @@
 // Ways to the shop, and the questions that lead there or out of the game.
 
 #include "core/DataControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/app/App.h"
 #include "foundation/Texts.h"
+#include "progression/UnlockPoints.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
 #include "ui/ModalWindow.h"

@@ -2,11 +2,11 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/notices/SlidingNotificationUI.h"
 #include "engine/ui/Control.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"
+#include "mine/display/SlidingNotificationUI.h"
 #include "shop/ads/AdManager.h"
 #include "tests/GameHarness.h"
 

@@ -1,9 +1,9 @@
-#include "economy/UnlockPoints.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OreData.h"
 #include "mine/data/OresData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/UnlockPoints.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MineAtWork.h"
 

@@ -1,6 +1,5 @@
 #include "mine/Kaivos.h"
 
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "foundation/Timer.h"
@@ -12,6 +11,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/ProgressPoint.h"
+#include "progression/UnlockPoints.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MineAtWork.h"

@@ -7,7 +7,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
+#include "progression/UnlockPoints.h"
 #include "tasks/quests/Quest.h"
 #include "tests/mine/MinePlayer.h"
 

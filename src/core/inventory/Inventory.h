@@ -11,7 +11,7 @@
 #include "core/StatType.h"
 #include "core/inventory/InventorySaveData.h"
 #include "core/inventory/RewardHolder.h"
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"

@@ -15,7 +15,7 @@
 #include "mine/world/TyoukkoControl.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
-#include "progression/BrainsUpgradeData.h"
+#include "progression/brains/BrainsUpgradeData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
 #include "shop/analytics/Analytics.h"

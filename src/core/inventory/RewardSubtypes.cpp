@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/Rarity.h"
 #include "core/inventory/TimewarpAliakset.h"
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "events/mine/PickaxeType.h"
 #include "foundation/ToText.h"
 #include "mine/data/MineShopData.h"

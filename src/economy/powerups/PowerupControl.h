@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/objects/Event.h"
 #include "foundation/SingletonDestroy.h"
 #include "progression/ProgressPoint.h"

@@ -5,7 +5,7 @@
 
 #include "animation/MinMax.h"
 #include "core/inventory/RewardHolderRandom.h"
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"

@@ -1,7 +1,6 @@
 #include "economy/powerups/PowerupUI.h"
 
 #include "animation/FadeCanvasGroupAnimaatio.h"
-#include "economy/notices/SlidingNotificationUI.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
@@ -10,6 +9,7 @@
 #include "foundation/Countdown.h"
 #include "foundation/Lists.h"
 #include "foundation/Timer.h"
+#include "mine/display/SlidingNotificationUI.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 

@@ -4,7 +4,6 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/shop/MineShop.h"
@@ -19,6 +18,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
+#include "progression/UnlockPoints.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 

@@ -3,7 +3,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -19,6 +18,7 @@
 #include "foundation/Timer.h"
 #include "mine/Kaivos.h"
 #include "platform/Device.h"
+#include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(EventButton)
 

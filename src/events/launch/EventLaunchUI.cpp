@@ -4,7 +4,6 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
 #include "engine/ui/Image.h"
@@ -17,6 +16,7 @@
 #include "foundation/Localization.h"
 #include "foundation/NetworkTime.h"
 #include "foundation/SceneObjects.h"
+#include "progression/UnlockPoints.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"

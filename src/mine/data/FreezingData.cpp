@@ -2,13 +2,13 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
+#include "progression/UnlockPoints.h"
 
 namespace {
 

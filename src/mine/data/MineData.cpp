@@ -3,7 +3,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
@@ -11,6 +10,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
+#include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
 #include "shop/analytics/Analytics.h"
 

@@ -2,7 +2,6 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
@@ -10,6 +9,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
+#include "progression/UnlockPoints.h"
 
 const TiersData::TierData& TiersData::GetTierData(int tier) const {
     return GetSafe(tierData, tier - 1);

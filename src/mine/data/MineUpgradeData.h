@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/render/Sprite.h"
 #include "foundation/FormatType.h"
 #include "foundation/LocalizedString.h"

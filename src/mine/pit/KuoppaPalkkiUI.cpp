@@ -10,7 +10,7 @@
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/MineLevelText.h"
 #include "progression/space/AvaruusUI.h"
 #include "ui/UIControl.h"
 #include "world/map/MapGenerator.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "mine/MineLevelMilestone.h"
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/MineLevelText.h"
 
 DEFINE_COMPONENT(MineshaftNextRewardUI)
 

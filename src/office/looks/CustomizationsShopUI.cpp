@@ -4,7 +4,6 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -12,6 +11,7 @@
 #include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/LooksPageUI.h"
+#include "progression/UnlockPoints.h"
 #include "ui/CategoryToggleUI.h"
 #include "ui/ModalWindow.h"
 #include "world/camera/PreviewKamera.h"

@@ -6,8 +6,8 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/InventorySaveData.h"
-#include "economy/UnlockPoints.h"
 #include "office/contracts/ContractControl.h"
+#include "progression/UnlockPoints.h"
 
 namespace {
 // Saves count the steps: what isn't there yet has none, or 0.

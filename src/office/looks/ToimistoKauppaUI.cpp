@@ -3,12 +3,12 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/Texts.h"
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/ToimistoData.h"
+#include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(ToimistoKauppaUI)
 

@@ -2,10 +2,10 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "mine/Kaivos.h"
+#include "progression/UnlockPoints.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(AvaruusButton)

@@ -2,10 +2,10 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Countdown.h"
+#include "progression/UnlockPoints.h"
 #include "shop/ads/AdManager.h"
 
 DEFINE_COMPONENT(AdBoostButton)

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
-#include "economy/PowerupTyyppi.h"
 #include "economy/boosts/BoostTyyppiData.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "shop/ads/BriefcaseAdData.h"
 
 // The boost guy, who walks past and offers a boost for an advertisement.

@@ -2,10 +2,10 @@
 
 #include "core/DataControl.h"
 #include "core/SaveS.h"
-#include "economy/UnlockPoints.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
+#include "progression/UnlockPoints.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "ui/rewards/PayOut.h"

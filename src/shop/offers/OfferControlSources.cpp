@@ -4,10 +4,10 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/app/Log.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
+#include "progression/UnlockPoints.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/OfferControl.h"

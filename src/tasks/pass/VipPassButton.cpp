@@ -1,9 +1,9 @@
 #include "tasks/pass/VipPassButton.h"
 
-#include "economy/notices/SlidingNotificationUI.h"
 #include "engine/data/Define.h"
 #include "foundation/Countdown.h"
 #include "foundation/Timer.h"
+#include "mine/display/SlidingNotificationUI.h"
 #include "tasks/pass/VipPassControl.h"
 
 DEFINE_COMPONENT(VipPassButton)

@@ -11,7 +11,7 @@
 #include "foundation/Texts.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OreData.h"
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/MineLevelText.h"
 #include "tasks/stats/Achievements.h"
 #include "tasks/stats/OreBookUI.h"
 #include "tasks/stats/StatsData.h"

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "core/ISaveFile.h"
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 
 // What the player has been shown and given once. It is the file "TutorialData" of each save folder.
 class TutorialSaveData : public ISaveFile {

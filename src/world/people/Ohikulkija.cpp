@@ -1,11 +1,11 @@
 #include "world/people/Ohikulkija.h"
 
 #include "core/DataControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "foundation/LayerLaajennukset.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/SceneObjects.h"
+#include "progression/UnlockPoints.h"
 #include "ui/effects/ParticleControl.h"
 #include "world/camera/CameraControl.h"
 #include "world/people/OhikulkijatControl.h"

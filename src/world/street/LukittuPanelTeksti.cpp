@@ -1,10 +1,10 @@
 #include "world/street/LukittuPanelTeksti.h"
 
 #include "core/DataControl.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/Localization.h"
+#include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(LukittuPanelTeksti)
 

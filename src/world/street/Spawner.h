@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
-#include "economy/PowerupTyyppi.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
 #include "foundation/OnlyInScene.h"

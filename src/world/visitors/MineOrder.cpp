@@ -6,7 +6,6 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/UnlockPoints.h"
 #include "economy/UpgradeControl.h"
 #include "engine/numbers/Random.h"
 #include "foundation/Localization.h"
@@ -19,6 +18,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
+#include "progression/UnlockPoints.h"
 #include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 

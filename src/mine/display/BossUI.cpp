@@ -1,8 +1,7 @@
-#include "economy/BossUI.h"
+#include "mine/display/BossUI.h"
 
 #include <utility>
 
-#include "economy/BossTransitionUI.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -11,6 +10,7 @@
 #include "foundation/Numbers.h"
 #include "foundation/Timer.h"
 #include "mine/Boss.h"
+#include "mine/display/BossTransitionUI.h"
 
 DEFINE_COMPONENT(BossUI)
 

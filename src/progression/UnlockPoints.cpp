@@ -1,4 +1,4 @@
-#include "economy/UnlockPoints.h"
+#include "progression/UnlockPoints.h"
 
 ProgressPoint UnlockPoints::GetProgressPoint(UnlockPoint unlockpoint) const {
     switch (unlockpoint) {

@@ -1,4 +1,4 @@
-#include "mine/pit/TulimittariUI.h"
+#include "mine/display/TulimittariUI.h"
 
 #include <algorithm>
 

@@ -1,17 +1,17 @@
-#include "economy/KaivosWorldUI.h"
+#include "mine/display/KaivosWorldUI.h"
 
 #include <utility>
 
 #include "core/DataControl.h"
-#include "economy/BossUI.h"
-#include "economy/MineLevelBarUI.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
 #include "foundation/Numbers.h"
 #include "mine/OreStats.h"
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/BossUI.h"
+#include "mine/display/MineLevelBarUI.h"
+#include "mine/display/MineLevelText.h"
 #include "progression/cards/RarityAliakset.h"
 
 DEFINE_COMPONENT(KaivosWorldUI)

@@ -1,4 +1,4 @@
-#include "mine/pit/KaivoslevelUI.h"
+#include "mine/display/KaivoslevelUI.h"
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
@@ -9,7 +9,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/MineLevelText.h"
 
 DEFINE_COMPONENT(KaivoslevelUI)
 

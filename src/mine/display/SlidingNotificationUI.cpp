@@ -1,4 +1,4 @@
-#include "economy/notices/SlidingNotificationUI.h"
+#include "mine/display/SlidingNotificationUI.h"
 
 #include <algorithm>
 #include <utility>
@@ -6,7 +6,6 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "economy/BossTransitionUI.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
@@ -18,6 +17,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OreData.h"
+#include "mine/display/BossTransitionUI.h"
 #include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialUI.h"
 

@@ -3,8 +3,8 @@
 #include "engine/data/Prototype.h"
 #include "engine/ui/Text.h"
 #include "mine/data/MineData.h"
-#include "mine/pit/MittariRewards.h"
-#include "mine/pit/TulimittariUI.h"
+#include "mine/display/MittariRewards.h"
+#include "mine/display/TulimittariUI.h"
 #include "tests/mine/MineAtWork.h"
 
 namespace {

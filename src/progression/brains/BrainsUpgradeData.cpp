@@ -1,4 +1,4 @@
-#include "progression/BrainsUpgradeData.h"
+#include "progression/brains/BrainsUpgradeData.h"
 
 #include "core/DataControl.h"
 #include "core/Payment.h"

@@ -1,4 +1,4 @@
-#include "economy/MineLevelBarUI.h"
+#include "mine/display/MineLevelBarUI.h"
 
 #include <utility>
 
@@ -16,7 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineData.h"
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/MineLevelText.h"
 #include "mine/pit/PowerMeterControl.h"
 #include "sound/MusicManager.h"
 

@@ -1,4 +1,4 @@
-#include "economy/BossTransitionUI.h"
+#include "mine/display/BossTransitionUI.h"
 
 #include <algorithm>
 

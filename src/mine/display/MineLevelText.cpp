@@ -1,4 +1,4 @@
-#include "mine/pit/MineLevelText.h"
+#include "mine/display/MineLevelText.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"

@@ -1,4 +1,4 @@
-#include "mine/pit/TulimittariTarkasteluIkkuna.h"
+#include "mine/display/TulimittariTarkasteluIkkuna.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "economy/LampomittariUI.h"
+#include "mine/display/LampomittariUI.h"
 
 #include <utility>
 
@@ -7,12 +7,12 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UnlockPoints.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "foundation/Numbers.h"
 #include "mine/Kaivos.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/UnlockPoints.h"
 #include "progression/space/AvaruusUI.h"
 
 DEFINE_COMPONENT(LampomittariUI)
