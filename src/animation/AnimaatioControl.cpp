@@ -5,11 +5,12 @@
 #include "animation/Animaatio.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
+#include "foundation/Lists.h"
 
 DEFINE_COMPONENT(AnimaatioControl)
 
 void AnimaatioControl::AddAnim(Animaatio& anim) {
-    if (std::find(animaatiot.begin(), animaatiot.end(), &anim) == animaatiot.end()) animaatiot.push_back(&anim);
+    if (!Contains(animaatiot, &anim)) animaatiot.push_back(&anim);
 }
 
 void AnimaatioControl::RemoveAnim(Animaatio& anim) {

@@ -8,6 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/start/ChangeLogs.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "progression/ProgressPoint.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardLevelContainer.h"
@@ -102,8 +103,7 @@ void ResolveV4Cards() {
 }  // namespace
 
 const PlanetCardResolveData& CardResolverData::GetDataOfPlanet(int planet) const {
-    auto row = std::ranges::find_if(data, [&](const auto& row) { return row.tillPlanet >= planet; });
-    return row == data.end() ? data.back() : *row;
+    return RowFor(data, &PlanetCardResolveData::tillPlanet, planet);
 }
 
 bool SaveResolver::IsDevBranchSave() {

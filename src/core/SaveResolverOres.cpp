@@ -57,8 +57,7 @@ void Resolve(OreType type, const char* key, const Names& earlier, const Names& t
     Names before = SaveS::GetStringArray(key);
     if (before.empty()) before = PeliControl::IsEvent ? today : earlier;
     Names now = today;
-    std::ranges::copy_if(before, std::back_inserter(now),
-                         [&](const auto& name) { return IndexOf(today, name, -1) < 0; });
+    std::ranges::copy_if(before, std::back_inserter(now), [&](const auto& name) { return !Contains(today, name); });
     if (now != before) {
         Log::Info("{} ores have other places than before", EnumName(type));
         for (std::vector<int>* counts : lists) *counts = Move(*counts, before, now);

@@ -7,6 +7,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/skills/SkillTreeControl.h"
+#include "foundation/Lists.h"
 
 namespace {
 
@@ -54,7 +55,7 @@ float BaseEffect(PowerupTyyppi powerup) {
 
 SkillType UpgradeControl::HaeParasKetjuSkill(SkillType tarkasteltavaType) {
     for (const MonenSkillinKetju& chain : SkillTreeControl::Data().monenSkillinKetjut) {
-        if (std::ranges::find(chain.ketju, tarkasteltavaType) == chain.ketju.end()) continue;
+        if (!Contains(chain.ketju, tarkasteltavaType)) continue;
         auto counts = std::ranges::find_if(chain.ketju, [](SkillType type) {
             const SkillTreeNode* node = SkillTreeControl::Instance()->GetNode(type);
             return !node || !node->IsCompleted();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <ranges>
 #include <type_traits>
 
@@ -51,12 +52,33 @@ int IndexOf(const L& list, const T& value, int indexIfNotFound) {
     return place == std::ranges::end(list) ? indexIfNotFound : static_cast<int>(place - std::ranges::begin(list));
 }
 
+template <List L, class T>
+bool Contains(const L& list, const T& value) {
+    return std::ranges::find(list, value) != std::ranges::end(list);
+}
+
+// The first item that has that value there, or none:
+//
+//     const Rajahde* dynamite = FindBy(shop.kaivosBoostit, &Rajahde::ID, 0);
+template <List L, class Member, class T>
+auto* FindBy(L& list, Member member, const T& value) {
+    auto item = std::ranges::find(list, value, member);
+    return item == std::ranges::end(list) ? nullptr : &*item;
+}
+
+// Of rows that each hold up to a planet or a level, the one for that planet or level. The last row goes on for ever.
+template <List L, class Member, class T>
+const ItemOf<L>& RowFor(const L& rows, Member upTo, const T& value) {
+    auto row = std::ranges::find_if(rows, [&](const auto& one) { return std::invoke(upTo, one) >= value; });
+    return row == std::ranges::end(rows) ? rows.at(rows.size() - 1) : *row;
+}
+
 // Whether some value occurs more than once; `log` tells which.
 template <List L>
 bool HasDuplicates(const L& list, bool log = false) {
     std::vector<ItemOf<L>> duplicates;
     for (const auto& item : list) {
-        if (std::ranges::count(list, item) > 1 && IndexOf(duplicates, item, -1) < 0) duplicates.push_back(item);
+        if (std::ranges::count(list, item) > 1 && !Contains(duplicates, item)) duplicates.push_back(item);
     }
     if (log && !duplicates.empty()) Log::Warning("Duplicates: {}", ToStringRow(duplicates));
     return !duplicates.empty();

@@ -43,7 +43,7 @@ template <List L, List Excluded>
 ItemOf<L> GetRandomExcept(const L& list, const Excluded& exclusions) {
     std::vector<ItemOf<L>> available;
     for (const auto& item : list) {
-        if (IndexOf(exclusions, item, -1) < 0 && IndexOf(available, item, -1) < 0) available.push_back(item);
+        if (!Contains(exclusions, item) && !Contains(available, item)) available.push_back(item);
     }
     if (available.empty()) Log::Error("No available elements after exclusions.");
     return GetRandomOrDefault(available);
@@ -54,7 +54,7 @@ template <List L, List Excluded>
 PickedFrom<L> GetRandomExceptIndexes(L&& list, const Excluded& excludedIndexes) {
     std::vector<int> available;
     for (int i = 0; ContainsIndex(list, i); ++i) {
-        if (IndexOf(excludedIndexes, i, -1) < 0) available.push_back(i);
+        if (!Contains(excludedIndexes, i)) available.push_back(i);
     }
     if (available.empty()) {
         Log::Error("No available elements after excluding indexes. [{}]", ToStringRow(excludedIndexes));

@@ -1,12 +1,11 @@
 // What the player has chosen for the office: its car, its notice board, its roof, its colour.
 
-#include <algorithm>
-
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
 #include "engine/render/SpriteRenderer.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "mine/world/Miner.h"
@@ -102,7 +101,7 @@ void Toimisto::AsetaSkinsPreviewCam(bool paalle, const AutominerSkin& skin) {
     const MineShopData& shop = DataControl::MineShopData();
     KameranAsetukset view = shop.skinPreviewSetup;
     for (const AutominerinHahmoSetup& miner : shop.autominerhahmot) {
-        if (std::ranges::find(miner.skins, skin) == miner.skins.end()) continue;
+        if (!Contains(miner.skins, skin)) continue;
         inventory.AsetaSkin(paalle ? skin : inventory.HaeValittuSkin(miner.autominer));
         Ref<Miner> figure = DataControl::Kaivos().tyoukkoControl->HaeVastaavaMiner(miner.HahmoInd());
         if (figure) view.pos = view.pos + figure->Object().Position().XY();

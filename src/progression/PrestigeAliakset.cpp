@@ -66,7 +66,7 @@ std::vector<const BrainsUpgradeData*> PrestigeAliakset::GetUnclaimedBrainUpgrade
 const GalaxyMilestoneData* PrestigeAliakset::HaeAvaamatonMilestone() const {
     const auto& claimed = DataControl::Inventory().GalaxyMilestones();
     for (const GalaxyMilestoneData& milestone : galaxymilestonet) {
-        if (IndexOf(claimed, &milestone, -1) < 0) return &milestone;
+        if (!Contains(claimed, &milestone)) return &milestone;
     }
     return nullptr;
 }

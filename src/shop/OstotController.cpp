@@ -9,6 +9,7 @@
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
 #include "foundation/Localization.h"
 #include "progression/change/PrestigeControl.h"
 #include "shop/ShopData.h"
@@ -100,8 +101,7 @@ const ProductData* OstotController::GetProductData(const std::string& sku) {
     const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(sku);
     if (!osto) return nullptr;
     const auto& known = run->fetchedProductData;
-    auto product = std::ranges::find(known, osto->sku, &ProductData::SKU);
-    return product == known.end() ? nullptr : &*product;
+    return FindBy(known, &ProductData::SKU, osto->sku);
 }
 
 std::string OstotController::PriceText(const OstoOikea& osto) {

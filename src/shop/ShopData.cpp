@@ -7,6 +7,7 @@
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "foundation/Texts.h"
 #include "shop/analytics/Analytics.h"
@@ -50,8 +51,7 @@ const OstoOikea* ShopData::ProductDataForSKU(const std::string& SKU) const {
 
 const OstoOikeaOffer* ShopData::HaeOikeaOffer(const std::string& SKU) {
     const auto& offers = RealOffers();
-    auto offer = std::ranges::find(offers, SKU, &OstoOikea::sku);
-    return offer == offers.end() ? nullptr : &*offer;
+    return FindBy(offers, &OstoOikea::sku, SKU);
 }
 
 const OstoOikeaTimantti* ShopData::HaeOfferTimanttiosto(int tarvittavatTimantit) const {

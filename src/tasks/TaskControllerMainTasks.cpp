@@ -10,6 +10,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "office/contracts/ContractControl.h"
@@ -100,7 +101,7 @@ void TaskController::StartMainTasks() {
 // -- which one is next --
 
 bool TaskController::IsDone(const TaskData& task) const {
-    return std::ranges::find(suoritetut, task.ID) != suoritetut.end();
+    return Contains(suoritetut, task.ID);
 }
 
 const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {

@@ -10,6 +10,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
+#include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 #include "shop/ads/AdManager.h"
 #include "tasks/TaskController.h"
@@ -32,8 +33,7 @@ bool IsQuestKnown(const VipPassSaveData::QuestSaveData& quest) {
 
 const EventQuestSetup* EventSetupOf(TaskTyyppi tyyppi) {
     const std::vector<EventQuestSetup>& all = QuestsData::Instance().event;
-    const auto setup = std::ranges::find(all, tyyppi, &EventQuestSetup::tyyppi);
-    return setup == all.end() ? nullptr : &*setup;
+    return FindBy(all, &EventQuestSetup::tyyppi, tyyppi);
 }
 
 void ReplaceQuests(std::vector<std::shared_ptr<Quest>>& quests, QuestType type, const std::vector<QuestSetup>& drawn) {

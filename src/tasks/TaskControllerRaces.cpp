@@ -7,6 +7,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "foundation/Timer.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
@@ -23,9 +24,8 @@ constexpr const char* RACE_FILE = "Race";
 void TaskController::LoadRace() {
     if (!SaveS::FileExists(RACE_FILE)) return;
     const auto saved = SaveS::InstaDeserializeObject<RaceSaveData>(RACE_FILE);
-    const std::vector<RaceData>& races = DataControl::SpawnerData().racesData->races;
-    const auto data = std::ranges::find(races, saved.raceID, &RaceData::startPlanet);
-    if (data == races.end()) {
+    const RaceData* data = FindBy(DataControl::SpawnerData().racesData->races, &RaceData::startPlanet, saved.raceID);
+    if (!data) {
         Log::Error("Could not load race from ID {}!", saved.raceID);
         SaveS::DeleteJsonFile(RACE_FILE);
         return;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "foundation/Lists.h"
+
 void TasksData::Complete() {
     for (TaskData& task : mainTasks) {
         const TaskAlias* alias = HaeVastaavaAlias(task.tyyppi);
@@ -13,8 +15,7 @@ void TasksData::Complete() {
 }
 
 const TaskAlias* TasksData::HaeVastaavaAlias(TaskTyyppi tyyppi) const {
-    auto alias = std::ranges::find(aliakset, tyyppi, &TaskAlias::tyyppi);
-    return alias == aliakset.end() ? nullptr : &*alias;
+    return FindBy(aliakset, &TaskAlias::tyyppi, tyyppi);
 }
 
 int TasksData::HaeTaskIndIDlla(const std::string& ID) const {
@@ -24,6 +25,5 @@ int TasksData::HaeTaskIndIDlla(const std::string& ID) const {
 
 std::string MainTaskResolverData::GetStartTaskIDByPlanet(int planet) const {
     if (planet < startResolverAtPlanet || resolvePoints.empty()) return {};
-    auto point = std::ranges::find_if(resolvePoints, [&](const auto& point) { return point.tillPlanet >= planet; });
-    return point == resolvePoints.end() ? resolvePoints.back().startTaskID : point->startTaskID;
+    return RowFor(resolvePoints, &PlanetResolveMainTask::tillPlanet, planet).startTaskID;
 }

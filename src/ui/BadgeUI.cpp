@@ -21,6 +21,7 @@
 #include "events/mine/AbilityFreePurchases.h"
 #include "events/mine/MineEventModule.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
 #include "online/social/CloudDBControl.h"
@@ -51,8 +52,7 @@ constexpr std::array NOT_IN_EVENTS{
     BadgeReason::reserves,    BadgeReason::ladder,          BadgeReason::friendRequests, BadgeReason::consultantReward};
 
 bool IsThere(BadgeReason reason) {
-    return PeliControl::IsEvent ? std::ranges::find(NOT_IN_EVENTS, reason) == NOT_IN_EVENTS.end()
-                                : std::ranges::find(ONLY_IN_EVENTS, reason) == ONLY_IN_EVENTS.end();
+    return PeliControl::IsEvent ? !Contains(NOT_IN_EVENTS, reason) : !Contains(ONLY_IN_EVENTS, reason);
 }
 
 // Whether something new waits there.

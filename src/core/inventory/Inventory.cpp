@@ -11,6 +11,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "events/EventFinishData.h"
+#include "foundation/Lists.h"
 #include "mine/data/MineShopData.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/chests/ChestGenerator.h"
@@ -64,17 +65,17 @@ void Inventory::LoadCurrencies() {
 void Inventory::LoadBrainsAndMilestones() {
     const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
     for (const std::string& ID : BrainsFile().brainsUpgrades) {
-        auto upgrade = std::ranges::find(planets.brainUpgrades, ID, &BrainsUpgradeData::ID);
-        if (upgrade == planets.brainUpgrades.end())
+        if (const BrainsUpgradeData* upgrade = FindBy(planets.brainUpgrades, &BrainsUpgradeData::ID, ID)) {
+            brainsUpgrades.push_back(upgrade);
+        } else {
             Log::Error("No upgrade found with id {}", ID);
-        else
-            brainsUpgrades.push_back(&*upgrade);
+        }
     }
     UpgradeControl::Instance()->InitBrainUpgradet();
     if (!SaveS::HasKey(SavedProgress::BRAINS_SPENT)) SaveResolver::ResolveBrainsSpent();
     for (const std::string& ID : MilestonesFile().avatutMilestonet) {
-        auto milestone = std::ranges::find(planets.galaxymilestonet, ID, &GalaxyMilestoneData::ID);
-        if (milestone != planets.galaxymilestonet.end()) galaxyMilestones.push_back(&*milestone);
+        const GalaxyMilestoneData* milestone = FindBy(planets.galaxymilestonet, &GalaxyMilestoneData::ID, ID);
+        if (milestone) galaxyMilestones.push_back(milestone);
     }
 }
 

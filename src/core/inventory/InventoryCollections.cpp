@@ -100,7 +100,7 @@ void Inventory::AddToimistotuote(const std::string& id) {
 }
 
 bool Inventory::OmistetaanSkin(const std::string& ID) const {
-    return IndexOf(toimistotiedosto->autominerSkins, ID, -1) >= 0;
+    return Contains(toimistotiedosto->autominerSkins, ID);
 }
 
 void Inventory::AddAutominerSkin(const std::string& id) {
@@ -109,15 +109,15 @@ void Inventory::AddAutominerSkin(const std::string& id) {
 
 const AutominerSkin& Inventory::HaeValittuSkin(AutominerName miner) const {
     const auto& miners = DataControl::MineShopData().autominerhahmot;
-    auto setup = std::ranges::find(miners, miner, &AutominerinHahmoSetup::autominer);
-    if (setup == miners.end() || setup->skins.empty()) {
+    const AutominerinHahmoSetup* setup = FindBy(miners, &AutominerinHahmoSetup::autominer, miner);
+    if (!setup || setup->skins.empty()) {
         Log::Error("Miner {} does not have any skins", EnumName(miner));
         return DefaultOf<AutominerSkin>();
     }
     auto choice = toimistotiedosto->skinsValinnat.find(miner);
     if (choice == toimistotiedosto->skinsValinnat.end()) return setup->skins.front();
-    auto skin = std::ranges::find(setup->skins, choice->second, &AutominerSkin::ID);
-    return skin == setup->skins.end() ? setup->skins.front() : *skin;
+    const AutominerSkin* skin = FindBy(setup->skins, &AutominerSkin::ID, choice->second);
+    return skin ? *skin : setup->skins.front();
 }
 
 void Inventory::ValitseSkin(AutominerName hahmo, const std::string& ID) {
@@ -144,7 +144,7 @@ void Inventory::AddPowerup(PowerupTyyppi tyyppi) {
 }
 
 void Inventory::AddGalaxyBrainsUpgrade(const BrainsUpgradeData& data) {
-    if (IndexOf(brainsUpgrades, &data, -1) >= 0) {
+    if (Contains(brainsUpgrades, &data)) {
         Log::Error("Tried to add a duplicate brain upgrade: {} ({})", data.ID, data.nimi.Value());
         return;
     }

@@ -9,6 +9,7 @@
 #include "events/EventsData.h"
 #include "events/leaderboard/EventLeaderboardFinishWindow.h"
 #include "events/leaderboard/EventLeaderboards.h"
+#include "foundation/Lists.h"
 #include "ui/ModalWindow.h"
 
 namespace {
@@ -26,8 +27,7 @@ std::vector<RewardHolder> RankRewardsOf(const EventFinishData& event) {
 // In the save as it is now: it may have been read anew since.
 EventFinishData* RecordOf(const EventFinishData& event) {
     std::vector<EventFinishData>& events = DataControl::SharedSave()->finishedEvents;
-    auto record = std::ranges::find(events, event.finishDate, &EventFinishData::finishDate);
-    return record == events.end() ? nullptr : &*record;
+    return FindBy(events, &EventFinishData::finishDate, event.finishDate);
 }
 
 }  // namespace

@@ -28,8 +28,7 @@ struct RewardAliakset {
 const DataFile<RewardAliakset> rewardLooks("inventory/rewards");
 
 const RewardAliasData* LooksOf(RewardType tyyppi, const std::vector<RewardAliasData>& aliakset) {
-    auto alias = std::ranges::find(aliakset, tyyppi, &RewardAliasData::tyyppi);
-    return alias == aliakset.end() ? nullptr : &*alias;
+    return FindBy(aliakset, &RewardAliasData::tyyppi, tyyppi);
 }
 
 // -- what one reward of a kind has of its own; no if there is no such reward --

@@ -62,8 +62,8 @@ void PowerupControl::StartRainbowBalloon() {
 }
 
 const Powerup* PowerupControl::GetActivePowerupByType(PowerupTyyppi type) const {
-    auto found = std::ranges::find(powerupsActive, type, [](const Powerup& running) { return running.data->type; });
-    return found == powerupsActive.end() ? nullptr : &*found;
+    return FindBy(
+        powerupsActive, [](const Powerup& running) { return running.data->type; }, type);
 }
 
 void PowerupControl::OnTimerFinish(PowerupTyyppi type) {
@@ -130,7 +130,7 @@ const PowerupData* PowerupControl::ArvoAjallinenPowerup(bool arvoEiPaallaOlevist
         const std::vector<PowerupTyyppi> free = AjallisetEiKaynnissa();
         std::vector<const PowerupData*> preferred;
         std::ranges::copy_if(candidates, std::back_inserter(preferred),
-                             [&](const PowerupData* data) { return IndexOf(free, data->type, -1) >= 0; });
+                             [&](const PowerupData* data) { return Contains(free, data->type); });
         if (!preferred.empty()) candidates = preferred;
     }
     return GetRandomOrDefault(candidates);
@@ -141,7 +141,7 @@ std::vector<PowerupTyyppi> PowerupControl::AjallisetActiveOrSpawned() const {
     for (const Powerup& running : powerupsActive) types.push_back(running.data->type);
     for (const Ref<PowerupPallo>& balloon : Spawner::SpawnatutBalloonit()) {
         const PowerupData& data = balloon->Data();
-        if (data.timedPowerup && IndexOf(types, data.type, -1) < 0) types.push_back(data.type);
+        if (data.timedPowerup && !Contains(types, data.type)) types.push_back(data.type);
     }
     return types;
 }
@@ -150,7 +150,7 @@ std::vector<PowerupTyyppi> PowerupControl::AjallisetEiKaynnissa() const {
     const std::vector<PowerupTyyppi> taken = AjallisetActiveOrSpawned();
     std::vector<PowerupTyyppi> free;
     for (const PowerupData* data : DataControl::PowerupsData().Timed()) {
-        if (IndexOf(taken, data->type, -1) < 0) free.push_back(data->type);
+        if (!Contains(taken, data->type)) free.push_back(data->type);
     }
     return free;
 }
@@ -181,7 +181,7 @@ bool PowerupControl::RollForAd(PowerupTyyppi type) {
     const PowerupAdData* ads = DataControl::AdData().PowerupData();
     if (!ads || AdsRemainingToInstantPowerups() <= 0) return false;
     const std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
-    if (ads->tutorialIsAlwaysFree && IndexOf(known, type, -1) < 0) return false;
+    if (ads->tutorialIsAlwaysFree && !Contains(known, type)) return false;
     if (ads->adProbabilities.empty()) {
         Log::Error("No ad probabilities for power-ups");
         return false;

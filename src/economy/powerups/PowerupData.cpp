@@ -59,8 +59,7 @@ std::string DiscountText(float discount) {
 
 const PowerupData* PowerupsData::GetPowerup(PowerupTyyppi type) const {
     if (type == PowerupTyyppi::rainbowBalloon) return &rainbowBalloon;
-    auto found = std::ranges::find(powerups, type, &PowerupData::type);
-    return found == powerups.end() ? nullptr : &*found;
+    return FindBy(powerups, &PowerupData::type, type);
 }
 
 std::vector<const PowerupData*> PowerupsData::Timed() const {

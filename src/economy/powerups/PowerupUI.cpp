@@ -36,7 +36,7 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
     aikateksti->Follow(timer);
 
     std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
-    if (data.firstTimeDescription.key.empty() || IndexOf(known, data.type, -1) >= 0) return;
+    if (data.firstTimeDescription.key.empty() || Contains(known, data.type)) return;
     known.push_back(data.type);
     if (Ref<SlidingNotificationUI> notices = SlidingNotificationUI::Instance()) {
         notices->LisaaJonoon(

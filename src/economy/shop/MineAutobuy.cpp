@@ -8,6 +8,7 @@
 #include "economy/shop/MineShop.h"
 #include "engine/app/Log.h"
 #include "events/mine/AbilityFreePurchases.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
@@ -102,7 +103,7 @@ private:
         upgrade.AddLevels(levels, true);
         if (isFree) UpgradeControl::Instance()->FreePurchasesAbility.OnFreePurchaseConsumed(upgrade.data.ID, 1);
         missingForTier -= levels;
-        if (std::ranges::find(bought, &upgrade) == bought.end()) bought.push_back(&upgrade);
+        if (!Contains(bought, &upgrade)) bought.push_back(&upgrade);
         return true;
     }
 

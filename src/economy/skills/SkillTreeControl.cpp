@@ -7,6 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
+#include "foundation/Lists.h"
 #include "progression/UnlockPoints.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
@@ -20,6 +21,11 @@ DEFINE_COMPONENT(SkillTreeControl)
 
 namespace {
 const DataFile<PowerupSkillsData> skillsData("skills");
+
+const std::string& IdOfNode(const std::unique_ptr<SkillTreeNode>& node) {
+    return node->data.ID;
+}
+
 }  // namespace
 
 const PowerupSkillsData& SkillTreeControl::Data() {
@@ -41,8 +47,8 @@ void SkillTreeControl::BuildTree(const SkillTreeData& data) {
     }
     for (std::size_t i = 0; i < tree.nodes.size(); ++i) {
         for (const PrequisiteSkillData& prerequisite : data.nodeData[i].prerequisites) {
-            auto first = std::ranges::find(tree.nodes, prerequisite.skill, [](auto& node) { return node->data.ID; });
-            if (first == tree.nodes.end()) {
+            const auto* first = FindBy(tree.nodes, &IdOfNode, prerequisite.skill);
+            if (!first) {
                 Log::Error("Skill {} waits for {}, which its tree doesn't have", data.nodeData[i].skillData.ID,
                            prerequisite.skill);
                 continue;
@@ -61,11 +67,12 @@ void SkillTreeControl::Load() {
     auto saved = SaveS::GetFile<SkillTreeTiedot>(SAVE_FILE_NAME);
     hintaTaso = saved->hintaTaso;
     for (const SKillTreeSaveData& savedTree : saved->treeSaveData) {
-        auto tree = std::ranges::find(skillTrees, savedTree.ID, [](const SkillTree& tree) { return tree.data->ID; });
-        if (tree == skillTrees.end()) continue;
+        SkillTree* tree = FindBy(
+            skillTrees, [](const SkillTree& known) { return known.data->ID; }, savedTree.ID);
+        if (!tree) continue;
         for (const NodeSaveData& savedNode : savedTree.nodeSaveData) {
-            auto node = std::ranges::find(tree->nodes, savedNode.ID, [](auto& node) { return node->data.ID; });
-            if (node != tree->nodes.end()) (*node)->SetCurrentLevel(savedNode.CurrentLevel);
+            if (auto* node = FindBy(tree->nodes, &IdOfNode, savedNode.ID))
+                (*node)->SetCurrentLevel(savedNode.CurrentLevel);
         }
     }
 }

@@ -14,6 +14,7 @@
 #include "events/mine/AbilityFreePurchases.h"
 #include "events/mine/AbilityRandomMinerDmg.h"
 #include "foundation/FormatExtensions.h"
+#include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
@@ -24,8 +25,7 @@
 DEFINE_RECORD(AbilitiesSaveData)
 
 const Ability* FindAbility(const std::vector<Ability>& abilities, AbilityType type) {
-    const auto ability = std::ranges::find(abilities, type, &Ability::type);
-    return ability == abilities.end() ? nullptr : &*ability;
+    return FindBy(abilities, &Ability::type, type);
 }
 
 bool AbilityData::IsUnlocked() const {

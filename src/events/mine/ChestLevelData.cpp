@@ -1,7 +1,6 @@
 #include "events/mine/ChestLevelData.h"
 
-#include <algorithm>
-
+#include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 
 int ChestRareCardReward::GetRandomAmount() const {
@@ -9,6 +8,5 @@ int ChestRareCardReward::GetRandomAmount() const {
 }
 
 const ChestLevelReward& ChestLevelData::GetRewardDataOfLevel(int lvl) const {
-    auto row = std::ranges::find_if(rewards, [&](const auto& row) { return row.toLvl >= lvl; });
-    return row == rewards.end() ? rewards.at(rewards.size() - 1) : *row;
+    return RowFor(rewards, &ChestLevelReward::toLvl, lvl);
 }

@@ -6,6 +6,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "events/EventsData.h"
+#include "foundation/Lists.h"
 
 DEFINE_RECORD(PickaxesSaveData)
 
@@ -22,8 +23,7 @@ int PickaxeData::InventoryCount() const {
 }
 
 const PickaxeData* PickaxesData::GetPickaxeByType(PickaxeType type) const {
-    auto data = std::ranges::find(pickaxeTypes, type, &PickaxeData::type);
-    return data == pickaxeTypes.end() ? nullptr : &*data;
+    return FindBy(pickaxeTypes, &PickaxeData::type, type);
 }
 
 MineEventModule::MineEventModule(const Ref<Entity>& owner) {

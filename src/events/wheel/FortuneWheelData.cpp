@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "foundation/Lists.h"
 #include "foundation/RandomPicks.h"
 
 int FortuneWheelData::Draw(bool isFirstSpin) const {
@@ -19,6 +20,5 @@ int FortuneWheelData::Draw(bool isFirstSpin) const {
 
 const FortuneWheelLook* FortuneWheelData::Look() const {
     if (!PeliControl::IsEvent) return nullptr;
-    const auto look = std::ranges::find(looks, DataControl::SharedSave()->activeEvent, &FortuneWheelLook::event);
-    return look == looks.end() ? nullptr : &*look;
+    return FindBy(looks, &FortuneWheelLook::event, DataControl::SharedSave()->activeEvent);
 }

@@ -50,8 +50,8 @@ int AutominerinHahmoSetup::UnlockTier() const {
 
 const AutominerinHahmoSetup& AutominerHahmoAsetukset::HaeTargetAutominerSetup() const {
     const auto& miners = DataControl::MineShopData().autominerhahmot;
-    auto miner = std::ranges::find(miners, targetAutominer, &AutominerinHahmoSetup::autominer);
-    if (miner != miners.end()) return *miner;
+    const auto* miner = FindBy(miners, &AutominerinHahmoSetup::autominer, targetAutominer);
+    if (miner) return *miner;
     Log::Error("targetAutominerille: {} ei olla asetettu autominertietoja!", EnumName(targetAutominer));
     return DefaultOf<AutominerinHahmoSetup>();
 }

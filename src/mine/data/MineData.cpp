@@ -16,10 +16,6 @@
 
 namespace {
 
-auto RowOf(const std::vector<MineLevelData>& rows, int level) {
-    return std::ranges::find_if(rows, [&](const MineLevelData& row) { return level <= row.lastActiveLevel; });
-}
-
 // How many ores finish a level.
 int OresToMine(int level) {
     return DataControl::Kaivos().IsSpecialLevel(level)
@@ -34,9 +30,7 @@ const std::vector<MineLevelData>& MineData::MineLevelValues() const {
 }
 
 const MineLevelData& MineData::GetDataForMineLevel(int mineLevel) const {
-    const auto& rows = MineLevelValues();
-    auto row = RowOf(rows, mineLevel);
-    return row == rows.end() ? rows.back() : *row;
+    return RowFor(MineLevelValues(), &MineLevelData::lastActiveLevel, mineLevel);
 }
 
 BigDouble MineData::CalculateLevelMultiplier(int targetLevel) const {
@@ -69,9 +63,7 @@ int MineData::GetOreUnlockLevel(int blockGalaxyInd) const {
 int MineData::GoldFromOre(const OreData& data, int lvl) const {
     const auto* special = dynamic_cast<const SpecialOre*>(&data);
     if (!special || special->specialResurssiTyyppi != SpecialOreType::eventGold) return 0;
-    const auto& rows = MineLevelValues();
-    auto row = RowOf(rows, lvl);
-    if (row != rows.end()) return row->goldAmount;
+    if (lvl <= MineLevelValues().back().lastActiveLevel) return GetDataForMineLevel(lvl).goldAmount;
     Log::Error("Gold from ore: no data found for level {}", lvl);
     return 0;
 }
@@ -125,7 +117,7 @@ int MineData::MineshaftRewardCycleStartIndex(int prestige, int galaxy) const {
 
 int MineData::GetRewardCount(const std::vector<RewardHolder>& rewardCycle, int chestsTotal, int startIndex) {
     if (chestsTotal <= 0) return 0;
-    if (std::ranges::find(rewardCycle, RewardType::chest, &RewardHolder::tyyppi) == rewardCycle.end()) {
+    if (!FindBy(rewardCycle, &RewardHolder::tyyppi, RewardType::chest)) {
         Log::Error("Trying to distribute {} chests, but no chests in the reward cycle!", chestsTotal);
         return 0;
     }

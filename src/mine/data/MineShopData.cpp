@@ -51,8 +51,7 @@ std::vector<const MineUpgradeData*> MineShopData::HaeTyypinUpgradet(MineUpgradeT
 }
 
 const MineUpgradeData* MineShopData::HaeKaivosUpgradeIDlla(const std::string& ID) const {
-    auto upgrade = std::ranges::find(mineUpgradeData, ID, &MineUpgradeData::ID);
-    return upgrade == mineUpgradeData.end() ? nullptr : &*upgrade;
+    return FindBy(mineUpgradeData, &MineUpgradeData::ID, ID);
 }
 
 int MineShopData::FirstUnfinishedTier() const {
@@ -111,6 +110,5 @@ const Rajahde& MineShopData::HaeRajahdeTiedot(int alatyyppi) const {
 }
 
 const Rajahde* MineShopData::HaeRajahdeIDlla(int ID) const {
-    auto explosive = std::ranges::find(kaivosBoostit, ID, &Rajahde::ID);
-    return explosive == kaivosBoostit.end() ? nullptr : &*explosive;
+    return FindBy(kaivosBoostit, &Rajahde::ID, ID);
 }

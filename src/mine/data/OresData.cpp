@@ -55,8 +55,7 @@ const OreData& OresData::GetRandomOreByLevel(int level, bool allowSpecialOres, b
 const SpecialOre& OresData::GetSpecialOre(int level) const {
     if (PeliControl::IsEvent) return GetRandomSpecialOre();
     SpecialOreType type = specialLevelData.GetSpecialOreType(level);
-    auto ore = std::ranges::find(specialLevelOret, type, &SpecialOre::specialResurssiTyyppi);
-    if (ore != specialLevelOret.end()) return *ore;
+    if (const SpecialOre* ore = FindBy(specialLevelOret, &SpecialOre::specialResurssiTyyppi, type)) return *ore;
     Log::Error("Special ore type {} not found in special level ores! Returning first special ore", EnumName(type));
     return GetRandomSpecialOre();
 }

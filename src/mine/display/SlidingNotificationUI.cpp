@@ -12,6 +12,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/Lists.h"
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -80,9 +81,8 @@ void SlidingNotificationUI::OnOreUnlocked(const OreData& ore) {
 void SlidingNotificationUI::NaytaYleisIlmoitus(std::string_view ID) {
     Ref<SlidingNotificationUI> ui = Instance();
     if (!ui) return;
-    auto alias = std::find_if(ui->yleisaliakset.begin(), ui->yleisaliakset.end(),
-                              [&](const YleisNotification& known) { return known.ID == ID; });
-    if (alias == ui->yleisaliakset.end()) {
+    const YleisNotification* alias = FindBy(ui->yleisaliakset, &YleisNotification::ID, ID);
+    if (!alias) {
         Log::Error("Vaara ID yleisnotificationissa!");
         return;
     }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "foundation/Lists.h"
+
 namespace {
 const DataFile<ToimistoData> toimistoData("office/products");
 }
@@ -26,8 +28,7 @@ const ToimistoData& ToimistoData::Get() {
 
 const ToimistoTuoteData* ToimistoData::HaeTuoteDataByID(int kategoria, const std::string& ID) const {
     const std::vector<ToimistoTuoteData>& products = kategoriat.at(kategoria).tuotteet;
-    auto product = std::ranges::find(products, ID, &ToimistoTuoteData::ID);
-    return product == products.end() ? nullptr : &*product;
+    return FindBy(products, &ToimistoTuoteData::ID, ID);
 }
 
 const ToimistoTuoteData* ToimistoData::HaeTuoteDataByMolempienID(OfficeCustomizationCategory category,

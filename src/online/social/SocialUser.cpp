@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Types.h"
+#include "foundation/Lists.h"
 #include "foundation/Localization.h"
 #include "foundation/Texts.h"
 #include "online/social/CloudDBControl.h"
@@ -43,8 +44,7 @@ std::string SocialUser::ToString() const {
 }
 
 const SocialUser* Friends::Find(std::string_view userID) const {
-    const auto found = std::ranges::find(all, userID, &SocialUser::userID);
-    return found == all.end() ? nullptr : &*found;
+    return FindBy(all, &SocialUser::userID, userID);
 }
 
 SocialUser* Friends::Find(std::string_view userID) {

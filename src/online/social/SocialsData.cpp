@@ -1,13 +1,11 @@
 #include "online/social/SocialsData.h"
 
-#include <algorithm>
-
 #include "economy/UpgradeControl.h"
+#include "foundation/Lists.h"
 #include "online/social/CloudDB.h"
 
 const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {
-    const auto found = std::ranges::find(items, itemID, &ConsultantCustomizationData::ID);
-    return found == items.end() ? nullptr : &*found;
+    return FindBy(items, &ConsultantCustomizationData::ID, itemID);
 }
 
 std::string SocialsData::ShareUrl() const {
@@ -24,9 +22,7 @@ RewardHolder SocialsData::GetReturnReward(bool isDemoFriend) const {
 
 const ConsultantCustomizationCategory* SocialsData::GetConsultantCustomizationCategory(
     std::string_view categoryID) const {
-    const auto found =
-        std::ranges::find(consultantCustomizationCategories, categoryID, &ConsultantCustomizationCategory::ID);
-    return found == consultantCustomizationCategories.end() ? nullptr : &*found;
+    return FindBy(consultantCustomizationCategories, &ConsultantCustomizationCategory::ID, categoryID);
 }
 
 const ConsultantCustomizationData* SocialsData::GetConsultantCustomization(std::string_view categoryID,

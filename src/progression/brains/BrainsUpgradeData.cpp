@@ -6,7 +6,7 @@
 #include "foundation/Lists.h"
 
 bool BrainsUpgradeData::IsClaimed() const {
-    return IndexOf(DataControl::Inventory().BrainsUpgrades(), this, -1) >= 0;
+    return Contains(DataControl::Inventory().BrainsUpgrades(), this);
 }
 
 bool BrainsUpgradeData::CanAfford() const {

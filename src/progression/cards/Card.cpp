@@ -32,8 +32,8 @@ const RarityAlias& CardData::RarityAlias() const {
 
 const AutominerinHahmoSetup& CardData::AutominerSetup() const {
     const auto& miners = DataControl::MineShopData().autominerhahmot;
-    auto miner = std::ranges::find(miners, autominer, &AutominerinHahmoSetup::autominer);
-    return miner == miners.end() ? DefaultOf<AutominerinHahmoSetup>() : *miner;
+    const AutominerinHahmoSetup* miner = FindBy(miners, &AutominerinHahmoSetup::autominer, autominer);
+    return miner ? *miner : DefaultOf<AutominerinHahmoSetup>();
 }
 
 int CardData::HahmoInd() const {

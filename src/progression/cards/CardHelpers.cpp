@@ -91,8 +91,8 @@ std::string CardHelpers::ElixirSprite() {
 
 int CardHelpers::GetMissingResourcesCost(Rarity rarity, int missingCards, int missingUpgradeCurrency) {
     const CardMissingResourcesCosts& costs = Data().missingResourcesCosts;
-    auto cost = std::ranges::find(costs.missingCardCosts, rarity, &CardMissingResourcesCost::rarity);
-    const int forCards = cost == costs.missingCardCosts.end() ? 0 : missingCards * cost->costPerMissingCard;
+    const auto* cost = FindBy(costs.missingCardCosts, &CardMissingResourcesCost::rarity, rarity);
+    const int forCards = cost ? missingCards * cost->costPerMissingCard : 0;
     const double begunTens = std::ceil(std::max(missingUpgradeCurrency, 0) / 10.0);
     return forCards + static_cast<int>(std::ceil(begunTens * costs.costPerMissing10Elixir));
 }

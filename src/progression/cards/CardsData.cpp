@@ -84,8 +84,7 @@ int CardsData::GetRandomCardID() const {
 
 int CardsData::GetRandomCardIDFromUnlocked(Rarity targetRarity, const std::vector<int>& excludedIDs) const {
     std::vector<const Card*> candidates = GetUnlockedCardsByRarity(targetRarity);
-    std::erase_if(candidates,
-                  [&](const Card* card) { return card->disabled || IndexOf(excludedIDs, card->ID, -1) >= 0; });
+    std::erase_if(candidates, [&](const Card* card) { return card->disabled || Contains(excludedIDs, card->ID); });
     if (!candidates.empty()) return GetRandom(candidates)->ID;
     Log::Error("Couldn't get a random {0} card. Unlocked {0} count: 0", EnumName(targetRarity));
     return -1;

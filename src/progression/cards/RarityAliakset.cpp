@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "foundation/Lists.h"
 #include "mine/data/OreData.h"
 
 const RarityAlias* RarityAliakset::HaeRarityAlias(Rarity rarity) const {
-    auto alias = std::ranges::find(aliakset, rarity, &RarityAlias::rarity);
-    return alias == aliakset.end() ? nullptr : &*alias;
+    return FindBy(aliakset, &RarityAlias::rarity, rarity);
 }
 
 std::vector<float> RarityAliakset::HaeTnTaul(const std::vector<const OreData*>& avatut) const {

@@ -1,8 +1,7 @@
 #include "progression/chests/ChestGalaxyData.h"
 
-#include <algorithm>
-
 #include "core/DataControl.h"
+#include "foundation/Lists.h"
 #include "progression/cards/CardsData.h"
 
 const Card* ChestSpecificCardReward::LinkedCard() const {
@@ -27,6 +26,5 @@ int ChestGalaxyReward::CardsAtLeast(Rarity rarity) const {
 }
 
 const ChestGalaxyReward* ChestGalaxyData::GetRewardsByGalaxy(int galaxy) const {
-    auto row = std::ranges::find(rewards, galaxy, &ChestGalaxyReward::galaxy);
-    return row == rewards.end() ? nullptr : &*row;
+    return FindBy(rewards, &ChestGalaxyReward::galaxy, galaxy);
 }

@@ -1,9 +1,8 @@
 #include "progression/chests/ChestPlanetData.h"
 
-#include <algorithm>
-
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "foundation/Lists.h"
 
 int ChestPlanetReward::TotalCards() const {
     return commons + uncommons.AtLeast() + rares.AtLeast() + epics.AtLeast() + legendaries.AtLeast();
@@ -26,8 +25,7 @@ int ChestPlanetReward::CardsAtLeast(Rarity rarity) const {
 }
 
 const ChestPlanetReward& ChestPlanetData::GetRewardsByPlanet(int planet) const {
-    auto row = std::ranges::find_if(rewards, [&](const auto& row) { return row.toPlanet >= planet; });
-    return row == rewards.end() ? rewards.at(rewards.size() - 1) : *row;
+    return RowFor(rewards, &ChestPlanetReward::toPlanet, planet);
 }
 
 const ChestPlanetReward& ChestPlanetData::GetRewardsByHighestPlanetReached() const {

@@ -1,8 +1,7 @@
 #include "progression/chests/ChestsData.h"
 
-#include <algorithm>
-
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "progression/chests/ChestPreviewUI.h"
 
 namespace {
@@ -24,10 +23,9 @@ ChestType WithoutBuilding(ChestType type) {
 }  // namespace
 
 const ChestData& ChestsData::GetChestByType(ChestType type) const {
-    auto chest = std::ranges::find(aliakset, WithoutBuilding(type), &ChestData::tyyppi);
-    if (chest != aliakset.end()) return *chest;
+    if (const ChestData* chest = FindBy(aliakset, &ChestData::tyyppi, WithoutBuilding(type))) return *chest;
     Log::Error("Alias not found for chest type: {}", EnumName(type));
-    return *std::ranges::find(aliakset, ChestType::wooden, &ChestData::tyyppi);
+    return *FindBy(aliakset, &ChestData::tyyppi, ChestType::wooden);
 }
 
 const ChestPlanetData& ChestsData::GetRewardsDataByType(ChestType type) const {

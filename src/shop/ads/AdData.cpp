@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "shop/ads/AdManager.h"
 
 int AdLimit::NormalAmountPerCycle() const {
@@ -21,8 +22,7 @@ int AdLimit::SlowWithRewardMultiplierPerCycle() const {
 }
 
 const BoostTyyppiData* BoostGuyData::Boost(BoostTyyppi type) const {
-    auto found = std::ranges::find(boosts, type, &BoostTyyppiData::tyyppi);
-    return found == boosts.end() ? nullptr : &*found;
+    return FindBy(boosts, &BoostTyyppiData::tyyppi, type);
 }
 
 RewardHolder AutobuyRewardData::GetRewardByPlanet(int planet, bool isFree) const {

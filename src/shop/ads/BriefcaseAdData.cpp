@@ -8,6 +8,7 @@
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/numbers/Random.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
 #include "shop/ads/AdData.h"
@@ -26,8 +27,7 @@ BigDouble BriefcaseAdReward::GetReward() const {
 float BriefcaseAdReward::LevelMultiplier() const {
     if (levelMultipliers.empty()) return 1;
     const int level = DataControl::PC().HighestLevelReached();
-    auto found = std::ranges::find_if(levelMultipliers, [&](const auto& entry) { return entry.maxLevel >= level; });
-    return found == levelMultipliers.end() ? levelMultipliers.back().multiplier : found->multiplier;
+    return RowFor(levelMultipliers, &AdRewardLevelMultiplier::maxLevel, level).multiplier;
 }
 
 namespace {
@@ -84,6 +84,5 @@ const BriefcaseAdReward* BriefcaseAdData::Drawn() const {
 }
 
 const BriefcaseAdReward* BriefcaseAdData::FirstOf(RewardType type) const {
-    auto found = std::ranges::find(rewards, type, &BriefcaseAdReward::tyyppi);
-    return found == rewards.end() ? nullptr : &*found;
+    return FindBy(rewards, &BriefcaseAdReward::tyyppi, type);
 }

@@ -10,6 +10,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "foundation/Lists.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/ads/AdManager.h"
@@ -222,8 +223,7 @@ const Offer* OfferControl::HaePaallaOlevaOffer(const std::string& sku) const {
 
 const OstoPeliOffer* OfferControl::HaePeliOfferTiedot(const std::string& sku) {
     const auto& offers = DataControl::ShopData().gameCurrencyOffers->gameOffers;
-    const auto offer = std::ranges::find(offers, sku, &OstoPeli::ID);
-    return offer == offers.end() ? nullptr : &*offer;
+    return FindBy(offers, &OstoPeli::ID, sku);
 }
 
 bool OfferControl::IsOfferPurchased(const std::string& sku) {

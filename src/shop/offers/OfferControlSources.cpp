@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
+#include "foundation/Lists.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
 #include "progression/UnlockPoints.h"
@@ -33,7 +34,7 @@ const LevelOffer* CurrentLevelOffer(const EventOfferData& data) {
 // -- with the mine's levels, planets and galaxies --
 
 bool OfferControl::IsStarterOffer(const std::string& sku) {
-    return std::ranges::find(StarterOfferSKUs, sku) != StarterOfferSKUs.end();
+    return Contains(StarterOfferSKUs, sku);
 }
 
 void OfferControl::StartStarterOffer() {

@@ -10,6 +10,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Countdown.h"
+#include "foundation/Lists.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
 #include "shop/offers/OfferKauppaObj.h"
@@ -48,7 +49,7 @@ void OfferSidebarObj::OnButtonClicked() {
     OfferKauppaObj::AvaaIkkuna({offer->SKU, false});
     // These come together, and are chosen from together: the others follow when he has closed this one.
     const std::vector<std::string>& group = OfferControl::StarterOfferSKUsB;
-    if (std::ranges::find(group, offer->SKU) == group.end()) return;
+    if (!Contains(group, offer->SKU)) return;
     for (const std::string& sku : group) {
         if (sku != offer->SKU) OfferControl::Instance()->ShowOfferWindowOfRealOffer(sku, false, 0);
     }

@@ -6,6 +6,7 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "engine/data/Define.h"
+#include "foundation/Lists.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
@@ -85,15 +86,15 @@ std::shared_ptr<PurchaseSaveData> PurchaseSaveData::Get() {
 }
 
 bool PurchaseSaveData::IsOfferAlreadyPurchased(const std::string& sku) const {
-    return std::ranges::find(offersPurchased, sku, &PurchaseEvent::sku) != offersPurchased.end();
+    return FindBy(offersPurchased, &PurchaseEvent::sku, sku) != nullptr;
 }
 
 bool PurchaseSaveData::HasPaidFor(const std::string& sku) const {
-    return std::ranges::find(allRealMoneyPurchases, sku, &PurchaseEvent::sku) != allRealMoneyPurchases.end();
+    return FindBy(allRealMoneyPurchases, &PurchaseEvent::sku, sku) != nullptr;
 }
 
 bool PurchaseSaveData::WasDelivered(const std::string& orderId) const {
-    return std::ranges::find(deliveredOrders, orderId) != deliveredOrders.end();
+    return Contains(deliveredOrders, orderId);
 }
 
 // What the store tells again at each start, such as a life without advertisements, is never the oldest for long.

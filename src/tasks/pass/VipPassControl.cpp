@@ -10,6 +10,7 @@
 #include "core/TimeDateHandler.h"
 #include "engine/data/Define.h"
 #include "foundation/D.h"
+#include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "foundation/RandomPicks.h"
 #include "foundation/Timer.h"
@@ -136,7 +137,7 @@ void VipPassControl::PurchaseRank() {
 VipPassRewardState VipPassControl::GetRewardState(bool isPremium, int rank) const {
     using enum VipPassRewardState;
     const std::vector<int>& taken = isPremium ? premiumClaimedRewards : freeClaimedRewards;
-    if (std::ranges::find(taken, rank) != taken.end()) return claimed;
+    if (Contains(taken, rank)) return claimed;
     if (rank > std::min(rankLevel->Level(), static_cast<int>(ranks.size()))) return locked;
     return isPremium && !IsPremiumActive() ? rankReached : canClaim;
 }

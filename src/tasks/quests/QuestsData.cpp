@@ -7,6 +7,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Asset.h"
 #include "events/EventsData.h"
+#include "foundation/Lists.h"
 #include "foundation/Numbers.h"
 #include "foundation/RandomPicks.h"
 #include "mine/Kaivos.h"
@@ -64,10 +65,7 @@ MinMax QuestSetup::GetScoreRequirementByPlanet(int planet) const {
         Log::Error("Planet requirements not set for a quest!");
         return {};
     }
-    for (const PlanetScoreRequirement& requirement : planetScoreRequirements) {
-        if (requirement.tillPlanet >= planet) return requirement.scoreRequirement;
-    }
-    return planetScoreRequirements.back().scoreRequirement;
+    return RowFor(planetScoreRequirements, &PlanetScoreRequirement::tillPlanet, planet).scoreRequirement;
 }
 
 const ScoreRequirementLevel* EventQuestSetup::LevelData(int level) const {

@@ -52,7 +52,7 @@ int Race::MilestonesCompleted() const {
 }
 
 bool Race::IsClaimed(int milestone) const {
-    return std::ranges::find(milestonesClaimed, milestone) != milestonesClaimed.end();
+    return Contains(milestonesClaimed, milestone);
 }
 
 bool Race::CanBeClaimed(int milestone) const {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include <algorithm>
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/numbers/BigDouble.h"
+#include "foundation/Lists.h"
 #include "tasks/TaskTyyppi.h"
 
 // So many points of a race, and what they pay.
@@ -31,8 +31,6 @@ struct RacesData {
 
     // The one that begins with a planet, from 1; null if none does.
     const RaceData* StartingOn(int planet) const {
-        const auto race =
-            std::find_if(races.begin(), races.end(), [&](const RaceData& race) { return race.startPlanet == planet; });
-        return disableAutoStartRaces || race == races.end() ? nullptr : &*race;
+        return disableAutoStartRaces ? nullptr : FindBy(races, &RaceData::startPlanet, planet);
     }
 };

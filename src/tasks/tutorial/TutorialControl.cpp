@@ -9,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/objects/PerRun.h"
 #include "engine/objects/Time.h"
+#include "foundation/Lists.h"
 #include "mine/Kaivos.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
@@ -28,10 +29,6 @@ const char* const QUEUE = "TutorialJono";
 constexpr double SECONDS_BETWEEN_GROUPS = 60;
 // How long the camera rests on the office, and how long it rides to the mine and then to the ore.
 constexpr float OFFICE_SECONDS = 4, STREET_SECONDS = 1.5f, ORE_SECONDS = 2;
-
-bool HasStep(const std::vector<float>& steps, float tag) {
-    return std::ranges::find(steps, tag) != steps.end();
-}
 
 // Of the camera's ride through the street.
 PerRun<bool> hasSeenEnough;
@@ -79,7 +76,7 @@ void TutorialControl::LataaTiedot() {
     for (float tag : SaveS::GetFloatArray(QUEUE)) {
         if (!TutorialData::Instance().HaeTapahtuma(tag)) {
             Log::Warning("The tutorial has no step {} here: it is left out", tag);
-        } else if (!HasStep(tapahtumaJono, tag)) {
+        } else if (!Contains(tapahtumaJono, tag)) {
             tapahtumaJono.push_back(tag);
         }
     }
@@ -89,7 +86,7 @@ void TutorialControl::SetAllDefaultGameTutorialsCompleted() {
     for (const TutorialRyhma& group : TutorialData::Instance().ryhmat) {
         if (group.eventissa) continue;
         for (const TutorialTapahtuma& step : group.tapahtumat) {
-            if (!HasStep(suoritetut, step.tag)) suoritetut.push_back(step.tag);
+            if (!Contains(suoritetut, step.tag)) suoritetut.push_back(step.tag);
         }
     }
 }
@@ -130,7 +127,7 @@ float TutorialControl::MaxSuoritettuKohta() {
 }
 
 bool TutorialControl::OnkoSuoritettuKohta(float kohta) {
-    return HasStep(Instance()->suoritetut, kohta);
+    return Contains(Instance()->suoritetut, kohta);
 }
 
 bool TutorialControl::OnkoSuoritettuTaiSuoritettavana(float kohta) {
@@ -206,7 +203,7 @@ void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
     for (const TutorialRyhma& candidates : TutorialData::Instance().ryhmat) {
         if (candidates.eventissa != PeliControl::IsEvent) continue;
         for (const TutorialTapahtuma& step : candidates.tapahtumat) {
-            if (!vali.IsInRange(step.tag) || OnkoSuoritettuKohta(step.tag) || HasStep(tapahtumaJono, step.tag))
+            if (!vali.IsInRange(step.tag) || OnkoSuoritettuKohta(step.tag) || Contains(tapahtumaJono, step.tag))
                 continue;
             tapahtumaJono.push_back(step.tag);
         }

@@ -2,6 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
+#include "foundation/Lists.h"
 
 namespace {
 const DataFile<TutorialData> tutorialData("tutorial");
@@ -14,19 +15,18 @@ const TutorialData& TutorialData::Instance() {
 const TutorialRyhma* TutorialData::HaeRyhma(float tag) const {
     for (const TutorialRyhma& group : ryhmat) {
         if (group.eventissa != PeliControl::IsEvent) continue;
-        if (std::ranges::find(group.tapahtumat, tag, &TutorialTapahtuma::tag) != group.tapahtumat.end()) return &group;
+        if (FindBy(group.tapahtumat, &TutorialTapahtuma::tag, tag)) return &group;
     }
     return nullptr;
 }
 
 const TutorialTapahtuma* TutorialData::HaeTapahtuma(float tag) const {
     const TutorialRyhma* group = HaeRyhma(tag);
-    return group ? &*std::ranges::find(group->tapahtumat, tag, &TutorialTapahtuma::tag) : nullptr;
+    return group ? FindBy(group->tapahtumat, &TutorialTapahtuma::tag, tag) : nullptr;
 }
 
 const TutorialKohde* TutorialData::HaeKohde(const std::string& nimi) const {
-    const auto place = std::ranges::find(kohteet, nimi, &TutorialKohde::nimi);
-    return place != kohteet.end() ? &*place : nullptr;
+    return FindBy(kohteet, &TutorialKohde::nimi, nimi);
 }
 
 bool TutorialData::OnkoRakennettu(const TutorialRyhma& ryhma) const {

@@ -4,6 +4,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
+#include "foundation/Lists.h"
 
 GameObject& ObjectPool::Take() {
     // Some may have been destroyed with what they lay below.
@@ -16,7 +17,7 @@ GameObject& ObjectPool::Take() {
 }
 
 void ObjectPool::Return(GameObject& object) {
-    if (std::find(idle.begin(), idle.end(), &object) != idle.end()) {
+    if (Contains(idle, &object)) {
         Log::Error("{} is back in its pool already", object.Path());
         return;
     }

@@ -7,6 +7,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
+#include "foundation/Lists.h"
 #include "foundation/Timer.h"
 #include "shop/ads/AdData.h"
 #include "shop/analytics/Analytics.h"
@@ -20,7 +21,7 @@ RoutineHandle SalkkuPalkkiUI::RunInBackground(Routine<> routine) {
 
 bool SalkkuPalkkiUI::IsPlayerElsewhere() const {
     const PeliControl& pc = DataControl::PC();
-    const bool isAllowed = std::ranges::find(sallitutMuutIkkunatilat, pc.windowState) != sallitutMuutIkkunatilat.end();
+    const bool isAllowed = Contains(sallitutMuutIkkunatilat, pc.windowState);
     return pc.IsAnyWindowOrUIActive(isAllowed ? pc.windowState : WindowType::nothing);
 }
 

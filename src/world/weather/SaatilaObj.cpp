@@ -5,6 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/render/SpriteRenderer.h"
+#include "foundation/Lists.h"
 #include "foundation/SceneObjects.h"
 #include "world/weather/WeatherControl.h"
 
@@ -23,7 +24,7 @@ void SaatilaObj::OnCreate() {
 }
 
 void SaatilaObj::OnWeatherChanged(Saatilat saatila) {
-    tavoite = std::find(saatilat.begin(), saatilat.end(), saatila) == saatilat.end() ? 0 : 1;
+    tavoite = Contains(saatilat, saatila) ? 1 : 0;
     if (Shown()) {
         SetEnabled(nakyvyys != tavoite);
     } else {
