@@ -21,10 +21,6 @@
 
 DEFINE_COMPONENT(UpgradeControl)
 
-namespace {
-constexpr float SHORTEST_INTERVAL = 1 / 15.0f;  // seconds between a miner's blows
-}
-
 void UpgradeControl::Init() {
     InitMapUpgrades();
     RefreshCardBoosts();
@@ -69,7 +65,8 @@ int UpgradeControl::OresPerHit(const BigDouble& damage, const BigDouble& oreHP) 
     if (!DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) return 1;
     double ores = 0, weights = 0;
     for (const auto& [miner, minerDamage] : mine.mineValues->DamageOfMiner) {
-        const float interval = std::max(DataControl::MineShopData().IntervalAlone(miner), SHORTEST_INTERVAL);
+        const float interval =
+            std::max(DataControl::MineShopData().IntervalAlone(miner), MineShopData::SHORTEST_INTERVAL);
         const int oresOfHit = BigDouble::Clamp(minerDamage * interval / oreHP, 0, multioremineCap).ToInt();
         if (oresOfHit < 1) continue;
         const float weight = 1 / (2 * interval);

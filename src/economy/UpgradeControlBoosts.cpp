@@ -168,8 +168,7 @@ BigDouble UpgradeControl::Autobuy(const BigDouble& coins) {
     if (mine.freezingDisabled) return MineShop::AutobuyUpgrades(coins);
     const PeliControl& pc = DataControl::PC();
     const int farAway = std::clamp(static_cast<int>(std::ceil(pc.HighestLevelReached() / 50.0)), 50, 20000);
-    const int levelsToIce = mine.MaxUnfrozenLevel() - pc.MineLevel() + 1;
-    const float distance = Clamp01(static_cast<float>(levelsToIce) / farAway);
+    const float distance = Clamp01(static_cast<float>(mine.LevelsTillIce()) / farAway);
     const float share = std::max((1 - distance) * (1 - distance), 0.05f);
     const BigDouble spentOnMap = AutobuyMapUpgrades(coins * share, MOST_LEVELS_TO_ICE);
     return spentOnMap + MineShop::AutobuyUpgrades(coins - spentOnMap);

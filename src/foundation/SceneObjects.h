@@ -41,6 +41,10 @@ void DestroyAndClear(std::vector<Ref<T>>& items, bool clear = true) {
     }
     if (clear) items.clear();
 }
+// All that lies right below an object, and with it what is farther down.
+inline void DestroyChildren(const GameObject& parent) {
+    for (GameObject* child : parent.Children()) World::Destroy(child);
+}
 inline void DestoryAndClearAll(std::vector<Ref<GameObject>>& objects, bool clear = true) {
     DestroyAndClear(objects, clear);
 }

@@ -75,6 +75,10 @@ float ExpLevelContent::ProsenttiNextMilestone(int targetLvl) const {
     return MilestoneLevels().ProsenttiSeuraavaanMilestoneen(targetLvl, maxLvl);
 }
 
+float ExpLevelContent::ProgressWith(int level, int levelsMore) const {
+    return levelsMore >= LevelsToNextMilestone(level) ? 1 : ProsenttiNextMilestone(level + levelsMore);
+}
+
 int ExpLevelContent::TotalLevelsOfMilestone(int targetLevel) const {
     return MilestoneLevels().TotalLevelsOfMilestone(targetLevel, maxLvl);
 }

@@ -43,6 +43,8 @@ public:
 
     // The way from one milestone to the next, as MineUpgradeMilestones has it.
     float ProsenttiNextMilestone(int targetLvl) const;
+    // The same after so many levels more; 1 if they reach it.
+    float ProgressWith(int level, int levelsMore) const;
     int TotalLevelsOfMilestone(int targetLevel) const;
     int LevelsToNextMilestone(int currentLevel) const;
     bool IsValidMilestone() const;

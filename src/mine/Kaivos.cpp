@@ -69,12 +69,8 @@ void Kaivos::Init() {
 
 void Kaivos::LoadLevel() {
     const MineData& mine = DataControl::MineData();
-    const SpecialLevelData& specialLevels = DataControl::OresData().specialLevelData;
     std::vector<double> oresOfLevel(MaxLevel());
-    for (int i = 1; i < MaxLevel(); ++i) {
-        oresOfLevel[i] =
-            IsSpecialLevel(i) ? specialLevels.GetOresForLevel(i) : mine.GetDataForMineLevel(i).requiredBlocks;
-    }
+    for (int i = 1; i < MaxLevel(); ++i) oresOfLevel[i] = mine.OresOfLevel(i);
     int savedLevel = std::max(SaveS::GetInt(SavedProgress::MINE_LEVEL, 1), 1);
     level = std::make_shared<LevelContentCapKaivos>(std::move(oresOfLevel), savedLevel, SaveS::GetDouble(XP_KEY));
     level->OnLevelUp.Add(this, &Kaivos::OnMineLevelUp);
@@ -182,6 +178,5 @@ bool Kaivos::IsSpecialLevel(int ofLevel) const {
 }
 
 bool Kaivos::IsLevelOnPreviousPlanet(int ofLevel) const {
-    int prestige = DataControl::PC().Prestige();
-    return prestige > 0 && ofLevel < DataControl::PrestigeAliakset().HaePrestigenAlias(prestige - 1).maxLevel;
+    return ofLevel < DataControl::PrestigeAliakset().LevelsOfPlanetBefore();
 }

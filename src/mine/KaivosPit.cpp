@@ -30,13 +30,6 @@ bool UnlocksOre(int level) {
     return DataControl::MineData().UnlockedOreIndex(level) >= 0;
 }
 
-const std::vector<RewardHolder>& MineshaftRewardCycle() {
-    const PeliControl& pc = DataControl::PC();
-    const MineData& mine = DataControl::MineData();
-    bool isFirstPlanet = pc.Prestige() == 0 && pc.Galaxy() == 0;
-    return isFirstPlanet ? mine.mineshaftRewardCycleInFirstPlanet : mine.mineshaftRewardCycle;
-}
-
 // Where the player has been before, only coins lie: up to this level of the planet.
 int LastLevelWithCoinsOnly(const MineshaftSaveData& save) {
     const int planet = DataControl::PC().Prestige();
@@ -47,7 +40,8 @@ int LastLevelWithCoinsOnly(const MineshaftSaveData& save) {
 
 // The reward of that place in the cycle.
 RewardHolder FromCycle(int place) {
-    const auto& cycle = MineshaftRewardCycle();
+    const PeliControl& pc = DataControl::PC();
+    const auto& cycle = DataControl::MineData().MineshaftRewardCycleOf(pc.Prestige(), pc.Galaxy());
     RewardHolder reward = cycle.at(place % cycle.size());
     if (reward.tyyppi == RewardType::elixir) {
         const ChestPlanetData& chests = DataControl::ChestsData().GetRewardsDataByType(ChestType::wooden);
@@ -72,9 +66,7 @@ std::vector<std::pair<int, PitReward>> PlaceRewards(const MineshaftSaveData& sav
     };
 
     int start = pitOpens;
-    if (planet > 0) {
-        // The levels of the planet before are mined once more.
-        int known = DataControl::PrestigeAliakset().HaePrestigenAlias(planet - 1).maxLevel;
+    if (const int known = DataControl::PrestigeAliakset().LevelsOfPlanetBefore(); known > 0) {
         for (int level : Utils::DistributeEvenly(pitOpens, known, mine.MineshaftRewardCount(planet - 1, galaxy))) {
             place(level, coins);
         }
@@ -118,9 +110,8 @@ void InitMineshaftRewards() {
         save.currentPlanetRewards = CustomRewards(save);
         return;
     }
-    const PeliControl& pc = DataControl::PC();
-    int known = pc.Prestige() > 0 ? DataControl::PrestigeAliakset().HaePrestigenAlias(pc.Prestige() - 1).maxLevel : 0;
-    int end = std::max(known, pc.NextPrestigeLevel() - 10);
+    const int end =
+        std::max(DataControl::PrestigeAliakset().LevelsOfPlanetBefore(), DataControl::PC().NextPrestigeLevel() - 10);
     save.currentPlanetRewards = MoveOffOreLevels(PlaceRewards(save, end), end);
 }
 

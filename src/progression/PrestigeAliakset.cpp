@@ -24,6 +24,11 @@ const PrestigeAlias& PrestigeAliakset::HaePrestigenAlias(int prestige) const {
     return event;
 }
 
+int PrestigeAliakset::LevelsOfPlanetBefore() const {
+    const int planet = DataControl::PC().Prestige();
+    return planet > 0 ? HaePrestigenAlias(planet - 1).maxLevel : 0;
+}
+
 ProgressPoint PrestigeAliakset::NextGalaxyUnlockPoint() const {
     return GetGalaxy(DataControl::PC().Galaxy() + 1).unlockPoint;
 }

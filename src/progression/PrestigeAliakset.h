@@ -61,6 +61,8 @@ public:
         return HaePrestigenAlias().planetGenerationSettings;
     }
 
+    // How deep the mine of the planet before was: those levels are mined once more. 0 on the first planet.
+    int LevelsOfPlanetBefore() const;
     // What so many planets left behind multiply profits by.
     BigDouble ProfitMultiplier(int prestige) const;
 

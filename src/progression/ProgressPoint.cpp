@@ -74,10 +74,14 @@ std::string ProgressPoint::UnlockedStr() const {
     if (text.ends_with(' ')) text.pop_back();
     return InSentence(text);
 }
-std::string ProgressPoint::UnlockedSingleStr() const {
+std::string ProgressPoint::MissingStep() const {
     const PeliControl& pc = DataControl::PC();
-    if (pc.Galaxy() < galaxy) return InSentence(NumberedText("galaxy", galaxy + 1));
-    return InSentence(pc.Prestige() < prestige ? NumberedText("planet", Planet()) : NumberedText("level", kaivoslevel));
+    if (pc.Galaxy() < galaxy) return NumberedText("galaxy", galaxy + 1);
+    return pc.Prestige() < prestige ? NumberedText("planet", Planet()) : NumberedText("level", kaivoslevel);
+}
+
+std::string ProgressPoint::UnlockedSingleStr() const {
+    return InSentence(MissingStep());
 }
 std::string ProgressPoint::UnlockedFullString() const {
     return ReplaceWith(Localization::FromKey("unlocked at simple"), UnlockedSingleStr());

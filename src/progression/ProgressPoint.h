@@ -48,7 +48,8 @@ public:
     std::string SiistiStrIlmanGalaksia() const;
     // "planet 3 level 40"
     std::string UnlockedStr() const;
-    // Only the next step that is missing: "planet 3".
+    // Only the next step that is missing: "Planet 3", and inside a sentence "planet 3".
+    std::string MissingStep() const;
     std::string UnlockedSingleStr() const;
     // "Unlocked at planet 3"
     std::string UnlockedFullString() const;

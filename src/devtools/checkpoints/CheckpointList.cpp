@@ -3,6 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "foundation/SceneObjects.h"
 #include "foundation/ToText.h"
 #include "ui/ModalWindow.h"
 
@@ -33,7 +34,7 @@ Routine<> CheckpointRow::OnDelete() {
 
 void CheckpointList::Show(const std::vector<Checkpoint>& checkpoints, CheckpointRow::Action onLoad,
                           CheckpointRow::Action onDelete) const {
-    for (GameObject* old : Object().Children()) World::Destroy(old);
+    DestroyChildren(Object());
     for (const Checkpoint& checkpoint : checkpoints) {
         row.Make(Ref<GameObject>(&Object()))->Init(checkpoint, onLoad, onDelete);
     }

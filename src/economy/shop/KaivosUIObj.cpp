@@ -110,8 +110,7 @@ void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory ca
     lvl->SetText(std::to_string(upgrade.Level()));
     milestoneBar->SetFill(levels.ProsenttiNextMilestone(upgrade.Level()));
     previewMilestoneBar->SetEnabled(isSeveral && canBuy);
-    const bool reachesMilestone = amount >= levels.LevelsToNextMilestone(upgrade.Level());
-    previewMilestoneBar->SetFill(reachesMilestone ? 1 : levels.ProsenttiNextMilestone(upgrade.Level() + amount));
+    previewMilestoneBar->SetFill(levels.ProgressWith(upgrade.Level(), amount));
 }
 
 void KaivosUIObj::RefreshLockedState() {

@@ -53,9 +53,8 @@ void MineShopUpgradeAdObject::Refresh() {
     adDescription->SetText(ReplaceWith(Localization::FromKey("mine upgrade ad description"), levels));
     const auto [does, gains] = MineShop::GetUpgradeDescriptionAndIncrement(upgrade->data, level, levelsToAdd);
     benefitDescription->SetText(FormatWithColorcode(gains, BENEFIT_COLOR));
-    const bool reachesMilestone = levelsToAdd >= content.LevelsToNextMilestone(level);
     milestoneBar->SetFill(content.ProsenttiNextMilestone(level));
-    previewMilestoneBar->SetFill(reachesMilestone ? 1 : content.ProsenttiNextMilestone(level + levelsToAdd));
+    previewMilestoneBar->SetFill(content.ProgressWith(level, levelsToAdd));
 }
 
 void MineShopUpgradeAdObject::OnButtonClicked() {

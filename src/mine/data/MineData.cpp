@@ -14,23 +14,17 @@
 #include "progression/cards/CardsData.h"
 #include "shop/analytics/Analytics.h"
 
-namespace {
-
-// How many ores finish a level.
-int OresToMine(int level) {
-    return DataControl::Kaivos().IsSpecialLevel(level)
-               ? DataControl::OresData().specialLevelData.GetOresForLevel(level)
-               : DataControl::MineData().GetDataForMineLevel(level).requiredBlocks;
-}
-
-}  // namespace
-
 const std::vector<MineLevelData>& MineData::MineLevelValues() const {
     return Analytics::IsBalanceABTest() && !mineLevelValuesB.empty() ? mineLevelValuesB : mineLevelValues;
 }
 
 const MineLevelData& MineData::GetDataForMineLevel(int mineLevel) const {
     return RowFor(MineLevelValues(), &MineLevelData::lastActiveLevel, mineLevel);
+}
+
+int MineData::OresOfLevel(int level) const {
+    return DataControl::Kaivos().IsSpecialLevel(level) ? DataControl::OresData().specialLevelData.GetOresForLevel(level)
+                                                       : GetDataForMineLevel(level).requiredBlocks;
 }
 
 BigDouble MineData::CalculateLevelMultiplier(int targetLevel) const {
@@ -73,8 +67,8 @@ int MineData::GoldFromOres(int startLevel, int endLevel, int startOreCount, int 
     double gold = 0;
     for (int level = startLevel; level <= endLevel; ++level) {
         int from = level == startLevel ? startOreCount : 0;
-        int to = level == endLevel ? endOreCount : OresToMine(level);
-        if (level == endLevel && level != startLevel) to = std::min(to, OresToMine(level));
+        int to = level == endLevel ? endOreCount : OresOfLevel(level);
+        if (level == endLevel && level != startLevel) to = std::min(to, OresOfLevel(level));
         double chance = DataControl::Kaivos().IsSpecialLevel(level) ? 1
                         : includeCards                              ? UpgradeControl::Instance()->goldChance
                                                                     : 0;
@@ -104,8 +98,12 @@ int MineData::GetChestCountInPlanet(int planet) const {
 
 int MineData::MineshaftRewardCount(int prestige, int galaxy) const {
     if (prestige < 0 && galaxy < 0) return 0;
-    const auto& cycle = prestige == 0 && galaxy == 0 ? mineshaftRewardCycleInFirstPlanet : mineshaftRewardCycle;
-    return GetRewardCount(cycle, GetChestCountInPlanet(prestige + 1), MineshaftRewardCycleStartIndex(prestige, galaxy));
+    return GetRewardCount(MineshaftRewardCycleOf(prestige, galaxy), GetChestCountInPlanet(prestige + 1),
+                          MineshaftRewardCycleStartIndex(prestige, galaxy));
+}
+
+const std::vector<RewardHolder>& MineData::MineshaftRewardCycleOf(int prestige, int galaxy) const {
+    return prestige == 0 && galaxy == 0 ? mineshaftRewardCycleInFirstPlanet : mineshaftRewardCycle;
 }
 
 int MineData::MineshaftRewardCycleStartIndex(int prestige, int galaxy) const {
@@ -135,7 +133,7 @@ const MineshaftSpriteData& MineData::GetMineshaftAreaData(int level) const {
     if (boss != kaivos.bossLevelsAtCurrentPlanet.end()) return boss->second.bossData->mineshaftSprites;
     if (kaivos.IsSpecialLevel(level)) return DataControl::OresData().GetSpecialOre(level).mineshaftSprites;
     if (PeliControl::IsEvent && mineshaftUIData->enableCardUnlockLevelSprites && level > 0 &&
-        !DataControl::CardsData().CardsUnlockedAtLevel(level).empty()) {
+        DataControl::CardsData().IsCardUnlockLevel(level)) {
         return mineshaftUIData->mineshaftSpritesCardUnlockLevel;
     }
     if (level < 10) return GetSafe(looks, 0);
@@ -159,6 +157,10 @@ FlameMeterData MineData::GetFlameMeterData() const {
 
 int MineData::MaxUnfrozenLevel() const {
     return DataControl::Inventory().MaxUnfrozenLevel();
+}
+
+int MineData::LevelsTillIce() const {
+    return MaxUnfrozenLevel() - DataControl::PC().MineLevel() + 1;
 }
 
 int MineData::MaxUnfrozenLevelWithFlameAmount(const BigDouble& flames) const {

@@ -66,6 +66,8 @@ struct MineData {
     // -- levels --
     const std::vector<MineLevelData>& MineLevelValues() const;
     const MineLevelData& GetDataForMineLevel(int mineLevel) const;
+    // How many ores finish it: special levels have their own number.
+    int OresOfLevel(int level) const;
     // How many times as strong, and as valuable, as on the first level ores are.
     BigDouble CalculateLevelMultiplier(int targetLevel) const;
     BigDouble LevelinBlockvahvuuskasvu(int level) const { return CalculateLevelMultiplier(level); }
@@ -88,7 +90,8 @@ struct MineData {
 
     // -- the pit --
     int GetChestCountInPlanet(int planet) const;
-    // How many rewards a planet's pit holds, and where in the cycle they begin.
+    // The rewards that take turns in a planet's pit, how many of them lie there, and where in the cycle they begin.
+    const std::vector<RewardHolder>& MineshaftRewardCycleOf(int prestige, int galaxy) const;
     int MineshaftRewardCount(int prestige, int galaxy) const;
     int MineshaftRewardCycleStartIndex(int prestige, int galaxy) const;
     static int GetRewardCount(const std::vector<RewardHolder>& rewardCycle, int chestsTotal, int startIndex);
@@ -100,4 +103,6 @@ struct MineData {
     // The last level that the player's flames keep from freezing, or that a number of flames would.
     int MaxUnfrozenLevel() const;
     int MaxUnfrozenLevelWithFlameAmount(const BigDouble& flames) const;
+    // How many levels the flames still do for, with the one that the player is on; below 1 in a frozen mine.
+    int LevelsTillIce() const;
 };

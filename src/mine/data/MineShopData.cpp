@@ -9,6 +9,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
+#include "mine/world/MineCart.h"
 #include "progression/UnlockPoints.h"
 
 const TiersData::TierData& TiersData::GetTierData(int tier) const {
@@ -95,6 +96,12 @@ float MineShopData::IntervalAlone(int hahmoInd) const {
     float speed = KorttiLvlNopeus(miner.SpeedLevel());
     if (PeliControl::IsEvent && UpgradeControl::Instance()->AbilityMinerSpeed > 1) speed *= 5;
     return miner.pohjaIntervalKerroin / speed;
+}
+
+float MineShopData::ShareForSeveralOres(int hahmoInd) const {
+    const float turns = AutominerInterval(hahmoInd) / IntervalAlone(hahmoInd);
+    const float trip = MineCart::ShortestTrip(), wait = 1 / blowsPerSecond;
+    return (trip + wait) / (trip + wait / turns) / turns;
 }
 
 int MineShopData::ArvoRajahdeID(Rarity targetRarity) const {

@@ -59,6 +59,11 @@ struct MineShopData {
     float AutominerInterval(int hahmoInd) const;
     // The same if nobody else works there.
     float IntervalAlone(int hahmoInd) const;
+    // Nobody strikes more often: he strikes harder.
+    static constexpr float SHORTEST_INTERVAL = 1 / 15.0f;
+    // How much of a miner's blow that is too strong for one ore counts for several. Those who take turns strike harder,
+    // but break no more in a minute than if each struck whenever he could.
+    float ShareForSeveralOres(int hahmoInd) const;
 
     // -- explosives --
     // -1 if there is none of that rarity.

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
+#include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
@@ -30,9 +30,9 @@ const Ore& TopOre() {
 
 // How many of each ore were mined, by its kind.
 std::vector<int>& MinedCounts(OreType type) {
-    auto stats = SaveS::GetFile<GameStats>("Stats");
-    if (type == OreType::artifact) return stats->artifactsMined;
-    return type == OreType::special ? stats->specialOresMined : stats->resurssitMined;
+    GameStats& stats = Inventory::Stats();
+    if (type == OreType::artifact) return stats.artifactsMined;
+    return type == OreType::special ? stats.specialOresMined : stats.resurssitMined;
 }
 
 }  // namespace

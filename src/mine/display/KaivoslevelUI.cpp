@@ -32,6 +32,6 @@ void KaivoslevelUI::PaivitaLeveltiedot() {
 }
 
 void KaivoslevelUI::PaivitaMittaritiedot() {
-    const int ahead = DataControl::MineData().MaxUnfrozenLevel() - DataControl::Kaivos().level->Level();
-    lvlsEteneeTeksti->SetText(ahead > 0 ? "+" + Format(ahead + 1) : "");
+    const int levels = DataControl::MineData().LevelsTillIce();
+    lvlsEteneeTeksti->SetText(levels > 1 ? "+" + Format(levels) : "");
 }

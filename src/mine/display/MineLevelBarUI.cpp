@@ -107,7 +107,7 @@ void MineLevelBarUI::ShowLevel(const LevelContent& level) {
     }
     totalXPOfLevel = level.TotalXpOfLevel();
     levelText->SetText(MineLevelText::Of(level.Level()));
-    levelProgressText->SetText(Format(level.CurrentLevelXP()) + "/" + Format(totalXPOfLevel));
+    levelProgressText->SetText(level.ProgressString());
 }
 
 Routine<> MineLevelBarUI::FadeInAndOut() {

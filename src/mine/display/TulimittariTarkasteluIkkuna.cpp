@@ -25,7 +25,7 @@ void TulimittariTarkasteluIkkuna::Init() {
 void TulimittariTarkasteluIkkuna::Refresh() {
     const MineData& mine = DataControl::MineData();
     const FlameMeterData meter = mine.GetFlameMeterData();
-    lvlsToIceteksti->SetText(Format(std::max(mine.MaxUnfrozenLevel() - DataControl::PC().MineLevel(), 0) + 1));
+    lvlsToIceteksti->SetText(Format(std::max(mine.LevelsTillIce(), 1)));
     totalLiekkiTeksti->SetText("§" + Format(meter.flames));
     neededText->SetText("§" + Format(BigDouble::Ceiling(meter.freezingPoint)));
     frozenObjt->SetActive(meter.IsFrozen());

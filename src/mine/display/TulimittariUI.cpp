@@ -51,7 +51,7 @@ void TulimittariUI::AsetaSetupilla(const FlameMeterData& meter) {
     tulimaara->SetText("§" + Format(BigDouble::Floor(meter.flames - meter.freezingPoint)));
     tulimaara->SetColor(isFrozen ? tulimaaraJaassaVari : tulimaaraNormaaliVari);
 
-    const int levelsAhead = DataControl::MineData().MaxUnfrozenLevel() - DataControl::PC().MineLevel() + 1;
+    const int levelsAhead = DataControl::MineData().LevelsTillIce();
     lvlsEteneeTeksti->SetText(isMax ? Localization::FromKey("max") : "+" + Format(std::max(levelsAhead, 1)));
     lvlsEteneeObj->SetActive(isMax || (!isFrozen && DataControl::PC().Prestige() > 0));
 

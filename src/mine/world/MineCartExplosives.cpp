@@ -6,6 +6,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
+#include "foundation/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "world/camera/CameraControl.h"
 
@@ -45,7 +46,7 @@ void MineCartExplosives::OnRajahdePaadyssa() {
 void MineCartExplosives::OnRajahdeRajahtanyt() {
     const Rajahde& boost = *jono.front();
     jono.pop_front();
-    for (GameObject* thrown : std::vector(spawnParentTr->Children())) World::Destroy(thrown);
+    DestroyChildren(*spawnParentTr);
     // Something else may have come up meanwhile, as a boss does.
     PeliControl& pc = DataControl::PC();
     if (jono.empty() && pc.windowState == WindowType::locked) pc.ChangeWindowState(tilaEnnen);

@@ -33,10 +33,8 @@ bool IsOpen(const GalaxyMilestoneData& milestone) {
 
 // "Reach", and below it the one step that comes first.
 std::string NextStep() {
-    const ProgressPoint unlock = DataControl::PrestigeAliakset().NextGalaxyUnlockPoint();
-    const std::string step = DataControl::PC().Prestige() < unlock.prestige ? NumberedText("planet", unlock.Planet())
-                                                                            : NumberedText("level", unlock.kaivoslevel);
-    return FormatWithColorcode(Localization::FromKey("reach"), HEADING_COLOR) + "\n" + step;
+    return FormatWithColorcode(Localization::FromKey("reach"), HEADING_COLOR) + "\n" +
+           DataControl::PrestigeAliakset().NextGalaxyUnlockPoint().MissingStep();
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/Lists.h"
+#include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/PlanetPreviewUI.h"
@@ -52,7 +53,7 @@ void IntroController::AloitaShared(IntroTilat tila, const Template<Kohtaus>& poh
     introtila = tila;
     DataControl::PC().IsCutsceneActive = true;
     Object().SetActive(true);
-    for (GameObject* earlier : nayttamo->Children()) World::Destroy(earlier);
+    DestroyChildren(*nayttamo);
     kohtaus = pohja.Make(nayttamo);
     repliikkisarja = kerta % static_cast<int>(kohtaus->repliikit.size());
     nRepliikkiInd = -1;

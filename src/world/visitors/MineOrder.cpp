@@ -14,7 +14,6 @@
 #include "foundation/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
-#include "mine/MinerTurns.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
@@ -42,6 +41,7 @@ constexpr double SURE_SHARE = 0.75;
 // only one there, or where the player doesn't know of more.
 double MostOresPerSecond() {
     const Kaivos& mine = DataControl::Kaivos();
+    const MineShopData& shop = DataControl::MineShopData();
     const bool isFrozen = mine.IsFrozen();
     const bool breaksSeveral =
         DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked() && !isFrozen && !mine.IsMaxLevel();
@@ -50,9 +50,9 @@ double MostOresPerSecond() {
     double blows = 0, breakingBlows = 0, ores = 0;  // each second, if there always were an ore
     for (const auto& [miner, damage] : mine.mineValues->DamageOfMiner) {
         if (damage <= 0) continue;
-        const double interval = DataControl::MineShopData().AutominerInterval(miner);
+        const double interval = shop.AutominerInterval(miner);
         double oresOfBlow = (damage * interval / hp).ToDouble();
-        if (oresOfBlow > 1) oresOfBlow = std::max(oresOfBlow * ShareForSeveralOres(miner), 1.0);
+        if (oresOfBlow > 1) oresOfBlow = std::max(oresOfBlow * shop.ShareForSeveralOres(miner), 1.0);
         blows += 1 / interval;
         breakingBlows += std::min(oresOfBlow, 1.0) / interval;
         ores += std::min(oresOfBlow, most) / interval;
