@@ -6,6 +6,7 @@
 #include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/Lists.h"
+#include "progression/UnlockPoints.h"
 
 int PrestigeAlias::Planet() const {
     const auto& planets = DataControl::PrestigeAliakset().aliakset;
@@ -68,12 +69,22 @@ std::vector<const BrainsUpgradeData*> PrestigeAliakset::GetUnclaimedBrainUpgrade
     return unclaimed;
 }
 
+bool PrestigeAliakset::IsBrainUpgradeWaiting() const {
+    return DataControl::UnlockPoints().galaxyBrainUpgrades.IsUnlocked() && !GetUnclaimedBrainUpgrades().empty();
+}
+
 const GalaxyMilestoneData* PrestigeAliakset::HaeAvaamatonMilestone() const {
     const auto& claimed = DataControl::Inventory().GalaxyMilestones();
     for (const GalaxyMilestoneData& milestone : galaxymilestonet) {
         if (!Contains(claimed, &milestone)) return &milestone;
     }
     return nullptr;
+}
+
+bool PrestigeAliakset::IsMilestoneWaiting() const {
+    const PeliControl& pc = DataControl::PC();
+    const GalaxyMilestoneData* next = HaeAvaamatonMilestone();
+    return next && next->IsReached() && (pc.Galaxy() > 0 || pc.CanChangeGalaxy());
 }
 
 int PrestigeAliakset::GetMultioreCap(int milestonesTaken) const {

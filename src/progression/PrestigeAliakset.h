@@ -74,8 +74,12 @@ public:
 
     // Those that the player has brains enough for, and hasn't claimed.
     std::vector<const BrainsUpgradeData*> GetUnclaimedBrainUpgrades() const;
+    // Whether the player could claim one now.
+    bool IsBrainUpgradeWaiting() const;
     // The next one to claim; none if all are claimed.
     const GalaxyMilestoneData* HaeAvaamatonMilestone() const;
+    // Whether it can be claimed now: he has come so far, and knows of other galaxies.
+    bool IsMilestoneWaiting() const;
     int GetMultioreCap(int milestonesTaken) const;
     int GetExplosiveEfficiencyMultiplier(int milestonesTaken) const;
 };

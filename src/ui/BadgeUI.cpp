@@ -26,9 +26,8 @@
 #include "office/looks/LooksNews.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
-#include "progression/brains/BrainsKauppaUI.h"
+#include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardHelpers.h"
-#include "progression/space/GalaxyViewUI.h"
 #include "shop/OstotUI.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/OfferControl.h"
@@ -66,9 +65,9 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
      }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
     {BadgeReason::newGalaxy, [] { return DataControl::PC().CanChangeGalaxy(); }},
-    {BadgeReason::galaxyMilestone, GalaxyViewUI::IsMilestoneWaiting},
+    {BadgeReason::galaxyMilestone, [] { return DataControl::PrestigeAliakset().IsMilestoneWaiting(); }},
     {BadgeReason::newCards, [] { return SaveS::HasKey(Inventory::NEW_CARDS_KEY); }},
-    {BadgeReason::brains, BrainsKauppaUI::HasClaimableUpgrades},
+    {BadgeReason::brains, [] { return DataControl::PrestigeAliakset().IsBrainUpgradeWaiting(); }},
     {BadgeReason::newOfficeLooks, LooksNews::IsOfficeNew},
     {BadgeReason::newWardrobe, LooksNews::IsWardrobeNew},
     {BadgeReason::mainTask,

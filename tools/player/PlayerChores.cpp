@@ -26,10 +26,8 @@
 #include "office/contracts/ContractControl.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/UnlockPoints.h"
-#include "progression/brains/BrainsKauppaUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
-#include "progression/space/GalaxyViewUI.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/money/PocketMoney.h"
@@ -291,14 +289,14 @@ void Player::FetchReserves() {
 // What his galaxy brains think of, and what travelling further brings.
 void Player::TakeIdeas() {
     const PrestigeAliakset& space = DataControl::PrestigeAliakset();
-    if (BrainsKauppaUI::HasClaimableUpgrades()) {
+    if (space.IsBrainUpgradeWaiting()) {
         for (const BrainsUpgradeData* idea : space.GetUnclaimedBrainUpgrades()) {
             Note("idea", idea->nimi.Value());
             DataControl::Inventory().AddGalaxyBrainsUpgrade(*idea);
             Spend(1.5);
         }
     }
-    if (GalaxyViewUI::IsMilestoneWaiting()) {
+    if (space.IsMilestoneWaiting()) {
         const GalaxyMilestoneData& milestone = *space.HaeAvaamatonMilestone();
         Note("milestone", fmt::format("level {}", milestone.avauslevel));
         DataControl::Inventory().AddGalaxyMilestone(milestone);

@@ -8,9 +8,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/FormatExtensions.h"
-#include "shop/KauppaYleiset.h"
-#include "shop/analytics/Analytics.h"
-#include "sound/MusicManager.h"
 #include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(PowerPointDiamondBuyButton)
@@ -33,22 +30,7 @@ void PowerPointDiamondBuyButton::Init(const PowerPointDiamondPurchase& ofPack) {
 }
 
 void PowerPointDiamondBuyButton::OnPainettu() {
-    KauppaYleiset::AloitaOsto(
-        {fmt::format("<sprite=3>{}", pack->powerPointsMaara), pack->timanttiHinta},
-        [self = Ref(this)] {
-            if (self) self->Give();
-        },
-        {}, pack->kauppaKuva, Localization::FromKey("purchase power points"));
-}
-
-void PowerPointDiamondBuyButton::Give() const {
-    constexpr int mostIcons = 30;
-    const int amount = pack->powerPointsMaara;
-    CoinSplash::Aloita(RewardHolder(RewardType::powerPoint, amount), CoinSplash::PlaceOf(Object()),
-                       std::min(amount, mostIcons));
-    MusicManager::PlaySoundNow("Osto_Kassakone");
-    Analytics::DiamondsSpentEvent(fmt::format("Powerpoints {}", amount), fmt::format("Powerpoints_{}", amount),
-                                  pack->timanttiHinta, "Powerpoints");
+    SkillTreeControl::BuyPowerPoints(*pack, CoinSplash::PlaceOf(Object()));
 }
 
 // -- the panel --

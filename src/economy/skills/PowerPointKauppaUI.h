@@ -16,7 +16,6 @@ public:
 
 private:
     void OnPainettu();
-    void Give() const;
 
     Ref<Text> amountText;
     Ref<Image> shopImage;

@@ -5,9 +5,11 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardHolder.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/Lists.h"
+#include "foundation/Localization.h"
 #include "progression/UnlockPoints.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/analytics/Analytics.h"
@@ -122,7 +124,7 @@ bool SkillTreeControl::TutorialSuoritettu() {
     return TutorialControl::SaveData()->IsSkillTreeTutorialCompleted;
 }
 
-// -- power points for coins --
+// -- power points for sale --
 
 BigDouble SkillTreeControl::PowerPointOstoHinta() const {
     const std::vector<BigDouble>& prices = Data().powerPointsCoinsOstoHinnat;
@@ -139,6 +141,20 @@ bool SkillTreeControl::BuyPowerPoint(const BigDouble& hinta, Vector2 splashViewp
     CoinSplash::Aloita({RewardType::powerPoint, 1}, splashViewportPos);
     MusicManager::PlaySoundNow("Osto_Kassakone");
     return true;
+}
+
+void SkillTreeControl::BuyPowerPoints(const PowerPointDiamondPurchase& pack, Vector2 splashViewportPos) {
+    const auto give = [&pack, splashViewportPos] {
+        constexpr int mostIcons = 30;
+        const int amount = pack.powerPointsMaara;
+        CoinSplash::Aloita(RewardHolder(RewardType::powerPoint, amount), splashViewportPos,
+                           std::min(amount, mostIcons));
+        MusicManager::PlaySoundNow("Osto_Kassakone");
+        Analytics::DiamondsSpentEvent(fmt::format("Powerpoints {}", amount), fmt::format("Powerpoints_{}", amount),
+                                      pack.timanttiHinta, "Powerpoints");
+    };
+    KauppaYleiset::AloitaOsto({fmt::format("<sprite=3>{}", pack.powerPointsMaara), pack.timanttiHinta}, give, {},
+                              pack.kauppaKuva, Localization::FromKey("purchase power points"));
 }
 
 // -- the rainbow balloon --

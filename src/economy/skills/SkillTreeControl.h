@@ -60,13 +60,15 @@ public:
     bool IsSkillTreeUnlocked() const;
     static bool TutorialSuoritettu();
 
-    // -- power points for coins --
+    // -- power points for sale --
 
-    // How many he has bought.
+    // How many he has bought for coins.
     int PowerPointsHintaTaso() const { return hintaTaso; }
     BigDouble PowerPointOstoHinta() const;
     // It flies to the player from that point of the screen, given in shares of it. Says no if he can't pay.
     bool BuyPowerPoint(const BigDouble& hinta, Vector2 splashViewportPos);
+    // The same for a pack that costs diamonds. He is asked first.
+    static void BuyPowerPoints(const PowerPointDiamondPurchase& pack, Vector2 splashViewportPos);
 
     // -- the rainbow balloon, for those who have learnt everything else --
 

@@ -11,11 +11,6 @@
 
 DEFINE_COMPONENT(BrainsKauppaUI)
 
-bool BrainsKauppaUI::HasClaimableUpgrades() {
-    return DataControl::UnlockPoints().galaxyBrainUpgrades.IsUnlocked() &&
-           !DataControl::PrestigeAliakset().GetUnclaimedBrainUpgrades().empty();
-}
-
 // The mine shop has opened at this page, or changed to it.
 void BrainsKauppaUI::OnEnable() {
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::brainPage);

@@ -12,9 +12,6 @@ class ScrollView;
 // for, and sees the next few that will come; those that he has already stay above, as small rows.
 class BrainsKauppaUI : public Component {
 public:
-    // Whether a brain has an idea that the player could have now.
-    static bool HasClaimableUpgrades();
-
     // Makes room for the next idea.
     void OnUpgradeClaimed(BrainsUpgradeButton& row);
 

@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/Payment.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/Lists.h"
 
@@ -11,4 +12,8 @@ bool BrainsUpgradeData::IsClaimed() const {
 
 bool BrainsUpgradeData::CanAfford() const {
     return CanPay(DataControl::Inventory().GalaxyBrains(), brainsNeeded);
+}
+
+bool GalaxyMilestoneData::IsReached() const {
+    return DataControl::PC().MineLevel() >= avauslevel;
 }

@@ -48,4 +48,6 @@ struct GalaxyMilestoneData {
     Asset<Sprite> kuva;
     LocalizedString ikkunaDescription, ikkunaTitle;
     FIELDS(ID, tyyppi, avauslevel, kuva, ikkunaDescription, ikkunaTitle)
+
+    bool IsReached() const;
 };

@@ -27,10 +27,6 @@ namespace {
 
 constexpr const char* HEADING_COLOR = "CDE2E3";
 
-bool IsOpen(const GalaxyMilestoneData& milestone) {
-    return DataControl::PC().MineLevel() >= milestone.avauslevel;
-}
-
 // "Reach", and below it the one step that comes first.
 std::string NextStep() {
     return FormatWithColorcode(Localization::FromKey("reach"), HEADING_COLOR) + "\n" +
@@ -77,8 +73,8 @@ void GalaxyViewUI::PaivitaGalaksijutut() {
     const int level = DataControl::PC().MineLevel(), goal = seuraavaGMilestone->avauslevel;
     gMilestoneProgressteksti->SetText(Format(std::min(level, goal)) + "/" + Format(goal));
     gMilestoneProgressBar->SetFill(ClampPercentageToMin(static_cast<float>(level) / goal, 0.02f));
-    gMilestoneClaimObjt->SetActive(IsOpen(*seuraavaGMilestone));
-    gMilestoneLukkoObj->SetActive(!IsOpen(*seuraavaGMilestone));
+    gMilestoneClaimObjt->SetActive(seuraavaGMilestone->IsReached());
+    gMilestoneLukkoObj->SetActive(!seuraavaGMilestone->IsReached());
 }
 
 void GalaxyViewUI::OnGalaksiPainettu() {
@@ -107,12 +103,6 @@ void GalaxyViewUI::OnInfoGalaksiPainettu() {
 
 // -- milestones --
 
-bool GalaxyViewUI::IsMilestoneWaiting() {
-    const PeliControl& pc = DataControl::PC();
-    const GalaxyMilestoneData* next = DataControl::PrestigeAliakset().HaeAvaamatonMilestone();
-    return next && IsOpen(*next) && (pc.Galaxy() > 0 || pc.CanChangeGalaxy());
-}
-
 void GalaxyViewUI::PaivitaMilestoneObjt() {
     seuraavaGMilestone = DataControl::PrestigeAliakset().HaeAvaamatonMilestone();
     if (seuraavaGMilestone) gMilestoneKuva->SetSprite(seuraavaGMilestone->kuva);
@@ -120,7 +110,7 @@ void GalaxyViewUI::PaivitaMilestoneObjt() {
 
 void GalaxyViewUI::OnClaimGMilestonePainettu() {
     if (!seuraavaGMilestone) return Log::Error("Kaikki milestonet avattu!");
-    if (!IsOpen(*seuraavaGMilestone)) return Log::Error("Ei olla vaaditulla kaivoslevelilla!");
+    if (!seuraavaGMilestone->IsReached()) return Log::Error("Ei olla vaaditulla kaivoslevelilla!");
     const GalaxyMilestoneData& claimed = *seuraavaGMilestone;
     DataControl::Inventory().AddGalaxyMilestone(claimed);
     const std::string& title = claimed.ikkunaTitle.Value();

@@ -22,9 +22,6 @@ public:
     void OnInfoGalaksiPainettu();
     void OnClaimGMilestonePainettu();
 
-    // Whether one can be claimed.
-    static bool IsMilestoneWaiting();
-
 private:
     void Init();
     void PaivitaGalaksijutut();

@@ -16,6 +16,8 @@
 #include "foundation/Timer.h"
 #include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
+#include "shop/KauppaYleiset.h"
+#include "shop/analytics/Analytics.h"
 #include "sound/MusicManager.h"
 #include "ui/rewards/PayOut.h"
 
@@ -126,6 +128,15 @@ int VipPassControl::GetRankPurchasePrice() const {
     if (HasReachedMaxRank()) return NO_RANK_PRICE;
     const float tens = static_cast<float>(rankLevel->XPTillNextLevel()) / 10;
     return DataControl::VipPass().rankDiamondPricePer10Xp * static_cast<int>(std::nearbyint(tens));
+}
+
+bool VipPassControl::BuyRank(int rank) {
+    const int price = GetRankPurchasePrice();
+    if (rank != rankLevel->Level() + 1 || !KauppaYleiset::PayWithDiamonds(price)) return false;
+    PurchaseRank();
+    Analytics::DiamondsSpentEvent(fmt::format("PassRank_{}", rank), fmt::format("pass_rank_{}", rank), price,
+                                  "Miscellaneous");
+    return true;
 }
 
 void VipPassControl::PurchaseRank() {

@@ -44,8 +44,11 @@ public:
     const std::vector<VipPassRankData>& Ranks() const { return ranks; }
     bool HasReachedMaxRank() const { return rankLevel->Level() >= static_cast<int>(ranks.size()); }
     void AddRankXp(int xp);
-    // The next rank can be bought. Whoever sells it takes the diamonds.
+    // The next rank can be bought for diamonds. Says no if that rank isn't the next one, or if he has too few: then he
+    // is offered more.
     int GetRankPurchasePrice() const;
+    bool BuyRank(int rank);
+    // It is paid by now.
     void PurchaseRank();
 
     // -- rewards: these two give what can be claimed, once, and let it fly from that point of the screen --

@@ -10,8 +10,6 @@
 #include "foundation/Numbers.h"
 #include "foundation/SceneObjects.h"
 #include "foundation/Texts.h"
-#include "shop/KauppaYleiset.h"
-#include "shop/analytics/Analytics.h"
 #include "sound/MusicManager.h"
 #include "tasks/pass/VipPassControl.h"
 #include "ui/ModalWindow.h"
@@ -102,13 +100,8 @@ Routine<> VipPassRankUIObj::OnPurchaseRankClick() {
     const int price = pass.GetRankPurchasePrice();
     const std::string question =
         ReplaceWith(Localization::FromKey("vip pass purchase rank"), std::to_string(rank), MuotoileLuku(price));
-    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) co_return;
-    if (rank != pass.RankLevel().Level() + 1) co_return;  // he has reached it meanwhile
-    if (!KauppaYleiset::PayWithDiamonds(price)) co_return;
-    pass.PurchaseRank();
+    if (co_await ModalWindow::AskYesNo(question) != MWResult::yes || !pass.BuyRank(rank)) co_return;
     MusicManager::PlaySoundNow("Osto_Kassakone");
-    Analytics::DiamondsSpentEvent(fmt::format("PassRank_{}", rank), fmt::format("pass_rank_{}", rank), price,
-                                  "Miscellaneous");
     Haptics::MediumFeedback();
 }
 

@@ -41,9 +41,9 @@ protected:
 TEST_F(BrainsKauppaUITest, BrainsGiveTheirIdeasAwayAndStay) {
     Inventory& inventory = DataControl::Inventory();
     DataControl::PC().SetGalaxy(1);
-    EXPECT_FALSE(BrainsKauppaUI::HasClaimableUpgrades());
+    EXPECT_FALSE(DataControl::PrestigeAliakset().IsBrainUpgradeWaiting());
     inventory.AddGalaxyBrains(20);
-    EXPECT_TRUE(BrainsKauppaUI::HasClaimableUpgrades());
+    EXPECT_TRUE(DataControl::PrestigeAliakset().IsBrainUpgradeWaiting());
     Open();
     EXPECT_EQ(Ideas(), "1+ 2+ 9- 10- 3- ");
     EXPECT_THAT(game.Find(std::string(ROWS) + "/BUpgrade_10/Name").Get<Text>()->GetText(), testing::HasSubstr("Shed"));
@@ -71,7 +71,7 @@ TEST_F(BrainsKauppaUITest, BrainsGiveTheirIdeasAwayAndStay) {
 
 TEST_F(BrainsKauppaUITest, BrainsSleepInTheFirstGalaxy) {
     DataControl::Inventory().AddGalaxyBrains(20);
-    EXPECT_FALSE(BrainsKauppaUI::HasClaimableUpgrades());
+    EXPECT_FALSE(DataControl::PrestigeAliakset().IsBrainUpgradeWaiting());
     game.Tap("Hud/Panel/Mine Shop");
     game.Run(0.5);
     game.Tap("Mine Shop/Panel/Body/Tabs/Brains/Lock");
