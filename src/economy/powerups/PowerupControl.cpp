@@ -164,15 +164,10 @@ const PowerupData* PowerupControl::GetRandomDrone() const {
         const float weight = diamond->spawnWeight * (1 + UpgradeControl::Instance()->droneDiamondMultiplier);
         if (Random::Range(0.0f, total) <= weight) return diamond;
         std::erase(drones, diamond);
-        total -= diamond->spawnWeight;
     }
-    const float drawn = Random::Range(0.0f, total);
-    float sum = 0;
-    for (const PowerupData* drone : drones) {
-        sum += drone->spawnWeight;
-        if (drawn <= sum) return drone;
-    }
-    return drones.empty() ? nullptr : drones.front();
+    std::vector<float> weights;
+    for (const PowerupData* drone : drones) weights.push_back(drone->spawnWeight);
+    return drones.empty() ? nullptr : drones[GetRandomIndexFromWeights(weights)];
 }
 
 // -- advertisements for balloons --
