@@ -6,8 +6,28 @@
 
 #include <cerrno>
 #include <cstdio>
+#include <memory>
+#include <mutex>
+
+#include "engine/files/Files.h"
 
 std::function<bool()> DiskSteps::allows;
+
+void DiskSteps::CopyBeforeEach(const std::string& folder, std::function<std::string()> nextCopy) {
+    // Copying takes steps of its own, and saves may be written by another thread.
+    struct Copying {
+        std::recursive_mutex disk;
+        bool isOn = false;
+    };
+    allows = [folder, nextCopy = std::move(nextCopy), copying = std::make_shared<Copying>()] {
+        std::scoped_lock lock(copying->disk);
+        if (copying->isOn) return true;
+        copying->isOn = true;
+        Files::Copy(folder, nextCopy());
+        copying->isOn = false;
+        return true;
+    };
+}
 
 namespace {
 

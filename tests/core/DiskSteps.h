@@ -1,11 +1,16 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 // Lets a test hold up what the game writes, step by step.
 namespace DiskSteps {
 
 // Asked before each step that changes what is on disk: whether it still takes place. Empty between tests.
 extern std::function<bool()> allows;
+
+// As if the app died at each of those steps: until `allows` is taken back, what lies in the folder right before a step
+// is copied to where `nextCopy` says.
+void CopyBeforeEach(const std::string& folder, std::function<std::string()> nextCopy);
 
 }  // namespace DiskSteps

@@ -1,32 +1,20 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
-#include "economy/UpgradeControl.h"
-#include "economy/skills/SkillTreeControl.h"
 #include "engine/app/Clock.h"
 #include "platform/Device.h"
 #include "shop/ads/AdData.h"
 #include "tests/GameHarness.h"
-#include "tests/mine/MinePlayer.h"
+#include "tests/economy/EconomyAtWork.h"
 
 namespace {
 
-class BoostsTest : public MinePlayer {
+class BoostsTest : public EconomyAtWork {
 protected:
     BoostsTest() {
-        inventory->Init(true);
-        pc->SetEnabled(false);
-        hub->Init();
-        kaivos->Init();
-        SkillTreeControl::Instance()->Init();
-        hub->LateInit();
         hub->OnAutobuyTick.Add(hub, [this] { ++purchases; });
     }
-    static void Run(double seconds) {
-        for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
-    }
 
-    Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
     int purchases = 0;
 };
 

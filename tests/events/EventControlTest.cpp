@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include <mutex>
 #include <set>
 
 #include "core/GameStats.h"
@@ -163,16 +162,7 @@ TEST_F(EventControlTest, WhereverTheAppDiesAtTheEndHeIsRewardedOnce) {
         DataControl::PC().SaveNow();
         game.Run(6);
         game.KeepTime();
-        std::recursive_mutex disk;
-        bool isCopying = false;
-        DiskSteps::allows = [&] {
-            std::scoped_lock lock(disk);
-            if (isCopying) return true;
-            isCopying = true;
-            Files::Copy(played, dead + std::to_string(copies++));
-            isCopying = false;
-            return true;
-        };
+        DiskSteps::CopyBeforeEach(played, [&] { return dead + std::to_string(copies++); });
         game.Answer("Continue");
         game.Run(1);
         game.AwaitStreet();

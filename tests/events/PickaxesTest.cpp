@@ -1,43 +1,26 @@
 #include <gtest/gtest.h>
 
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
-#include "economy/UpgradeControl.h"
-#include "economy/skills/SkillTreeControl.h"
 #include "events/mine/AbilityExplosivePickaxes.h"
 #include "events/mine/AbilityType.h"
 #include "events/mine/MineEventModule.h"
 #include "foundation/IntervalTimer.h"
 #include "tests/events/EnterEvent.h"
-#include "tests/mine/MinePlayer.h"
+#include "tests/economy/EconomyAtWork.h"
 
 namespace {
 
-// An event's mine, with nothing of the game around it.
-class PickaxesTest : public MinePlayer {
+class PickaxesTest : public EconomyAtWork {
 protected:
-    PickaxesTest() {
-        PeliControl::IsEvent = true;
-        SaveS::CurrentSaveFolder = SaveFolder::Event;
-        inventory->Init(true);
-        pc->SetEnabled(false);
-        upgrades->Init();
-        kaivos->Init();
-        SkillTreeControl::Instance()->Init();
-        upgrades->LateInit();
-    }
-    static void Run(double seconds) {
-        for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
-    }
+    PickaxesTest() : EconomyAtWork(true) {}
+
     void WaitForOre() {
         for (int i = 0; i < 100 && !kaivos->IsCurrentOreReadyToMine(); ++i) Run(0.1);
     }
     void Have(int pickaxes) { inventory->AddPickaxe(pickaxes - inventory->CommonPickaxes(), PickaxeType::common); }
     MineEventModule& Module() { return *kaivos->eventModule; }
     int InHand() { return Module().CurrentPickaxe() ? Module().CurrentPickaxe()->durability : 0; }
-
-    Ref<UpgradeControl> upgrades = pc->Object().Add<UpgradeControl>();
     const PickaxesData& data = MineEventModule::Pickaxes();
     const int taps = data.pickaxeTypes.front().startDurability;
 };
@@ -58,13 +41,13 @@ TEST_F(PickaxesTest, TapsOnOresWearThemOut) {
 
     // The last blow of an explosive one breaks the ore as well.
     for (int i = 1; i < taps; ++i) Module().MineWithCurrentPickaxe();
-    upgrades->ExplosivePickaxesAbility.SetExplosivePickaxes(2);
+    hub->ExplosivePickaxesAbility.SetExplosivePickaxes(2);
     WaitForOre();
     kaivos->OnMineClicked({}, false);
     EXPECT_EQ(broken, 2);
     EXPECT_FALSE(Module().CanUsePickaxe());
-    upgrades->ExplosivePickaxesAbility.UseExplosivePickaxe();
-    EXPECT_FALSE(upgrades->ExplosivePickaxesAbility.CanUse()) << "one was used";
+    hub->ExplosivePickaxesAbility.UseExplosivePickaxe();
+    EXPECT_FALSE(hub->ExplosivePickaxesAbility.CanUse()) << "one was used";
 
     WaitForOre();
     const BigDouble left = kaivos->CurrentOreHPLeft();
@@ -91,9 +74,9 @@ TEST_F(PickaxesTest, NewOnesComeWhileHeHasFew) {
     EXPECT_EQ(inventory->CommonPickaxes(), most + 3);
 
     Have(0);
-    upgrades->StartAbility(AbilityType::pickaxeLoadSpeed);
+    hub->StartAbility(AbilityType::pickaxeLoadSpeed);
     Run(5);
-    const float speed = upgrades->AbilityPickaxeLoadSpeed;
+    const float speed = hub->AbilityPickaxeLoadSpeed;
     EXPECT_GT(speed, 1);
     EXPECT_NEAR(Module().Loader().TimeLeft(), interval - 5 * speed, 0.2 * speed);
 }

@@ -1,4 +1,3 @@
-#include <mutex>
 #include <set>
 
 #include "core/DataControl.h"
@@ -99,18 +98,11 @@ TEST_F(PurchasesTest, WhereverTheAppDiesEachIsPaidOnceAndDeliveredOnce) {
         DataControl::PC().SaveNow();
         for (const char* sku : {PACK, NO_ADS, "starter_small"}) {
             states.push_back(Possessions());
-            std::recursive_mutex disk;
-            bool isCopying = false;
-            DiskSteps::allows = [&] {
-                std::scoped_lock lock(disk);
-                if (isCopying) return true;
-                isCopying = true;
+            DiskSteps::CopyBeforeEach(played, [&] {
                 const int copy = static_cast<int>(copies.size());
-                Files::Copy(played, dead + std::to_string(copy));
                 copies.emplace_back(states.size(), copy);
-                isCopying = false;
-                return true;
-            };
+                return dead + std::to_string(copy);
+            });
             Buy(game, sku);
             SaveS::FinishWriting();
             DiskSteps::allows = nullptr;

@@ -1,4 +1,3 @@
-#include <mutex>
 #include <set>
 
 #include "core/DataControl.h"
@@ -97,16 +96,7 @@ void PlanetChangeTest::DieAtEveryStep(int planet, int level, const char* move, c
         Finish(game, planet, level);
         DataControl::PC().SaveKaikki();
         before = Possessions();
-        std::recursive_mutex disk;
-        bool isCopying = false;
-        DiskSteps::allows = [&] {
-            std::scoped_lock lock(disk);
-            if (isCopying) return true;
-            isCopying = true;
-            Files::Copy(played, dead + std::to_string(steps++));
-            isCopying = false;
-            return true;
-        };
+        DiskSteps::CopyBeforeEach(played, [&] { return dead + std::to_string(steps++); });
         game.Call(move, {2});
         game.Run(0.6);
         Arrive(game);

@@ -1,36 +1,19 @@
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
-#include "core/SaveS.h"
-#include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
-#include "economy/skills/SkillTreeControl.h"
 #include "events/mine/AbilityData.h"
 #include "events/mine/EventAbilities.h"
 #include "mine/data/MineUpgradeData.h"
-#include "tests/mine/MinePlayer.h"
+#include "tests/economy/EconomyAtWork.h"
 
 namespace {
 
 using enum AbilityType;
 
-class AbilitiesTest : public MinePlayer {
+class AbilitiesTest : public EconomyAtWork {
 protected:
-    AbilitiesTest() {
-        PeliControl::IsEvent = true;
-        SaveS::CurrentSaveFolder = SaveFolder::Event;
-        inventory->Init(true);
-        pc->SetEnabled(false);
-        hub->Init();
-        kaivos->Init();
-        SkillTreeControl::Instance()->Init();
-        hub->LateInit();
-    }
-    static const AbilityData& Data(AbilityType type) { return DataControl::AbilitiesData().GetAbility(type); }
-    static void Run(double seconds) {
-        for (int i = 0; i < seconds * 10; ++i) World::Update(0.1);
-    }
+    AbilitiesTest() : EconomyAtWork(true) {}
 
-    Ref<UpgradeControl> hub = pc->Object().Add<UpgradeControl>();
+    static const AbilityData& Data(AbilityType type) { return DataControl::AbilitiesData().GetAbility(type); }
 };
 
 TEST_F(AbilitiesTest, OneWorksForItsTimeAndThenCoolsDown) {
