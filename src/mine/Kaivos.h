@@ -278,6 +278,8 @@ private:
 
     // -- taps --
     void UseTapSkills(bool isAutoTap);
+    // In an event each tap wears one. Says no if the player has none, or if there is no ore to hit.
+    bool UsePickaxe(bool isAutoTap);
     void DealDamageToBoss(const BigDouble& damage, DamageType source);
     void DealDamageToCurrentOre(BigDouble damage, DamageType source, int subtype, bool isCritical);
     void HandleTapEffects(const BigDouble& damage, Vector2 tapWorldPos, std::optional<Vector2> bossCore,
@@ -289,6 +291,7 @@ private:
     void SetBossUI(bool isBossLevel, bool isBossSpawned);
     void OnBossBeaten() { OnBossEnd(true); }
     void OnBossEnd(bool win);
+    void GoOnBehindBoss(Vector2 core);
     void PayForBoss(Vector2 core);
 
     // -- explosives, drill and earthquake --

@@ -127,11 +127,16 @@ void Kaivos::OnBossEnd(bool win) {
         }
     }
     ReleaseOres();
-    if (!win) {
+    if (win) {
+        GoOnBehindBoss(core);
+    } else {
         StartBossLevel(CurrentBossLevel(), false);
         Spawner::SpawnBoostGuy(false);
-        return;
     }
+}
+
+// The way is free: to the next level, or to the next planet.
+void Kaivos::GoOnBehindBoss(Vector2 core) {
     IsBossLevelActive = false;
     SaveS::SetKey(MAX_BOSS_DEFEATED, DataControl::PC().CurrentProgressPoint().SplitStr());
     if (!IsMaxLevel()) {

@@ -94,25 +94,11 @@ void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
     const float autoTapBoost = UpgradeControl::Instance()->atDamageBoost;
     if (isAutoTap && autoTapBoost > 0) damage *= autoTapBoost;
 
-    Ref<UIControl> ui = UIControl::Instance();
     if (!bossCore) {
         UseTapSkills(isAutoTap);
-        if (!isAutoTap && ui) ui->OnMainausKiviPainettu();
+        if (Ref<UIControl> ui = UIControl::Instance(); ui && !isAutoTap) ui->OnMainausKiviPainettu();
         if (PeliControl::IsEvent) {
-            if (!eventModule->CanUsePickaxe()) {
-                if (ui) ui->SpawnTeksti("", "NoPickaxes", numbersRise);
-                return;
-            }
-            if (!IsCurrentOreReadyToMine()) {
-                PlayTap(Target::nothing, isCritical, TapFrenzyActive, isAutoTap);
-                return;
-            }
-            AbilityExplosivePickaxes& explosivePickaxes = UpgradeControl::Instance()->ExplosivePickaxesAbility;
-            if (eventModule->IsPickaxeAboutToBreak() && explosivePickaxes.CanUse()) {
-                explosivePickaxes.UseExplosivePickaxe();
-                UseDynamite();
-            }
-            eventModule->MineWithCurrentPickaxe();
+            if (!UsePickaxe(isAutoTap)) return;
             damage = GetPickaxeDamage();
         }
     }
@@ -125,6 +111,24 @@ void Kaivos::OnMineClicked(Vector2 tapWorldPos, bool isAutoTap) {
     TaskController::Instance()->TaskPiste(TaskTyyppi::tapOre, 1);
     ++Inventory::Stats().oretaps;
     HandleTapEffects(damage, tapWorldPos, bossCore, isCritical, isAutoTap);
+}
+
+bool Kaivos::UsePickaxe(bool isAutoTap) {
+    if (!eventModule->CanUsePickaxe()) {
+        if (Ref<UIControl> ui = UIControl::Instance()) ui->SpawnTeksti("", "NoPickaxes", numbersRise);
+        return false;
+    }
+    if (!IsCurrentOreReadyToMine()) {
+        PlayTap(Target::nothing, false, false, isAutoTap);
+        return false;
+    }
+    AbilityExplosivePickaxes& explosivePickaxes = UpgradeControl::Instance()->ExplosivePickaxesAbility;
+    if (eventModule->IsPickaxeAboutToBreak() && explosivePickaxes.CanUse()) {
+        explosivePickaxes.UseExplosivePickaxe();
+        UseDynamite();
+    }
+    eventModule->MineWithCurrentPickaxe();
+    return true;
 }
 
 void Kaivos::UseTapSkills(bool isAutoTap) {

@@ -64,7 +64,8 @@ TEST_F(AbilitiesTest, WhoLeavesFindsItCoolingDown) {
     hub = pc->Object().Add<UpgradeControl>();
     hub->LateInit();
     EXPECT_EQ(hub->AbilityMinerSpeed, 1);
-    EXPECT_NEAR(hub->CooldownAbilites.at(0).timer->TimeLeft(), Data(minerSpeed).cooldown, 0.2) << "all of it, for what was active";
+    EXPECT_NEAR(hub->CooldownAbilites.at(0).timer->TimeLeft(), Data(minerSpeed).cooldown, 0.2)
+        << "all of it, for what was active";
     EXPECT_NEAR(hub->CooldownAbilites.at(1).timer->TimeLeft(), Data(earthquake).cooldown - 30, 0.2);
     EXPECT_EQ(hub->EarthquakeAbility.OresLeft(), Data(earthquake).boostedValue);
 }

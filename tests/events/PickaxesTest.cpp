@@ -6,8 +6,8 @@
 #include "events/mine/AbilityType.h"
 #include "events/mine/MineEventModule.h"
 #include "foundation/IntervalTimer.h"
-#include "tests/events/EnterEvent.h"
 #include "tests/economy/EconomyAtWork.h"
+#include "tests/events/EnterEvent.h"
 
 namespace {
 
