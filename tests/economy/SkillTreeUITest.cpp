@@ -31,6 +31,11 @@ protected:
     static std::string Page(const std::string& path) { return PAGE + ("/" + path); }
     static Inventory& inventory() { return DataControl::Inventory(); }
     static int Level(SkillType type) { return SkillTreeControl::Instance()->GetLevel(type); }
+    static void LearnAll(bool (*isMeant)(const SkillTreeNode&)) {
+        for (SkillTreeNode* node : SkillTreeControl::Instance()->AllNodes()) {
+            while (isMeant(*node) && !node->IsCompleted()) node->AddLevel();
+        }
+    }
 
     GameHarness game{{.scene = "Peli"}};
 };
@@ -70,10 +75,19 @@ TEST_F(SkillTreeUITest, ANewPlayerLearnsHisFirstSkillAndFindsMorePowerPoints) {
     EXPECT_FALSE(game.Find(PAGE).Shown());
 }
 
+TEST_F(SkillTreeUITest, WhoHasTooFewForTheRainbowBalloonIsLedToMoreToo) {
+    LearnAll([](const SkillTreeNode& node) { return node.data.skillType != SkillType::RainbowBalloon; });
+    inventory().ConsumePowerPoints(inventory().PowerPoints());
+    game.Call(Page("Trees/Rows/Rainbow Balloon") + ".RainbowBalloonButton.OnPainettu");
+    game.Run(1);
+    Answer("Yes");
+    Answer("Yes");
+    EXPECT_TRUE(game.Find(Page("Power Points")).Shown());
+    EXPECT_EQ(Level(SkillType::RainbowBalloon), 0);
+}
+
 TEST_F(SkillTreeUITest, TheFirstRainbowBalloonIsFree) {
-    for (SkillTreeNode* node : SkillTreeControl::Instance()->AllNodes()) {
-        while (!node->IsCompleted()) node->AddLevel();
-    }
+    LearnAll([](const SkillTreeNode&) { return true; });
     inventory().AddPowerPoints(9);
     const int price = SkillTreeControl::Data().rainbowBalloonSpawnHinta;
     for (int left : {10, 10 - price}) {

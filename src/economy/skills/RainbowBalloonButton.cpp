@@ -67,7 +67,7 @@ Routine<> RainbowBalloonButton::OnPainettu() {
     std::string text =
         node->Description() + ReplaceWith(Localization::FromKey("buy powerup upgrade text"), skill.upgradeCost);
     if (co_await ModalWindow::AskYesNo(text, skill.name, skill.sprite) != MWResult::yes) co_return;
-    if (!node->PurchaseLevel()) ModalWindow::Show(Localization::FromKey("not enough power points"));
+    if (!node->PurchaseLevel()) co_await Object().GetAbove<SkillTreeUI>()->OfferPowerPoints();
 }
 
 // -- letting one fly --

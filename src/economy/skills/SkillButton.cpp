@@ -64,8 +64,7 @@ Routine<> SkillButton::AskToLearn() {
     if (co_await ModalWindow::AskYesNo(text, node->data.name, node->data.sprite) != MWResult::yes) co_return;
     if (DataControl::Inventory().PowerPoints() >= price) {
         treeUI->OnNodeClicked(*node);
-        co_return;
+    } else {
+        co_await treeUI->OfferPowerPoints();
     }
-    std::string tooFew = Localization::FromKey("not enough power points");
-    if (co_await ModalWindow::AskYesNo(tooFew) == MWResult::yes) treeUI->OpenPowerPointShop();
 }

@@ -81,6 +81,11 @@ void SkillTreeUI::ClosePowerPointShop() {
     powerPointKauppa->Object().SetActive(false);
 }
 
+Routine<> SkillTreeUI::OfferPowerPoints() {
+    std::string tooFew = Localization::FromKey("not enough power points");
+    if (co_await ModalWindow::AskYesNo(tooFew) == MWResult::yes) OpenPowerPointShop();
+}
+
 // -- learning --
 
 void SkillTreeUI::OnNodeClicked(SkillTreeNode& node) {

@@ -18,6 +18,8 @@ public:
 
     void OpenPowerPointShop();
     void ClosePowerPointShop();
+    // Asks a player who has too few power points whether he wants more.
+    Routine<> OfferPowerPoints();
     void OnNodeClicked(SkillTreeNode& node);
     Routine<> OnResetSkillTreesButtonPressed();
 
