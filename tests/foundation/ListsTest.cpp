@@ -25,6 +25,19 @@ TEST(Lists, GiveTheNearestItemForAnyPlace) {
     EXPECT_EQ(kept, made()[0]);
 }
 
+TEST(Lists, HoldUpToALevelRowByRow) {
+    struct Row {
+        int upTo;
+        std::string size;
+    };
+    const std::vector<Row> rows{{3, "small"}, {10, "large"}};
+    for (auto [level, size] : {std::pair{-1, "small"}, {3, "small"}, {4, "large"}, {11, "large"}}) {
+        EXPECT_EQ(RowFor(rows, &Row::upTo, level).size, size) << level;
+    }
+    EXPECT_EQ(FindBy(rows, &Row::size, "large"), &rows[1]);
+    EXPECT_EQ(FindBy(rows, &Row::upTo, 4), nullptr);
+}
+
 TEST(Lists, GoRoundAtTheirEnds) {
     std::array<int, 4> four{};
     EXPECT_EQ(NextIndexLooping(four, 3), 0);
