@@ -22,11 +22,13 @@ bool IsKanji(char32_t letter) {
 }
 
 // Japanese sets no spaces. But a word of Chinese signs or of katakana is one, together with the ending behind it, which
-// goes on to a mark, to the next such word or to one of the particles that mostly end a part of the sentence.
+// goes on to a mark, to the next such word or to one of the particles that mostly end a part of the sentence. Some of
+// those come in pairs.
 bool AreOneWord(char32_t before, char32_t after) {
     constexpr std::u32string_view particles = U"をはがにて";
     if (IsHiragana(after)) {
-        return IsKanji(before) || IsKatakana(before) ||
+        const bool isPair = (before == U'に' || before == U'て') && (after == U'は' || after == U'も');
+        return IsKanji(before) || IsKatakana(before) || isPair ||
                (IsHiragana(before) && particles.find(before) == particles.npos);
     }
     return (IsKanji(before) && IsKanji(after)) || (IsKatakana(before) && IsKatakana(after));
