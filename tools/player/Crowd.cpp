@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 #include <signal.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -42,6 +43,8 @@ std::vector<Journal> PlayTogether(const std::vector<Habits>& players, int days) 
             const pid_t process = fork();
             if (process < 0) throw std::runtime_error("no process can be started");
             if (!process) {
+                // Whoever ends the tool ends them all. SIGTERM won't do: the game takes it for a wish to leave.
+                prctl(PR_SET_PDEATHSIG, SIGKILL);
                 if (!std::freopen((fileOf(next) + ".log").c_str(), "w", stderr)) _exit(1);
                 PlayAlone(players[next], days, fileOf(next));
             }
@@ -51,7 +54,7 @@ std::vector<Journal> PlayTogether(const std::vector<Habits>& players, int days) 
         int state = 0;
         const std::size_t player = playing.extract(wait(&state)).mapped();
         if (state) {
-            for (const auto& [process, other] : playing) kill(process, SIGTERM);
+            for (const auto& [process, other] : playing) kill(process, SIGKILL);
             const std::string log = Files::Read(fileOf(player) + ".log").value_or("");
             throw std::runtime_error("a player came to no end:\n" +
                                      log.substr(log.size() - std::min<std::size_t>(log.size(), 2000)));
