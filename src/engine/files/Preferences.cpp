@@ -54,20 +54,12 @@ int GetInt(const std::string& key, int missing) {
     return value && value->is_number_integer() ? value->get<int>() : missing;
 }
 
-float GetFloat(const std::string& key, float missing) {
-    const Json* value = Find(key);
-    return value && value->is_number_float() ? value->get<float>() : missing;
-}
-
 std::string GetText(const std::string& key, const std::string& missing) {
     const Json* value = Find(key);
     return value && value->is_string() ? value->get<std::string>() : missing;
 }
 
 void SetInt(const std::string& key, int value) {
-    Set(key, value);
-}
-void SetFloat(const std::string& key, float value) {
     Set(key, value);
 }
 void SetText(const std::string& key, const std::string& value) {

@@ -7,10 +7,8 @@
 namespace Preferences {
 
 int GetInt(const std::string& key, int missing = 0);
-float GetFloat(const std::string& key, float missing = 0);
 std::string GetText(const std::string& key, const std::string& missing = "");
 void SetInt(const std::string& key, int value);
-void SetFloat(const std::string& key, float value);
 void SetText(const std::string& key, const std::string& value);
 bool Has(const std::string& key);
 void Delete(const std::string& key);

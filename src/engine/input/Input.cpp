@@ -16,7 +16,7 @@ struct Touch {
     Vector2 position;
 };
 struct KeyState {
-    bool pressed = false, released = false, held = false;
+    bool pressed = false, held = false;
 };
 
 // What is told now and read in the next frame.
@@ -83,9 +83,6 @@ Vector2 MousePosition() {
 bool IsPressed(Key key) {
     return State(key).pressed;
 }
-bool IsReleased(Key key) {
-    return State(key).released;
-}
 bool IsHeld(Key key) {
     return State(key).held;
 }
@@ -138,9 +135,7 @@ void PressKey(Key key, bool repeated) {
     coming.strokes.push_back({{}, key, NextState(Key::Shift).held, NextState(Key::Control).held});
 }
 void ReleaseKey(Key key) {
-    if (!NextState(key).held) return;
     NextState(key).held = false;
-    NextState(key).released = true;
 }
 
 void Type(std::string text) {
@@ -164,7 +159,7 @@ void NextFrame() {
     coming.touches = std::move(later);
 
     frame.keys = coming.keys;
-    for (KeyState& key : coming.keys) key.pressed = key.released = false;
+    for (KeyState& key : coming.keys) key.pressed = false;
     frame.strokes = std::exchange(coming.strokes, {});
     frame.wheel = std::exchange(coming.wheel, {});
 }

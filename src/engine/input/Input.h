@@ -46,9 +46,8 @@ std::span<const Pointer> Pointers();
 Vector2 Wheel();
 Vector2 MousePosition();
 
-// In this frame; a key may be pressed and released in the same one.
+// In this frame; it may be released in the same one.
 bool IsPressed(Key key);
-bool IsReleased(Key key);
 bool IsHeld(Key key);
 
 // In the order it was written. Letters come only while text input is on.

@@ -2,18 +2,9 @@
 
 #include <curl/curl.h>
 
-#include <deque>
 #include <thread>
 
 #include "engine/app/Log.h"
-
-// Shared between the game and the network's thread.
-struct HttpStream::State {
-    std::mutex mutex;
-    std::deque<std::string> lines;
-    std::string begun;  // the line whose end hasn't come yet
-    bool ended = false, unwanted = false;
-};
 
 namespace {
 
@@ -23,7 +14,6 @@ constexpr size_t mostBytes = 64 << 20;
 struct Transfer {
     HttpRequest request;
     Task<HttpAnswer> task;
-    std::shared_ptr<HttpStream::State> stream;  // none for an ordinary answer
     HttpAnswer answer;
     CURL* handle = nullptr;
     curl_slist* headers = nullptr;
@@ -49,30 +39,9 @@ size_t TakeHeader(char* data, size_t, size_t size, Transfer* transfer) {
 }
 
 size_t TakeBody(char* data, size_t, size_t size, Transfer* transfer) {
-    if (!transfer->stream) {
-        if (transfer->answer.body.size() + size > mostBytes) return 0;
-        transfer->answer.body.append(data, size);
-        return size;
-    }
-    HttpStream::State& stream = *transfer->stream;
-    std::scoped_lock lock(stream.mutex);
-    if (stream.unwanted || stream.begun.size() + size > mostBytes) return 0;
-    for (char c : std::string_view(data, size)) {
-        if (c != '\n') {
-            stream.begun += c;
-            continue;
-        }
-        if (stream.begun.ends_with('\r')) stream.begun.pop_back();
-        stream.lines.push_back(std::exchange(stream.begun, {}));
-    }
+    if (transfer->answer.body.size() + size > mostBytes) return 0;
+    transfer->answer.body.append(data, size);
     return size;
-}
-
-// Asked now and then, also while nothing comes.
-int TakeProgress(Transfer* transfer, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
-    if (!transfer->stream) return 0;
-    std::scoped_lock lock(transfer->stream->mutex);
-    return transfer->stream->unwanted;
 }
 
 // The thread that all requests run on.
@@ -90,7 +59,6 @@ public:
         }
         curl_multi_wakeup(multi);
     }
-    void Wake() { curl_multi_wakeup(multi); }
 
 private:
     Network() {
@@ -146,21 +114,11 @@ private:
             transfer.headers = curl_slist_append(transfer.headers, (name + ": " + value).c_str());
         curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer.headers);
 
-        auto milliseconds = long(request.timeout * 1000);
-        if (transfer.stream) {
-            curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, milliseconds);
-            curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
-            curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, std::max(long(request.timeout), 1L));
-        } else {
-            curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, milliseconds);
-        }
+        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(request.timeout * 1000));
         curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, &TakeHeader);
         curl_easy_setopt(handle, CURLOPT_HEADERDATA, &transfer);
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &TakeBody);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer);
-        curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, &TakeProgress);
-        curl_easy_setopt(handle, CURLOPT_XFERINFODATA, &transfer);
-        curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
         curl_multi_add_handle(multi, handle);
     }
 
@@ -178,11 +136,6 @@ private:
             answer.status = status;
         else
             answer = {.error = curl_easy_strerror(result)};
-        if (transfer->stream) {
-            std::scoped_lock lock(transfer->stream->mutex);
-            transfer->stream->ended = true;
-            if (transfer->stream->unwanted) return;
-        }
         // The query may hold what is nobody's business.
         if (!answer.error.empty())
             Log::Warning("No answer from {}: {}", transfer->request.url.substr(0, transfer->request.url.find('?')),
@@ -223,12 +176,6 @@ Task<HttpAnswer> Http::Get(const std::string& url) {
     return Send(HttpRequest(url));
 }
 
-Task<HttpAnswer> Http::Head(const std::string& url) {
-    HttpRequest request(url);
-    request.method = "HEAD";
-    return Send(std::move(request));
-}
-
 Task<HttpAnswer> Http::PostForm(const std::string& url, const Fields& fields) {
     HttpRequest request(url);
     request.method = "POST";
@@ -243,32 +190,4 @@ Task<HttpAnswer> Http::PostJson(const std::string& url, const std::string& json)
     request.body = json;
     request.headers = {{"Content-Type", "application/json"}};
     return Send(std::move(request));
-}
-
-HttpStream::HttpStream(HttpRequest request) : state(std::make_shared<State>()) {
-    auto transfer = std::make_unique<Transfer>();
-    transfer->request = std::move(request);
-    transfer->stream = state;
-    Network::Get().Add(std::move(transfer));
-}
-
-HttpStream::~HttpStream() {
-    {
-        std::scoped_lock lock(state->mutex);
-        state->unwanted = true;
-    }
-    Network::Get().Wake();
-}
-
-std::optional<std::string> HttpStream::Take() {
-    std::scoped_lock lock(state->mutex);
-    if (state->lines.empty()) return {};
-    std::string line = std::move(state->lines.front());
-    state->lines.pop_front();
-    return line;
-}
-
-bool HttpStream::IsOpen() const {
-    std::scoped_lock lock(state->mutex);
-    return !state->ended || !state->lines.empty();
 }

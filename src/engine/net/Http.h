@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -13,11 +12,11 @@ struct HttpRequest {
     HttpRequest() = default;
     explicit HttpRequest(std::string url) : url(std::move(url)) {}
 
-    std::string url;  // http or https; a server that can't prove who it is gets nothing
-    std::string method = "GET";
+    std::string url;             // http or https; a server that can't prove who it is gets nothing
+    std::string method = "GET";  // "HEAD" asks for the headers only
     std::string body;
     std::vector<std::pair<std::string, std::string>> headers;
-    double timeout = 30;  // seconds for all of it; for a stream, the longest silence
+    double timeout = 30;  // seconds for all of it
 };
 
 // What a server answered. Without an answer the status is 0 and `error` says why.
@@ -41,29 +40,7 @@ using Fields = std::map<std::string, std::string>;
 void Prepare();
 Task<HttpAnswer> Send(HttpRequest request);
 Task<HttpAnswer> Get(const std::string& url);
-// Only the headers.
-Task<HttpAnswer> Head(const std::string& url);
 Task<HttpAnswer> PostForm(const std::string& url, const Fields& fields);
 Task<HttpAnswer> PostJson(const std::string& url, const std::string& json);
 
 }  // namespace Http
-
-// An answer that goes on for as long as both sides like, line by line, as a database sends its changes. Ask for lines
-// once a frame; it ends with the object.
-class HttpStream {
-public:
-    explicit HttpStream(HttpRequest request);
-    ~HttpStream();
-    HttpStream(const HttpStream&) = delete;
-
-    // The next line that has come, without its end; none if there is none yet.
-    std::optional<std::string> Take();
-    // False once the server or the network has ended it and all lines are taken; whoever still wants to listen makes a
-    // new one.
-    bool IsOpen() const;
-
-    struct State;
-
-private:
-    std::shared_ptr<State> state;
-};

@@ -169,17 +169,8 @@ BigDouble BigDouble::Pow(BigDouble x, double power) {
     return result * BigDouble(std::pow(x.mantissa, fraction) * std::pow(10, tens - wholeTens), int64_t(wholeTens));
 }
 
-BigDouble BigDouble::Sqrt(BigDouble x) {
-    if (!std::isfinite(x.mantissa)) return std::sqrt(x.mantissa);
-    bool odd = x.exponent % 2 != 0;
-    return {std::sqrt(odd ? x.mantissa * 10 : x.mantissa), (x.exponent - odd) / 2};
-}
-
 double BigDouble::Log10(BigDouble x) {
     return std::log10(x.mantissa) + double(x.exponent);
-}
-double BigDouble::Log2(BigDouble x) {
-    return std::log2(x.mantissa) + double(x.exponent) * std::log2(10.0);
 }
 double BigDouble::Log(BigDouble x) {
     return std::log(x.mantissa) + double(x.exponent) * std::log(10.0);

@@ -80,9 +80,7 @@ public:
     static BigDouble Truncate(BigDouble x);
 
     static BigDouble Pow(BigDouble x, double power);
-    static BigDouble Sqrt(BigDouble x);
     static double Log10(BigDouble x);
-    static double Log2(BigDouble x);
     static double Log(BigDouble x);
     static double Log(BigDouble x, double base) { return Log10(x) / std::log10(base); }
 

@@ -85,7 +85,6 @@ TEST(Preferences, KeepTheirKindAndOutliveTheGame) {
     Files::SetDataFolder(folder);
     Preferences::Reload();
     Preferences::SetInt("speed", 3);
-    Preferences::SetFloat("volume", 0.1f);
     Preferences::SetText("name", "Ä\xff");
     Preferences::SetText("gone", "x");
     Preferences::Delete("gone");
@@ -94,8 +93,7 @@ TEST(Preferences, KeepTheirKindAndOutliveTheGame) {
     Preferences::Reload();
 
     EXPECT_EQ(Preferences::GetInt("speed"), 3);
-    EXPECT_EQ(Preferences::GetFloat("volume"), 0.1f);
-    EXPECT_EQ(Preferences::GetInt("volume", 7), 7);
+    EXPECT_EQ(Preferences::GetInt("name", 7), 7);
     EXPECT_THAT(Preferences::GetText("name"), testing::StartsWith("Ä"));
     EXPECT_FALSE(Preferences::Has("gone"));
 

@@ -33,7 +33,9 @@ TEST(Http, SaysWhatWasMeant) {
     EXPECT_EQ(answer.headers["date"], "Fri, 25 Dec 2026 00:39:00 GMT");
     EXPECT_EQ(answer.headers.at("x-none"), "");
 
-    answer = Wait(Http::Head(server.Url("")));
+    HttpRequest head(server.Url(""));
+    head.method = "HEAD";
+    answer = Wait(Http::Send(head));
     EXPECT_TRUE(answer.Ok());
     EXPECT_EQ(answer.headers["date"], "Fri, 25 Dec 2026 00:39:00 GMT");
 
@@ -82,38 +84,6 @@ TEST(Http, BadServersCostNobodyAFrame) {
     }
     EXPECT_EQ(Wait(refused).status, 404);
     EXPECT_EQ(refused.Result().body, "no");
-}
-
-TEST(Http, StreamBringsLinesAsTheyCome) {
-    std::atomic<bool> goOn = false, noticed = false;
-    LocalServer server(SOCK_STREAM, [&](const std::string& asked, const LocalServer::Send& send) {
-        send("HTTP/1.1 200 OK\r\n\r\nevent: put\r\ndata: {\"a\"");
-        while (!goOn) std::this_thread::sleep_for(1ms);
-        send(":1}\n\n");
-        noticed = asked.find("text/event-stream") != asked.npos;
-    });
-    HttpRequest request(server.Url(""));
-    request.headers = {{"Accept", "text/event-stream"}};
-    HttpStream stream(request);
-    std::vector<std::string> lines;
-    auto take = [&] {
-        while (auto line = stream.Take()) lines.push_back(*line);
-        return lines.size();
-    };
-    RunUntil([&] { return take() == 1; });
-    EXPECT_THAT(lines, testing::ElementsAre("event: put"));
-    EXPECT_TRUE(stream.IsOpen());
-    goOn = true;
-    RunUntil([&] { return take(), !stream.IsOpen(); });
-    EXPECT_THAT(lines, testing::ElementsAre("event: put", "data: {\"a\":1}", ""));
-    EXPECT_TRUE(noticed);
-
-    // One that nobody wants any more doesn't wait for the server.
-    goOn = false;
-    auto given = std::make_unique<HttpStream>(request);
-    RunUntil([&] { return given->Take().has_value(); });
-    given.reset();
-    goOn = true;
 }
 
 TEST(Udp, TakesTheFirstAnswerAndGivesUpInTime) {

@@ -203,11 +203,7 @@ TEST(BigDouble, RaisesToPowersAndBack) {
     };
     for (const auto& c : cases) EXPECT_THAT(BigDouble::Pow(c.value, c.power), IsNear(c.result));
     EXPECT_TRUE(BigDouble::Pow(-8, 0.5).IsNaN());
-    EXPECT_EQ(BigDouble::Sqrt(144), 12);
-    EXPECT_EQ(BigDouble::Sqrt(Big("1.6E-4999")), Big("4E-2500"));
-    EXPECT_TRUE(BigDouble::Sqrt(-1).IsNaN());
     EXPECT_EQ(BigDouble::Log10(Big("1E+5000")), 5000);
-    EXPECT_DOUBLE_EQ(BigDouble::Log2(1024), 10);
     EXPECT_DOUBLE_EQ(BigDouble::Log(Big("1E+400")), 400 * std::log(10));
     EXPECT_DOUBLE_EQ(BigDouble::Log(81, 3), 4);
     EXPECT_EQ(BigDouble::Log10(0), -infinity);
