@@ -17,7 +17,7 @@
 #include "engine/files/FolderInUse.h"
 #include "engine/render/Atlas.h"
 #include "engine/render/Screen.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "platform/DesktopReminders.h"
 #include "tasks/tutorial/TutorialControl.h"
 

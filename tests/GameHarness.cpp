@@ -26,7 +26,7 @@
 #include "engine/ui/TapArea.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/UI.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 #include "platform/Device.h"
 
 namespace {

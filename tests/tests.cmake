@@ -6,7 +6,7 @@ list(REMOVE_ITEM TEST_SOURCES ${GALLERY_SOURCES})
 if(TEST_SOURCES)
     pkg_check_modules(HTTPLIB REQUIRED IMPORTED_TARGET cpp-httplib)
     add_executable(tests EXCLUDE_FROM_ALL ${TEST_SOURCES} ${CMAKE_SOURCE_DIR}/tools/server/StoreServer.cpp)
-    compile_in_batches(tests)
+    compile_in_batches(tests 4)
     # What is watched is the game: the tests' own code need only compile quickly.
     target_compile_options(tests PRIVATE -O0 -fno-sanitize=undefined)
     target_include_directories(tests PRIVATE .)

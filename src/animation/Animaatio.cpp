@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/World.h"
-#include "ui/rewards/Pool.h"
+#include "foundation/objects/Pool.h"
 
 DEFINE_COMPONENT(Animaatio)
 

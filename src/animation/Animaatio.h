@@ -2,11 +2,11 @@
 
 #include <vector>
 
-#include "animation/MinMaxValittava.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
-#include "foundation/EasingEquations.h"
-#include "ui/rewards/PoolType.h"
+#include "foundation/numbers/EasingEquations.h"
+#include "foundation/numbers/MinMaxValittava.h"
+#include "foundation/objects/PoolType.h"
 
 class Animaatio;
 

@@ -5,7 +5,7 @@
 #include "animation/Animaatio.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 DEFINE_COMPONENT(AnimaatioControl)
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class Animaatio;
 

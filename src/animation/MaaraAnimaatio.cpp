@@ -2,7 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 
 DEFINE_COMPONENT(MaaraAnimaatio)
 

@@ -2,7 +2,7 @@
 
 #include "animation/ArvoAnimaatio.h"
 #include "engine/numbers/BigDouble.h"
-#include "foundation/FormatType.h"
+#include "foundation/texts/FormatType.h"
 
 class Text;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "animation/Animaatio.h"
-#include "animation/MinMax.h"
+#include "foundation/numbers/MinMax.h"
 
 // The kinds whose keyframes are points: of places, sizes or angles. The frame that ends a segment shows its end
 // exactly.

@@ -16,7 +16,7 @@
 #include "events/mine/ChestLevelData.h"
 #include "events/mine/PickaxesData.h"
 #include "events/wheel/FortuneWheelData.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"

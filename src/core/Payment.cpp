@@ -1,6 +1,6 @@
 #include "core/Payment.h"
 
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 
 bool CanPay(BigDouble money, BigDouble price) {
     if (money >= price) return true;

@@ -13,7 +13,7 @@
 #include "engine/routines/Routine.h"
 #include "engine/routines/Task.h"
 #include "events/GameEvent.h"
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 #include "world/camera/SwipePoint.h"
 
 class IInitPCObj;

@@ -7,7 +7,7 @@
 #include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "office/contracts/ContractControl.h"
 #include "progression/change/PlaneettaTervetuloaIkkuna.h"
 #include "progression/change/PrestigeControl.h"

@@ -4,7 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestType.h"
 #include "shop/OstotController.h"

@@ -9,7 +9,7 @@
 #include "core/SavedProgress.h"
 #include "core/SharedSaveData.h"
 #include "engine/app/App.h"
-#include "foundation/Utils.h"
+#include "foundation/texts/Versions.h"
 
 namespace SaveCopy {
 namespace {

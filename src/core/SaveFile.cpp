@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/app/Log.h"
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 
 #include "engine/data/DataNode.h"
 #include "engine/numbers/BigDouble.h"
-#include "foundation/DateTime.h"
-#include "foundation/ToText.h"
+#include "foundation/texts/ToText.h"
+#include "foundation/time/DateTime.h"
 
 // What can be stored under a key. Big numbers and dates become texts at once, as they are in the file.
 struct SaveValue : DataNode {

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "core/SaveDisk.h"
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 
 // The whole save as it was on each of the last days, for when a file is damaged beyond mending. Each is one small file
 // in a folder beside the save's own, named by its date.

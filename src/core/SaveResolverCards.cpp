@@ -8,7 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/start/ChangeLogs.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/ProgressPoint.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardLevelContainer.h"

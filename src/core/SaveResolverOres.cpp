@@ -9,7 +9,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/OreStats.h"
 #include "mine/data/OresData.h"
 

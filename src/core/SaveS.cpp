@@ -11,7 +11,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 
 namespace {
 

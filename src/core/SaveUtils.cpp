@@ -9,8 +9,8 @@
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "events/GameSwitch.h"
-#include "foundation/Localization.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/time/NetworkTime.h"
 
 namespace SaveUtils {
 namespace {

@@ -5,8 +5,8 @@
 
 #include "core/SaveDisk.h"
 #include "engine/routines/Task.h"
-#include "foundation/DateTime.h"
-#include "foundation/Language.h"
+#include "foundation/texts/Language.h"
+#include "foundation/time/DateTime.h"
 #include "progression/ProgressPoint.h"
 
 // Save folders that aren't being played, such as checkpoints, and how one of them comes to be played.

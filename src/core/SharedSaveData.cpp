@@ -1,7 +1,7 @@
 #include "core/SharedSaveData.h"
 
-#include "foundation/Guid.h"
-#include "foundation/Localization.h"
+#include "foundation/names/Ids.h"
+#include "foundation/texts/Localization.h"
 #include "platform/Device.h"
 
 DEFINE_RECORD(SharedSaveData)

@@ -7,7 +7,7 @@
 
 #include "core/ISaveFile.h"
 #include "events/EventFinishData.h"
-#include "foundation/Language.h"
+#include "foundation/texts/Language.h"
 
 // What the main game and its events share, and what outlives a single mine: diamonds, purchases, settings, the account
 // and the events played. It is the file "SharedData", always in the main game's folder; DataControl::SharedSave gives

@@ -3,7 +3,7 @@
 #include "core/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/objects/Time.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 
 class SaveFile;
 

@@ -4,10 +4,10 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "engine/data/Parsing.h"
 #include "engine/objects/Time.h"
-#include "foundation/IntervalTimer.h"
-#include "foundation/NetworkTime.h"
-#include "foundation/Parsing.h"
+#include "foundation/time/IntervalTimer.h"
+#include "foundation/time/NetworkTime.h"
 #include "platform/Device.h"
 
 DEFINE_COMPONENT(TimeDateHandler)

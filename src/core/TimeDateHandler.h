@@ -4,11 +4,11 @@
 #include <optional>
 #include <string>
 
-#include "animation/MinMax.h"
 #include "core/TimeAway.h"
 #include "engine/objects/Event.h"
-#include "foundation/DateTime.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/SingletonDestroy.h"
+#include "foundation/time/DateTime.h"
 
 class IntervalTimer;
 class PeliControl;

@@ -13,7 +13,7 @@
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/Canvas.h"
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
 

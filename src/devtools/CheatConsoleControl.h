@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class CheatConsoleUI;
 

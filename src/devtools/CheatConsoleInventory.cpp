@@ -15,7 +15,7 @@
 #include "events/EventController.h"
 #include "events/EventData.h"
 #include "events/leaderboard/EventLeaderboards.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardHelpers.h"

@@ -18,7 +18,7 @@
 #include "economy/shop/MineShop.h"
 #include "engine/app/App.h"
 #include "engine/files/Preferences.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContent.h"
 #include "mine/data/MineData.h"

@@ -8,7 +8,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/TextField.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 
 DEFINE_COMPONENT(CustomRewardPanel)
 

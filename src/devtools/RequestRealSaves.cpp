@@ -6,7 +6,7 @@
 #include "devtools/NetworkControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/TextField.h"
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
 #include "progression/ProgressPoint.h"
 #include "ui/ModalWindow.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/numbers/BigDouble.h"
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
 
 // What a developer has typed into a field. What makes no sense throws, and so changes nothing.
 namespace Typed {

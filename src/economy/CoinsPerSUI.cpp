@@ -5,7 +5,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 
 DEFINE_COMPONENT(CoinsPerSUI)
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 DEFINE_COMPONENT(MultibuyUI)
 

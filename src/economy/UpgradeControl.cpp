@@ -9,7 +9,7 @@
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "events/mine/EventAbilities.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"

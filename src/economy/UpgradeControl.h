@@ -11,7 +11,7 @@
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
 #include "engine/routines/RoutineHandle.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "progression/brains/BrainsUpgradeData.h"
 #include "progression/cards/CardType.h"
 #include "world/industries/KarttaUpgradeTyypit.h"

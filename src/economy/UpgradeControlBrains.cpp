@@ -7,8 +7,8 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "progression/PrestigeAliakset.h"
 #include "world/industries/KarttaObjAliakset.h"
 

@@ -7,7 +7,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/skills/SkillTreeControl.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 namespace {
 

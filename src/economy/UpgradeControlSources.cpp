@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "office/Toimisto.h"

@@ -5,7 +5,7 @@
 
 #include "engine/data/Fields.h"
 #include "events/GameEvent.h"
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 
 // An hour of UTC, as the calendar's data file has it.
 struct DateTimeSerializable {

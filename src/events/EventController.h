@@ -4,7 +4,7 @@
 
 #include "engine/routines/Routine.h"
 #include "events/leaderboard/EventLeaderboards.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 // Runs the event in its own scene, until it is over, and knows how the player does in it. Whether he has entered the
 // one that is on can be asked from the main game, too.

@@ -11,8 +11,8 @@
 #include "events/EventController.h"
 #include "events/EventData.h"
 #include "events/EventSaveKeys.h"
-#include "foundation/Numbers.h"
-#include "foundation/Timer.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/time/Timer.h"
 
 namespace {
 

@@ -9,7 +9,7 @@
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
 #include "events/GameEvent.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "progression/chests/ChestType.h"
 #include "sound/ClipCollection.h"
 

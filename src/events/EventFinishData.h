@@ -2,7 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "events/GameEvent.h"
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 
 // How the player did in an event that is over, and whether the rewards for it were claimed.
 struct EventFinishData {

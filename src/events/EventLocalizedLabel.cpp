@@ -3,7 +3,7 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/LocalizedLabel.h"
+#include "foundation/texts/LocalizedLabel.h"
 
 DEFINE_COMPONENT(EventLocalizedLabel)
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 // In an event, the text beside it says something else than in the main game.
 class EventLocalizedLabel : public Component {

@@ -6,7 +6,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "events/EventCalendar.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 
 const EventData* EventsData::GetEventData(GameEvent type) const {
     auto event = std::ranges::find_if(events, [&](const auto& event) { return event->mainInfo.type == type; });

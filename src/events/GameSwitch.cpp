@@ -8,7 +8,7 @@
 #include "core/start/MapLatausUI.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
 #include "progression/ProgressPoint.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "foundation/Numbers.h"
-#include "foundation/Timer.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/time/Timer.h"
 #include "mine/data/OresData.h"
 
 Boss::Boss(const BossLevelData& levelData, int level)

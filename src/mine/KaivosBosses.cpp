@@ -5,7 +5,7 @@
 #include "core/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "mine/Boss.h"
 #include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"

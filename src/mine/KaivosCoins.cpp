@@ -4,7 +4,8 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "events/mine/GoldBarWorldObj.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/objects/Pool.h"
 #include "mine/IMineCollectable.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
@@ -13,7 +14,6 @@
 #include "mine/world/ResurssiWorldObj.h"
 #include "progression/cards/CardNotices.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "ui/rewards/Pool.h"
 
 namespace {
 // What lies closer to what the player takes comes along.

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
 #include "events/mine/AbilityRandomMinerDmg.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"

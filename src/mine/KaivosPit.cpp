@@ -12,7 +12,7 @@
 #include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/Utils.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/MineLevelMilestone.h"
 #include "mine/data/MineData.h"

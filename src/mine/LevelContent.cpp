@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "foundation/D.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/texts/D.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 
 LevelContent::LevelContent(int levels, int initLvl) : maxLevel(levels), level(initLvl), totalXP(initLvl) {}
 

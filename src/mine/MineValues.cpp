@@ -5,8 +5,8 @@
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "foundation/D.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/D.h"
 #include "mine/data/MineShopData.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "mine/MultioreResult.h"
 
 #include "engine/app/Log.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/texts/FormatExtensions.h"
 
 namespace {
 

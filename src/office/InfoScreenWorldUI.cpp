@@ -9,8 +9,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/EventsData.h"
-#include "foundation/DateTime.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/DateTime.h"
 #include "online/GCManager.h"
 #include "world/weather/WeatherControl.h"
 

@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/RandomPicks.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Texts.h"
 
 std::string TauluDialogiStats::Text() const {
     return ReplaceWith(teksti.Value(), Format(DataControl::Inventory().GetStat(statsNimi)));

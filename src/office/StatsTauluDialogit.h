@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/StatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 // A line on the notice board.
 struct TauluDialogiBase {

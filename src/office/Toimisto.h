@@ -8,7 +8,7 @@
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Countdown;
 class Image;

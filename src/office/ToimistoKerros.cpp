@@ -4,9 +4,9 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Countdown.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/Countdown.h"
 #include "office/ToimistoTyontekija.h"
 #include "office/contracts/ContractControl.h"
 

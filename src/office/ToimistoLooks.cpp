@@ -5,7 +5,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "mine/world/Miner.h"

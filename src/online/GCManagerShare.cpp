@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "engine/app/App.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "online/GCManager.h"
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"

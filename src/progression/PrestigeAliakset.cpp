@@ -5,7 +5,7 @@
 #include "core/SaveS.h"
 #include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/UnlockPoints.h"
 
 int PrestigeAlias::Planet() const {

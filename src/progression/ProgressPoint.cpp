@@ -3,11 +3,11 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/Numbers.h"
-#include "foundation/Parsing.h"
-#include "foundation/Texts.h"
+#include "engine/data/Parsing.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 namespace {
 

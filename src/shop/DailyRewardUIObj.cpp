@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Countdown.h"
+#include "foundation/time/Countdown.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/FreeTile.h"

@@ -8,7 +8,7 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 class OfferKauppaObj;
 class OstoUIObjLootbox;

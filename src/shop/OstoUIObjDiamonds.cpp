@@ -3,7 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "shop/Osto.h"
 #include "shop/OstotController.h"
 #include "shop/analytics/Analytics.h"

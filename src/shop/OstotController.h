@@ -5,7 +5,7 @@
 
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "platform/Store.h"
 
 struct OstoOikea;

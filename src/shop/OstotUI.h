@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/data/Template.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class OfferKauppaObj;
 class OstoUIObjDiamonds;

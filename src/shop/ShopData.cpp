@@ -7,9 +7,9 @@
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
-#include "foundation/Numbers.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/texts/Texts.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/PurchaseSaveData.h"
 

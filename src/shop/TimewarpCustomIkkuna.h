@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "ui/CustomWindow.h"
 
 class Image;

@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMaxValittava.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/data/Asset.h"
+#include "foundation/numbers/MinMaxValittava.h"
 
 // A sound or piece of music, by the name that the game plays it by.
 struct AClip {

@@ -5,7 +5,7 @@
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 
 DEFINE_COMPONENT(MusicManager)
 

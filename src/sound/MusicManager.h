@@ -7,7 +7,7 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/routines/Routine.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "sound/ClipCollection.h"
 
 ENUM(SoundTypes, music, sfx)

@@ -7,7 +7,7 @@
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
 #include "events/GameEvent.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "tasks/TaskData.h"
 
 class Quest;

@@ -10,7 +10,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "office/contracts/ContractControl.h"

@@ -3,8 +3,8 @@
 #include "core/DataControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "events/EventsData.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Texts.h"
 #include "mine/data/MineShopData.h"
 #include "world/industries/KarttaObjAliakset.h"
 

@@ -6,7 +6,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "tasks/TaskTyyppi.h"
 
 // Something for the player to do, and what he gets for it.

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 void TasksData::Complete() {
     for (TaskData& task : mainTasks) {

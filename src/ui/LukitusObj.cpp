@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "events/EventsData.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(LukitusObj)

@@ -2,7 +2,7 @@
 
 #include "engine/objects/Component.h"
 #include "engine/ui/Button.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "progression/UnlockPoints.h"
 
 class Text;

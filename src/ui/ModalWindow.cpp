@@ -6,9 +6,9 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/UI.h"
-#include "foundation/EasingEquations.h"
-#include "foundation/Localization.h"
-#include "foundation/ToText.h"
+#include "foundation/numbers/EasingEquations.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/ToText.h"
 #include "sound/MusicManager.h"
 #include "ui/FittedPicture.h"
 

@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "ui/ModalWindowSetup.h"
 
 class Button;

@@ -9,7 +9,7 @@
 #include "core/Rarity.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/ui/Button.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 class Animaatio;
 class Countdown;

@@ -3,7 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 
 DEFINE_COMPONENT(TahtiSisusUIObj)
 DEFINE_COMPONENT(TahtiUI)

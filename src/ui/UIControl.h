@@ -9,7 +9,7 @@
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
 #include "events/GameEvent.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "ui/CustomWindow.h"
 #include "ui/UIIkkunaAlias.h"
 

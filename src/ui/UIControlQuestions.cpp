@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "engine/app/App.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 #include "progression/UnlockPoints.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"

@@ -1,8 +1,8 @@
 #include "animation/AnimaatioControl.h"
 #include "animation/LiikeAnimaatio.h"
 #include "engine/objects/World.h"
+#include "foundation/objects/Pool.h"
 #include "tests/animation/AnimaatioFixture.h"
-#include "ui/rewards/Pool.h"
 
 using testing::ElementsAre;
 using testing::FloatEq;

@@ -5,7 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/settings/Haptics.h"
 #include "engine/ui/Toggle.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "platform/Rumble.h"
 #include "sound/MusicManager.h"
 #include "tests/ExpectError.h"

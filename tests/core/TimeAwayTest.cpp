@@ -7,7 +7,7 @@
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/numbers/Random.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 #include "platform/Device.h"
 #include "tests/GameHarness.h"
 

@@ -6,7 +6,7 @@
 #include "devtools/checkpoints/LocalCheckpoints.h"
 #include "engine/app/Log.h"
 #include "engine/files/Preferences.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 #include "tests/GameHarness.h"
 #include "tests/core/DiskSteps.h"
 #include "tests/core/SavesTest.h"

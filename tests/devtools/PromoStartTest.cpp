@@ -3,7 +3,7 @@
 #include "core/SaveS.h"
 #include "devtools/promo/PromoStartUI.h"
 #include "engine/objects/World.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 

@@ -7,7 +7,7 @@
 #include "events/mine/AbilityEarthquake.h"
 #include "events/mine/AbilityExplosivePickaxes.h"
 #include "events/mine/AbilityTimersUI.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "progression/cards/Card.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"

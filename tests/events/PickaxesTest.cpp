@@ -5,7 +5,7 @@
 #include "events/mine/AbilityExplosivePickaxes.h"
 #include "events/mine/AbilityType.h"
 #include "events/mine/MineEventModule.h"
-#include "foundation/IntervalTimer.h"
+#include "foundation/time/IntervalTimer.h"
 #include "tests/economy/EconomyAtWork.h"
 #include "tests/events/EnterEvent.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/files/Files.h"
 #include "engine/render/Atlas.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "tests/core/SavesTest.h"
 
 // A new player who reads English.

@@ -2,7 +2,7 @@
 
 #include "core/SaveS.h"
 #include "engine/data/Define.h"
-#include "foundation/IntervalTimer.h"
+#include "foundation/time/IntervalTimer.h"
 
 DEFINE_RECORD(HenhouseSave)
 DEFINE_COMPONENT(Henhouse)

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "core/ISaveFile.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class IntervalTimer;
 

@@ -2,7 +2,7 @@
 
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "mine/Boss.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/MineValues.h"

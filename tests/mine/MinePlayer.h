@@ -3,7 +3,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
-#include "foundation/TimerControl.h"
+#include "foundation/time/TimerControl.h"
 #include "mine/Kaivos.h"
 #include "tests/foundation/NewPlayer.h"
 

@@ -7,7 +7,7 @@
 #include "core/inventory/InventorySaveData.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Text.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "office/ParkingLot.h"
 #include "office/Toimisto.h"
 #include "office/ToimistoKerros.h"

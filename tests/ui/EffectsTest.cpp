@@ -2,12 +2,12 @@
 #include "engine/render/ParticleSystem.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
+#include "foundation/objects/Pool.h"
 #include "tests/ExpectError.h"
 #include "tests/animation/AnimaatioFixture.h"
 #include "ui/effects/ParticleControl.h"
 #include "ui/effects/SpawnTeksti.h"
 #include "ui/effects/SpawnTekstiAlias.h"
-#include "ui/rewards/Pool.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "tests/ShrunkTexts.h"
 #include "tests/events/EnterEvent.h"
 #include "tests/ui/EveryWindow.h"

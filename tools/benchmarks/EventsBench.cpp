@@ -4,7 +4,7 @@
 #include "engine/objects/World.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "events/mine/GoldBarWorldObj.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"

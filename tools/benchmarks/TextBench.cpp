@@ -3,8 +3,8 @@
 #include "Bench.h"
 #include "engine/files/Files.h"
 #include "engine/numbers/Random.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 #include "tests/engine/files/TempFolder.h"
 
 namespace {

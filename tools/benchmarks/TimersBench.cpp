@@ -1,7 +1,7 @@
 #include "Bench.h"
 #include "engine/objects/World.h"
-#include "foundation/Timer.h"
-#include "foundation/TimerControl.h"
+#include "foundation/time/Timer.h"
+#include "foundation/time/TimerControl.h"
 
 BENCH(timers) {
     GameObject::Make("Timers").Add<TimerControl>();

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <cstdio>
 #include <iostream>
 #include <map>
 #include <sstream>
@@ -11,7 +10,8 @@
 
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
-#include "foundation/Localization.h"
+#include "engine/data/Parsing.h"
+#include "foundation/texts/Localization.h"
 #include "platform/Device.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
@@ -154,10 +154,9 @@ Answer Sounds(GameHarness&, const std::string&) {
 }
 
 Answer Resize(GameHarness& game, const std::string& size) {
-    int width = 0, height = 0;
-    if (std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2 || width < 1 || height < 1)
-        throw std::runtime_error("a size looks like 720x1280");
-    game.Resize(width, height);
+    StartOptions options;
+    options.ReadSize(size);
+    game.Resize(options.width, options.height);
     return {};
 }
 
@@ -217,9 +216,8 @@ Answer Help(GameHarness&, const std::string&) {
 
 // Says whether it worked.
 bool Obey(GameHarness& game, const std::string& line) {
-    size_t start = line.find_first_not_of(" \t\r"), end = line.find_last_not_of(" \t\r");
-    if (start == line.npos || line[start] == '#') return true;
-    std::string command = line.substr(start, end + 1 - start), rest;
+    std::string command(Trim(line)), rest;
+    if (command.empty() || command[0] == '#') return true;
     if (size_t space = command.find(' '); space != command.npos) {
         rest = command.substr(command.find_first_not_of(' ', space));
         command.resize(space);

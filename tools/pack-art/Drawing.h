@@ -7,8 +7,8 @@
 
 // How a drawing is to be packed: what its folder says, changed by the data- attributes of its root element.
 struct Settings {
-    float scale = 1;    // pixels an SVG unit
-    float unit = 1;     // an SVG unit in the units that the game measures it in
+    float scale = 1;  // pixels an SVG unit
+    float unit = 1;   // an SVG unit in the units that the game measures it in
     std::array<float, 2> pivot{0.5f, 0.5f};
     std::array<float, 4> border{};  // left, bottom, right, top, in SVG units
     std::string text;               // the number and the sign that show it in a text, with a tab between

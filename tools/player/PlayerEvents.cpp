@@ -17,7 +17,7 @@
 #include "events/mine/EventAbilities.h"
 #include "events/mine/MineEventModule.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
-#include "foundation/NetworkTime.h"
+#include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "progression/UnlockPoints.h"

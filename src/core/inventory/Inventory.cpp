@@ -11,7 +11,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "events/EventFinishData.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/data/MineShopData.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/chests/ChestGenerator.h"

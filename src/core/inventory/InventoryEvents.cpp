@@ -9,7 +9,7 @@
 #include "events/EventsData.h"
 #include "events/leaderboard/EventLeaderboardFinishWindow.h"
 #include "events/leaderboard/EventLeaderboards.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "ui/ModalWindow.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tasks/pass/VipPassControl.h"
 

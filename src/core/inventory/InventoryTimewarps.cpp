@@ -6,7 +6,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "tasks/TaskController.h"
 

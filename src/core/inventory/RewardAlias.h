@@ -8,7 +8,7 @@
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 // How every reward looks, whatever its kind.
 struct RewardLooks {

@@ -4,9 +4,9 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "engine/app/Log.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "economy/powerups/PowerupData.h"
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "progression/cards/CardsData.h"
 
 // -- one of several --

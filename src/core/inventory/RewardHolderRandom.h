@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMax.h"
-#include "animation/MinMaxValittava.h"
 #include "core/Rarity.h"
 #include "core/inventory/RewardHolder.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/numbers/MinMaxValittava.h"
 
 // One of several rewards that chance decides between.
 class RewardHolderRandom : public RewardHolder {

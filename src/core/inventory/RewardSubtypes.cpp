@@ -5,7 +5,7 @@
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/powerups/PowerupTyyppi.h"
 #include "events/mine/PickaxeType.h"
-#include "foundation/ToText.h"
+#include "foundation/texts/ToText.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestType.h"

@@ -1,8 +1,8 @@
 #include "core/inventory/TimewarpAliakset.h"
 
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
 
 std::string TimewarpData::ElementName() const {
     return fmt::format("{} ({})", FormatTime(timewarpAika), tunnistenimi);

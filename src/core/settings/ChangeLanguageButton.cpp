@@ -7,8 +7,8 @@
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(ChangeLanguageButton)

@@ -3,7 +3,7 @@
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
 #include "engine/ui/Button.h"
-#include "foundation/Language.h"
+#include "foundation/texts/Language.h"
 
 class Image;
 class Text;

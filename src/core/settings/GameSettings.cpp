@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 
 bool GameSettings::UseMetricSystem() {
     return DataControl::SharedSave()->useMetricSystem;

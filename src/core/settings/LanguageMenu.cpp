@@ -2,8 +2,8 @@
 
 #include "core/settings/ChangeLanguageButton.h"
 #include "engine/data/Define.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 DEFINE_COMPONENT(LanguageMenu)
 

@@ -3,7 +3,7 @@
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"
-#include "foundation/Language.h"
+#include "foundation/texts/Language.h"
 
 class ChangeLanguageButton;
 

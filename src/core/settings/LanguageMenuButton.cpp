@@ -4,8 +4,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 DEFINE_COMPONENT(LanguageMenuButton)
 

@@ -3,7 +3,7 @@
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
 #include "engine/ui/Button.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "ui/BackKeyHandler.h"
 
 class Text;

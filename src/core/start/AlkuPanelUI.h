@@ -1,7 +1,7 @@
 #pragma once
 
 #include "animation/Animaatio.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 // Covers the scene until the game has started, then opens on it: with the game's emblem, or by a plain fade when the
 // player arrives on another planet.

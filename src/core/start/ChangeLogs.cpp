@@ -6,7 +6,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "progression/ProgressPoint.h"
 #include "progression/chests/ChestsData.h"
 #include "ui/ModalWindow.h"

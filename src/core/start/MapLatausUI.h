@@ -2,7 +2,7 @@
 
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class Image;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class Image;
 

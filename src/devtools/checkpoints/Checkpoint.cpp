@@ -10,9 +10,9 @@
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/data/DataNode.h"
-#include "foundation/DateTime.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/DateTime.h"
 #include "shop/offers/PurchaseSaveData.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "foundation/SceneObjects.h"
-#include "foundation/ToText.h"
+#include "foundation/objects/SceneObjects.h"
+#include "foundation/texts/ToText.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(CheckpointRow)

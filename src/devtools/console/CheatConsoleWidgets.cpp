@@ -8,7 +8,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextField.h"
-#include "foundation/ToText.h"
+#include "foundation/texts/ToText.h"
 
 DEFINE_COMPONENT(CheatConsoleTitle)
 DEFINE_COMPONENT(CheatConsoleButton)

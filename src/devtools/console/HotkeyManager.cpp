@@ -5,7 +5,7 @@
 #include "devtools/CheatConsoleControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
-#include "foundation/ToText.h"
+#include "foundation/texts/ToText.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(HotkeyManager)

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/input/Input.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 // Keys that do something for developers, alone or several held together. They work for nobody else, and not while
 // somebody writes into a field or is asked something.

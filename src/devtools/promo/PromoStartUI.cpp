@@ -10,8 +10,8 @@
 #include "engine/files/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 DEFINE_COMPONENT(PromoStartUI)
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
-#include "foundation/Language.h"
+#include "foundation/texts/Language.h"
 
 class Button;
 

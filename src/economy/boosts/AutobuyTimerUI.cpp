@@ -3,7 +3,7 @@
 #include "animation/Animaatio.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Countdown.h"
+#include "foundation/time/Countdown.h"
 
 DEFINE_COMPONENT(AutobuyTimerUI)
 

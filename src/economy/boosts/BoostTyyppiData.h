@@ -4,7 +4,7 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 // What a boost from the street multiplies: all coins, or every miner's blow.
 ENUM(BoostTyyppi, profit, minerDmg)

@@ -4,8 +4,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Countdown.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/Countdown.h"
 
 DEFINE_COMPONENT(BoostUIObj)
 

@@ -8,7 +8,7 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "shop/ads/AdType.h"
 
 class RajahdeKauppaUIObj;

@@ -8,7 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/explosives/RajahdeUIObj.h"
 #include "engine/data/Define.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "tasks/tutorial/TutorialControl.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/data/Rajahde.h"
 
 DEFINE_COMPONENT(RajahdeUIObj)

@@ -5,7 +5,7 @@
 
 #include "economy/powerups/PowerupTyyppi.h"
 #include "engine/objects/Event.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "progression/ProgressPoint.h"
 
 class Timer;

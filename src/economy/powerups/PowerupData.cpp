@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Lists.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "shop/ads/AdData.h"

@@ -3,13 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "core/inventory/RewardHolderRandom.h"
 #include "economy/powerups/PowerupTyyppi.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/texts/LocalizedString.h"
 #include "progression/ProgressPoint.h"
 
 class PowerupPallo;

@@ -16,7 +16,7 @@
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/TapArea.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
 #include "tasks/TaskController.h"

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "engine/data/Template.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Countdown;
 class FadeCanvasGroupAnimaatio;

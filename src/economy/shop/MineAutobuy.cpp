@@ -8,7 +8,7 @@
 #include "economy/shop/MineShop.h"
 #include "engine/app/Log.h"
 #include "events/mine/AbilityFreePurchases.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"

@@ -6,7 +6,7 @@
 #include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "events/mine/AbilityFreePurchases.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "shop/KauppaYleiset.h"

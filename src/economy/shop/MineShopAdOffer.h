@@ -5,8 +5,8 @@
 
 #include "economy/shop/MineShopUpgradeAdObject.h"
 #include "engine/data/Template.h"
-#include "foundation/DateTime.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
+#include "foundation/time/DateTime.h"
 
 // Helps a player who can't pay for any upgrade: now and then, the mine shop gives him some levels of one for watching
 // an advertisement. The offer stays until he takes it, also over a restart, and stands below the upgrade's own row.

@@ -1,7 +1,7 @@
 #include "economy/shop/MineShopCategoryHandler.h"
 
 #include "engine/data/Define.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 DEFINE_COMPONENT(MineShopCategoryHandler)
 

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineUpgradeData.h"

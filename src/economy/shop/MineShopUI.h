@@ -8,7 +8,7 @@
 #include "economy/shop/MineshopTierUIObj.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class ScrollView;
 

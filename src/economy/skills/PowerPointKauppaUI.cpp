@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(PowerPointDiamondBuyButton)

@@ -7,8 +7,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Texts.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(SkillButton)

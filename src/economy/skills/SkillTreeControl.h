@@ -8,7 +8,7 @@
 #include "core/ISaveFile.h"
 #include "economy/skills/SkillTreeNode.h"
 #include "engine/numbers/Geometry.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 struct NodeSaveData {
     std::string ID;

@@ -6,7 +6,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "shop/analytics/Analytics.h"
 #include "sound/MusicManager.h"
 

@@ -7,8 +7,8 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
-#include "foundation/FormatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/FormatType.h"
+#include "foundation/texts/LocalizedString.h"
 
 // A skill that makes a power-up better, level by level. What its levels do is worked out in UpgradeControlSkills.cpp.
 struct SkillData {

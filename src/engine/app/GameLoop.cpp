@@ -31,29 +31,29 @@ struct RunState {
     std::map<std::string, std::string> settings;
     bool dev = false, quits = false;
 };
-PerRun<RunState> state;
+PerRun<RunState> thisRun;
 
 }  // namespace
 
 namespace App {
 
 const std::string& OpeningLink() {
-    return state->link;
+    return thisRun->link;
 }
 const std::string& Cloud() {
-    return state->cloud;
+    return thisRun->cloud;
 }
 const std::string& Setting(const std::string& name) {
-    return state->settings[name];
+    return thisRun->settings[name];
 }
 bool IsDev() {
-    return state->dev;
+    return thisRun->dev;
 }
 void Quit() {
-    state->quits = true;
+    thisRun->quits = true;
 }
 void FailStart(std::string reason) {
-    state->failure = std::move(reason);
+    thisRun->failure = std::move(reason);
 }
 
 }  // namespace App
@@ -61,10 +61,10 @@ void FailStart(std::string reason) {
 GameLoop::GameLoop(Screen& screen, const StartOptions& options) : screen(screen) {
     ++appRun;
     screen.Activate();
-    state->link = options.link;
-    state->cloud = options.cloud;
-    state->settings = options.settings;
-    state->dev = options.dev;
+    thisRun->link = options.link;
+    thisRun->cloud = options.cloud;
+    thisRun->settings = options.settings;
+    thisRun->dev = options.dev;
     Clock::Start();
     Audio::SetPaused(false);
     WindowInput::HideKeyboard();  // which SDL opens by itself
@@ -169,8 +169,8 @@ void GameLoop::Quit() {
 }
 
 bool GameLoop::IsOver() const {
-    if (!state->failure.empty()) throw std::runtime_error(state->failure);
-    return state->quits;
+    if (!thisRun->failure.empty()) throw std::runtime_error(thisRun->failure);
+    return thisRun->quits;
 }
 
 void GameLoop::TakeWindowEvents() {

@@ -40,11 +40,7 @@ StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
         } else if (name == "--dev") {
             options.dev = true;
         } else if (name == "--size") {
-            std::string size = value();
-            if (std::sscanf(size.c_str(), "%dx%d", &options.width, &options.height) != 2 || options.width < 1 ||
-                options.height < 1) {
-                throw std::runtime_error("\"" + size + "\" is no size such as 720x1280");
-            }
+            options.ReadSize(value());
         } else {
             others.push_back(name);
         }
@@ -60,4 +56,9 @@ void StartOptions::ReadSettings(const std::string& file) {
     } catch (const std::exception& error) {
         throw std::runtime_error(file + ", " + error.what());
     }
+}
+
+void StartOptions::ReadSize(const std::string& size) {
+    if (std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2 || width < 1 || height < 1)
+        throw std::runtime_error("\"" + size + "\" is no size such as 720x1280");
 }

@@ -19,6 +19,8 @@ struct StartOptions {
     static StartOptions Take(std::vector<std::string>& arguments);
     // A JSON object of texts. A missing file says nothing; one that makes no sense throws.
     void ReadSettings(const std::string& file);
+    // From "720x1280"; throws for anything else.
+    void ReadSize(const std::string& size);
     // One line for each of them.
     static const char* help;
 };

@@ -3,6 +3,7 @@
 #include <charconv>
 #include <limits>
 
+#include "engine/data/Parsing.h"
 #include "engine/data/Reader.h"
 #include "engine/numbers/BigDouble.h"
 
@@ -28,18 +29,6 @@ bool ReadNumbers(const DataNode& from, float* to, std::size_t least, std::size_t
     }
     for (const DataNode& item : items) *to++ = static_cast<float>(item.Number());
     return true;
-}
-
-std::optional<Color> ParseColor(const std::string& text) {
-    std::uint32_t bits = 0;
-    auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16);
-    if (text[0] != '#' || error != std::errc() || end != text.data() + text.size()) return {};
-    if (text.size() == 7)
-        bits = bits << 8 | 0xff;
-    else if (text.size() != 9)
-        return {};
-    auto channel = [&](int shift) { return static_cast<float>(bits >> shift & 0xff) / 255; };
-    return Color{channel(24), channel(16), channel(8), channel(0)};
 }
 
 }  // namespace
@@ -92,8 +81,7 @@ void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
     } else if constexpr (std::is_same_v<T, Box>) {
         ReadNumbers(from, &value.min.x, 4, 4, reader);
     } else if constexpr (std::is_same_v<T, Color>) {
-        std::optional<Color> color = from.Text().empty() ? std::nullopt : ParseColor(from.Text());
-        if (color)
+        if (std::optional<Color> color = ParseHexColor(from.Text()))
             value = *color;
         else
             reader.Error(from, "a colour belongs here, as \"#RRGGBB\" or \"#RRGGBBAA\"");
@@ -171,13 +159,6 @@ void EnumType::Read(const DataNode& from, void* value, Reader& reader) const {
     } else {
         reader.Error(from, "\"" + from.Text() + "\" is no " + names.enumName);
     }
-}
-
-std::optional<std::int64_t> WholeNumber(const std::string& text) {
-    std::int64_t number = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return {};
-    return number;
 }
 
 void ListType::Read(const DataNode& from, void* value, Reader& reader) const {

@@ -13,6 +13,7 @@
 
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Parsing.h"
 #include "engine/data/Reader.h"
 #include "engine/data/Type.h"
 #include "engine/numbers/Geometry.h"
@@ -166,8 +167,6 @@ struct TypeFor<std::set<T>> : ValueType<std::set<T>> {
     }
 };
 
-std::optional<std::int64_t> WholeNumber(const std::string& text);
-
 // Keys are texts, whole numbers or enums; in the file they are member names.
 template <class K, class V>
 struct TypeFor<std::map<K, V>> : Type {
@@ -253,7 +252,7 @@ void TypeFor<std::map<K, V>>::Read(const DataNode& from, void* value, Reader& re
         if constexpr (std::is_same_v<K, std::string>) {
             key = name;
         } else {
-            std::optional<std::int64_t> number = WholeNumber(name);
+            std::optional<std::int64_t> number = ParseNumber<std::int64_t>(name);
             if (std::is_arithmetic_v<K> && !number) {
                 reader.Error(item, "\"" + name + "\" is no number");
                 continue;

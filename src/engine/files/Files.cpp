@@ -57,8 +57,8 @@ std::vector<std::string>& AssetFolders() {
 std::string dataFolder;
 int dataFolderLock = -1;
 
-// The system lets go of it with the process, however that ends. Where it can't lock at all, as on some shared disks, the
-// game is played without.
+// The system lets go of it with the process, however that ends. Where it can't lock at all, as on some shared disks,
+// the game is played without.
 void LockDataFolder(const std::string& folder) {
     if (dataFolderLock >= 0) close(dataFolderLock);
     dataFolderLock = open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);

@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/app/Log.h"
+#include "engine/data/Parsing.h"
 
 namespace {
 
@@ -33,8 +34,7 @@ size_t TakeHeader(char* data, size_t, size_t size, Transfer* transfer) {
     std::string name(line.substr(0, colon));
     std::transform(name.begin(), name.end(), name.begin(), [](unsigned char c) { return std::tolower(c); });
     line.remove_prefix(colon + 1);
-    size_t first = line.find_first_not_of(" \t"), last = line.find_last_not_of(" \t\r\n");
-    transfer->answer.headers[name] = first == line.npos ? "" : line.substr(first, last - first + 1);
+    transfer->answer.headers[name] = Trim(line);
     return size;
 }
 

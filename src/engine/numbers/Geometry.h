@@ -2,6 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdint>
+
+constexpr float toRadians = 0.017453292f;  // from degrees, in which the game has all its angles
 
 struct Vector2 {
     float x = 0, y = 0;
@@ -18,6 +21,9 @@ struct Vector2 {
     constexpr Vector2& operator*=(float f) { return *this = *this * f; }
     constexpr bool operator==(const Vector2&) const = default;
     float Length() const { return std::sqrt(x * x + y * y); }
+    // Against the clock, from the right; and a step of length 1 that way.
+    float Angle() const { return std::atan2(y, x) / toRadians; }
+    static Vector2 Towards(float angle) { return {std::cos(angle * toRadians), std::sin(angle * toRadians)}; }
 };
 
 // A point with a depth: x to the right, y up, and z away from the viewer.
@@ -92,5 +98,9 @@ struct Color {
 
     constexpr Color operator*(Color o) const { return {r * o.r, g * o.g, b * o.b, a * o.a}; }
     constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
+    // From 0xRRGGBBAA.
+    static constexpr Color Hex(std::uint32_t rgba) {
+        return {(rgba >> 24) / 255.f, (rgba >> 16 & 255) / 255.f, (rgba >> 8 & 255) / 255.f, (rgba & 255) / 255.f};
+    }
     constexpr bool operator==(const Color&) const = default;
 };

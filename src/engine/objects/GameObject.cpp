@@ -48,7 +48,7 @@ void GameObject::SetParent(Ref<GameObject> newParent, Keep keep) {
         // What turns and sizes it had in the world, it gets again; a slanted pose can only be kept nearly.
         Matrix local = (parent ? parent->ToWorld().Inverse() : Matrix()) * before;
         float side = local.xx * local.yy - local.xy * local.yx < 0 ? -1.0f : 1.0f;
-        angles = {0, 0, std::atan2(local.yx * side, local.xx * side) * 57.29578f};
+        angles = {0, 0, Vector2{local.xx * side, local.yx * side}.Angle()};
         scale = {side * std::hypot(local.xx, local.yx), std::hypot(local.xy, local.yy)};
         SetPosition(Vector3(before.dx, before.dy, depth));
     }
@@ -204,12 +204,11 @@ void GameObject::UpdatePose() const {
     poseKnown = true;
     ++poseVersion;
     Vector3 place = LocalPosition();
-    constexpr float toRadians = 0.017453292f;
     Matrix local{scale.x, 0, 0, scale.y, place.x, place.y};
     if (angles.x != 0) local.yy *= std::cos(angles.x * toRadians);
     if (angles.y != 0) local.xx *= std::cos(angles.y * toRadians);
     if (angles.z != 0) {
-        float sin = std::sin(angles.z * toRadians), cos = std::cos(angles.z * toRadians);
+        auto [cos, sin] = Vector2::Towards(angles.z);
         local = {cos * local.xx, -sin * local.yy, sin * local.xx, cos * local.yy, place.x, place.y};
     }
     toWorld = parent ? parent->toWorld * local : local;

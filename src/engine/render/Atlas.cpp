@@ -2,7 +2,6 @@
 
 #include <zstd.h>
 
-#include <charconv>
 #include <cstring>
 #include <deque>
 #include <map>
@@ -10,6 +9,7 @@
 #include <stdexcept>
 
 #include "engine/app/Log.h"
+#include "engine/data/Parsing.h"
 #include "engine/data/Utf8.h"
 #include "engine/files/Files.h"
 
@@ -82,10 +82,8 @@ public:
     }
     float Number() {
         std::string_view word = Word();
-        float number = 0;
-        if (std::from_chars(word.data(), word.data() + word.size(), number).ec != std::errc())
-            throw std::runtime_error(fmt::format("\"{}\" should be a number", word));
-        return number;
+        if (std::optional<float> number = ParseNumber<float>(word)) return *number;
+        throw std::runtime_error(fmt::format("\"{}\" should be a number", word));
     }
 
 private:

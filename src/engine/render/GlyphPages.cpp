@@ -1,8 +1,8 @@
 #include "engine/render/GlyphPages.h"
 
-#define STBRP_STATIC
 #define STB_RECT_PACK_IMPLEMENTATION
 #include <stb/stb_rect_pack.h>
+#undef STB_RECT_PACK_IMPLEMENTATION
 
 #include <deque>
 #include <utility>

@@ -12,14 +12,8 @@ DEFINE_COMPONENT(ParticleSystem)
 
 namespace {
 
-constexpr float toRadians = 0.017453292f;
-
 float Between(Vector2 ends) {
     return Random::Range(ends.x, ends.y);
-}
-
-Vector2 Direction(float degrees) {
-    return {std::cos(degrees * toRadians), std::sin(degrees * toRadians)};
 }
 
 Vector2 PlaceIn(ParticleShape shape, Vector2 size) {
@@ -29,9 +23,9 @@ Vector2 PlaceIn(ParticleShape shape, Vector2 size) {
         case ParticleShape::box:
             return Vector2{Between({-0.5f, 0.5f}), Between({-0.5f, 0.5f})} * size;
         case ParticleShape::ellipse:
-            return Direction(Between({0, 360})) * std::sqrt(Between({0, 0.25f})) * size;
+            return Vector2::Towards(Between({0, 360})) * std::sqrt(Between({0, 0.25f})) * size;
         case ParticleShape::rim:
-            return Direction(Between({0, 360})) * 0.5f * size;
+            return Vector2::Towards(Between({0, 360})) * 0.5f * size;
     }
     return {};
 }
@@ -83,7 +77,7 @@ void ParticleSystem::Emit(int count) {
     for (int i = 0; i < count; i++) {
         Particle particle;
         particle.position = pose * PlaceIn(shape, shapeSize);
-        particle.velocity = pose * (Direction(Between(direction)) * Between(speed)) - Vector2{pose.dx, pose.dy};
+        particle.velocity = pose * (Vector2::Towards(Between(direction)) * Between(speed)) - Vector2{pose.dx, pose.dy};
         particle.age = 0;
         particle.life = std::max(Between(life), 0.001f);
         particle.size = Between(size) * scale;
@@ -147,7 +141,7 @@ void ParticleSystem::Draw(Painter& painter, const Camera&) {
     for (const Particle& particle : particles) {
         float share = particle.age / particle.life;
         float scale = particle.size * Along(sizeOverLife, share, 1.f);
-        Vector2 side = Direction(particle.angle) * scale;
+        Vector2 side = Vector2::Towards(particle.angle) * scale;
         Matrix matrix{side.x, -side.y, side.y, side.x, particle.position.x, particle.position.y};
         painter.Draw(*particle.sprite, pose * matrix, Along(colorOverLife, share, Color()), material.get());
     }

@@ -74,8 +74,7 @@ void Cut(const Box& box, std::vector<Quad>& quads, size_t first) {
         Quad quad = quads[i];
         if (!quad.box.Overlaps(box)) continue;
         Box whole = quad.box, uv = quad.uv;
-        quad.box = {{std::max(whole.min.x, box.min.x), std::max(whole.min.y, box.min.y)},
-                    {std::min(whole.max.x, box.max.x), std::min(whole.max.y, box.max.y)}};
+        quad.box = whole.Common(box);
         if (quad.box != whole) {
             Vector2 from = (quad.box.min - whole.min) / whole.Size(), to = (quad.box.max - whole.min) / whole.Size();
             quad.uv = {uv.At({from.x, 1 - to.y}), uv.At({to.x, 1 - from.y})};

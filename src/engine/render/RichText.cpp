@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/app/Log.h"
+#include "engine/data/Parsing.h"
 #include "engine/data/Utf8.h"
 #include "engine/render/Atlas.h"
 
@@ -14,21 +15,11 @@ constexpr char literally = '\x1B';  // what follows it is shown as it is
 
 constexpr char32_t picture = 0xFFFC;
 
-constexpr Color Hex(uint32_t rgba) {
-    return {(rgba >> 24) / 255.f, (rgba >> 16 & 255) / 255.f, (rgba >> 8 & 255) / 255.f, (rgba & 255) / 255.f};
-}
-
 // A tag taken apart: `<name=value>` or `<name attribute=value>`, and the same closing.
 struct Tag {
     std::string_view name, attribute, value;
     bool closing = false;
 };
-
-std::string_view Trim(std::string_view text) {
-    while (!text.empty() && text.front() == ' ') text.remove_prefix(1);
-    while (!text.empty() && text.back() == ' ') text.remove_suffix(1);
-    return text;
-}
 
 Tag TakeApart(std::string_view text) {
     Tag tag;
@@ -48,10 +39,8 @@ Tag TakeApart(std::string_view text) {
 }
 
 const Sprite* FindPicture(std::string_view value) {
-    int number = 0;
-    auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
-    bool isNumber = error == std::errc() && end == value.data() + value.size();
-    if (const Sprite* found = isNumber ? Atlas::InText(number) : Atlas::Find(value)) return found;
+    std::optional<int> number = ParseNumber<int>(value);
+    if (const Sprite* found = number ? Atlas::InText(*number) : Atlas::Find(value)) return found;
     static std::set<std::string, std::less<>> reported;
     if (reported.emplace(value).second) Log::Error("a text shows the picture \"{}\", which doesn't exist", value);
     return &Atlas::Placeholder();
@@ -189,17 +178,13 @@ std::string Unescape(std::string_view text) {
 std::optional<Color> ParseColor(std::string_view text) {
     // Named ones are the game's own colours, which go well with its panels.
     static constexpr std::pair<std::string_view, Color> names[] = {
-        {"white", Hex(0xFFFFFFFF)},  {"black", Hex(0x1D2233FF)},  {"grey", Hex(0xA9B3C4FF)},
-        {"gray", Hex(0xA9B3C4FF)},   {"red", Hex(0xFF9C8AFF)},    {"green", Hex(0x8CE07EFF)},
-        {"blue", Hex(0x8CC4FAFF)},   {"yellow", Hex(0xFFD98AFF)}, {"orange", Hex(0xF5B13DFF)},
-        {"purple", Hex(0xDDA8FFFF)}, {"brown", Hex(0xDDAA7AFF)}};
+        {"white", Color::Hex(0xFFFFFFFF)},  {"black", Color::Hex(0x1D2233FF)},  {"grey", Color::Hex(0xA9B3C4FF)},
+        {"gray", Color::Hex(0xA9B3C4FF)},   {"red", Color::Hex(0xFF9C8AFF)},    {"green", Color::Hex(0x8CE07EFF)},
+        {"blue", Color::Hex(0x8CC4FAFF)},   {"yellow", Color::Hex(0xFFD98AFF)}, {"orange", Color::Hex(0xF5B13DFF)},
+        {"purple", Color::Hex(0xDDA8FFFF)}, {"brown", Color::Hex(0xDDAA7AFF)}};
     for (auto& [name, color] : names)
         if (name == text) return color;
-    if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return {};
-    uint32_t value = 0;
-    auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), value, 16);
-    if (error != std::errc() || end != text.data() + text.size()) return {};
-    return Hex(text.size() == 7 ? value << 8 | 255 : value);
+    return ParseHexColor(text);
 }
 
 }  // namespace RichText

@@ -2,13 +2,10 @@
 
 #include <GLES2/gl2.h>
 #include <GLES2/gl2ext.h>
+#include <stb/stb_rect_pack.h>
 
 #include <algorithm>
 #include <cstring>
-
-#define STBRP_STATIC
-#define STB_RECT_PACK_IMPLEMENTATION
-#include <stb/stb_rect_pack.h>
 
 namespace {
 

@@ -45,6 +45,31 @@ bool IsOver(const Wait& wait) {
     return true;
 }
 
+void Report(const RoutineRun& run, const char* what, const std::exception& error) {
+    Log::Error("{}: {} failed: {}", run.host ? run.host->Object().Path() : "a task", what, error.what());
+}
+
+// Lets the innermost coroutine go on. Says whether there is more to do at once: it has called another one, or has
+// ended, and the one that called it goes on.
+bool Step(RoutineRun& run) {
+    if (!CanGoOn(run)) {
+        run.stopped = true;
+        return false;
+    }
+    RoutineFrame* frame = run.frames.back();
+    frame->code.resume();
+    if (!frame->done) return run.frames.back() != frame;
+    run.frames.pop_back();
+    if (!run.frames.empty()) return true;
+    run.failed = frame->error != nullptr;
+    try {
+        if (run.failed) std::rethrow_exception(frame->error);
+    } catch (const std::exception& error) {
+        Report(run, "a routine", error);
+    }
+    return false;
+}
+
 void Check(const std::shared_ptr<RoutineRun>& run) {
     if (!CanGoOn(*run)) {
         RoutineRun::Stop(run);
@@ -54,8 +79,7 @@ void Check(const std::shared_ptr<RoutineRun>& run) {
     try {
         over = IsOver(run->wait);
     } catch (const std::exception& error) {
-        Log::Error("{}: a routine's condition failed: {}", run->host ? run->host->Object().Path() : "a task",
-                   error.what());
+        Report(*run, "a routine's condition", error);
         RoutineRun::Stop(run);
         return;
     }
@@ -82,32 +106,7 @@ RoutineRun& RoutineRun::Current() {
 void RoutineRun::Resume(const std::shared_ptr<RoutineRun>& run) {
     RoutineRun* outer = std::exchange(current, run.get());
     run->resuming = true;
-    while (!run->stopped) {
-        if (!CanGoOn(*run)) {
-            run->stopped = true;
-            break;
-        }
-        RoutineFrame* frame = run->frames.back();
-        frame->code.resume();
-        if (frame->done) {
-            run->frames.pop_back();
-            if (run->frames.empty()) {
-                run->failed = frame->error != nullptr;
-                if (run->failed) {
-                    try {
-                        std::rethrow_exception(frame->error);
-                    } catch (const std::exception& error) {
-                        Log::Error("{}: a routine failed: {}", run->host ? run->host->Object().Path() : "a task",
-                                   error.what());
-                    } catch (...) {
-                        Log::Error("a routine failed");
-                    }
-                }
-                break;
-            }
-        } else if (run->frames.back() == frame) {
-            break;  // it waits; otherwise it has called another one, which begins now
-        }
+    while (!run->stopped && Step(*run)) {
     }
     run->resuming = false;
     current = outer;

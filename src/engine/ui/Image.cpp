@@ -67,8 +67,7 @@ void Image::Build(const Box& rect) {
     else if (tiled)
         Pieces::Tile(*sprite, box, shown, pieces);
     else if (IsPanel(*sprite) && !around)
-        Pieces::Slice(*sprite, RoomForEnds(*sprite, shown, box, fillFrom),
-                      pieces);  // so that a bar keeps its round end
+        Pieces::Slice(*sprite, RoomForEnds(*sprite, shown, box, fillFrom), pieces);
     else
         Pieces::Stretch(*sprite, box, pieces);
     if (shown != box) Pieces::Cut(shown, pieces);

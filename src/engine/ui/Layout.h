@@ -10,11 +10,10 @@ ENUM(LayoutAlign, topLeft, top, topRight, left, center, right, bottomLeft, botto
 // Puts the children of its object next to each other. A child keeps the size of its own rect, unless a LayoutElement
 // says otherwise.
 class Layout : public Arranger, public Content {
-public:
 protected:
     // The shown children that take part.
     const std::vector<GameObject*>& Members() const;
-    // The upper left corner of what the padding leaves, as the children's anchor sees it.
+    // What the padding leaves of a size.
     Vector2 RoomWithin(Vector2 size) const { return size - padding.min - padding.max; }
     // Puts a child's rect at a distance from the upper left corner.
     static void Place(GameObject& child, Vector2 fromTopLeft, Vector2 size, Vector2 scale);
@@ -22,7 +21,7 @@ protected:
     Vector2 AlignShare() const;
 
     bool skipEmpty = false;  // whether a child without anything to show leaves no gap
-    Box padding{};  // kept free at the edges: left, bottom, right and top
+    Box padding{};           // kept free at the edges: left, bottom, right and top
     LayoutAlign align = LayoutAlign::top;
 
     FIELDS(padding, align, skipEmpty)

@@ -30,8 +30,6 @@ public:
     void Draw(const CanvasBrush& brush) override;
 
 private:
-    friend class TextField;
-
     TextStyle Style() const;
     void Changed();
 

@@ -32,12 +32,12 @@ struct Touch {
     Ref<GameObject> pressed, clicked, dragged;
 };
 
-struct State {
+struct Hands {
     std::vector<Touch> touches;
     Ref<GameObject> selected;
     bool selecting = false;
 };
-PerRun<State> state;
+PerRun<Hands> hands;
 
 // What is at a point of the screen: something of the UI, or else of the world.
 struct Found {
@@ -139,12 +139,12 @@ PointerEvent EventFor(const Ref<GameObject>& object, const Touch& touch, Vector2
 }
 
 Touch& TouchOf(int finger) {
-    for (Touch& touch : state->touches) {
+    for (Touch& touch : hands->touches) {
         if (touch.finger == finger) return touch;
     }
     Touch touch{};
     touch.finger = finger;
-    return state->touches.emplace_back(touch);
+    return hands->touches.emplace_back(touch);
 }
 
 void Hover(Touch& touch, const Ref<GameObject>& object, Vector2 pixels) {
@@ -240,7 +240,7 @@ bool IsCovered(const GameObject& object) {
 }  // namespace
 
 void UI::TakeInput() {
-    std::erase_if(state->touches, [](const Touch& touch) { return touch.finger != 0 && !touch.down; });
+    std::erase_if(hands->touches, [](const Touch& touch) { return touch.finger != 0 && !touch.down; });
     bool mouseDown = false;
     for (const Pointer& pointer : std::vector(Input::Pointers().begin(), Input::Pointers().end())) {
         mouseDown = mouseDown || pointer.finger == 0;
@@ -259,8 +259,8 @@ void UI::TakeInput() {
                            [&](WheelHandler& handler) { handler.OnWheel(wheel); });
     }
     for (const Stroke& stroke : std::vector(Input::Strokes().begin(), Input::Strokes().end())) {
-        if (state->selected && IsCovered(*state->selected)) continue;
-        Tell<SelectionHandler>(state->selected, [&](SelectionHandler& handler) { handler.OnStroke(stroke); });
+        if (hands->selected && IsCovered(*hands->selected)) continue;
+        Tell<SelectionHandler>(hands->selected, [&](SelectionHandler& handler) { handler.OnStroke(stroke); });
     }
 }
 
@@ -274,7 +274,7 @@ void UI::Draw(Painter& painter) {
 }
 
 bool UI::IsPointerOver(int finger) {
-    return std::any_of(state->touches.begin(), state->touches.end(),
+    return std::any_of(hands->touches.begin(), hands->touches.end(),
                        [&](const Touch& touch) { return touch.finger == finger && touch.onUI; });
 }
 
@@ -283,14 +283,14 @@ Ref<GameObject> UI::MeantAt(Vector2 pixels) {
 }
 
 Ref<GameObject> UI::Selected() {
-    return state->selected;
+    return hands->selected;
 }
 
 void UI::Select(Ref<GameObject> object) {
-    if (state->selecting || object == state->selected) return;
-    state->selecting = true;
-    Tell<SelectionHandler>(std::exchange(state->selected, object),
+    if (hands->selecting || object == hands->selected) return;
+    hands->selecting = true;
+    Tell<SelectionHandler>(std::exchange(hands->selected, object),
                            [](SelectionHandler& handler) { handler.OnDeselect(); });
-    Tell<SelectionHandler>(state->selected, [](SelectionHandler& handler) { handler.OnSelect(); });
-    state->selecting = false;
+    Tell<SelectionHandler>(hands->selected, [](SelectionHandler& handler) { handler.OnSelect(); });
+    hands->selecting = false;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "events/GameEvent.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class Animaatio;
 class Image;

@@ -3,9 +3,9 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Countdown.h"
-#include "foundation/Localization.h"
-#include "foundation/Timer.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/time/Countdown.h"
+#include "foundation/time/Timer.h"
 
 DEFINE_COMPONENT(EventTimeLeft)
 

@@ -6,7 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 
 DEFINE_COMPONENT(EventKeyRewardUIObj)
 

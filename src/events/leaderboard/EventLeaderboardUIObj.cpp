@@ -4,9 +4,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/leaderboard/EventLeaderboards.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Lists.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Texts.h"
 #include "shop/offers/ItemHolderUI.h"
 
 DEFINE_COMPONENT(EventLeaderboardUIObj)

@@ -6,8 +6,8 @@
 #include "engine/ui/Text.h"
 #include "events/EventController.h"
 #include "events/leaderboard/EventRewardsUI.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 
 DEFINE_COMPONENT(EventLeaderboardWorldUI)
 

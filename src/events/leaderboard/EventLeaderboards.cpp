@@ -10,10 +10,10 @@
 #include "events/EventController.h"
 #include "events/EventData.h"
 #include "events/EventSaveKeys.h"
-#include "foundation/EasingEquations.h"
-#include "foundation/Localization.h"
-#include "foundation/Numbers.h"
-#include "foundation/Texts.h"
+#include "foundation/numbers/EasingEquations.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 namespace {
 

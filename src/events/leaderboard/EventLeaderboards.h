@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "core/inventory/RewardHolder.h"
+#include "foundation/numbers/MinMax.h"
 
 // A rank of an event's leaderboard: what it takes, and what it pays. The next better one stands before it.
 struct EventLeaderboardRank {

@@ -9,7 +9,7 @@
 #include "engine/ui/Image.h"
 #include "events/EventData.h"
 #include "events/leaderboard/EventRewardsUI.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 
 DEFINE_COMPONENT(EventProgressUI)

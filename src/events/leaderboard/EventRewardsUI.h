@@ -6,7 +6,7 @@
 #include "engine/data/Template.h"
 #include "events/EventFinishData.h"
 #include "events/leaderboard/EventLeaderboards.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "ui/BackKeyHandler.h"
 
 class Button;

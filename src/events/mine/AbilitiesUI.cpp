@@ -7,9 +7,9 @@
 #include "engine/ui/Text.h"
 #include "events/mine/Ability.h"
 #include "events/mine/AbilityData.h"
-#include "foundation/Countdown.h"
-#include "foundation/SceneObjects.h"
-#include "foundation/Texts.h"
+#include "foundation/objects/SceneObjects.h"
+#include "foundation/texts/Texts.h"
+#include "foundation/time/Countdown.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardSimpleUIObj.h"
 

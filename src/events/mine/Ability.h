@@ -7,7 +7,7 @@
 
 #include "core/ISaveFile.h"
 #include "events/mine/AbilityType.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 
 // An ability that works, or cools down after that.
 struct Ability {

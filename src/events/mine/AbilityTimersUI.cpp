@@ -14,8 +14,8 @@
 #include "events/mine/AbilityData.h"
 #include "events/mine/AbilityEarthquake.h"
 #include "events/mine/AbilityExplosivePickaxes.h"
-#include "foundation/Countdown.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/Countdown.h"
 
 DEFINE_COMPONENT(AbilityTimerUIObj)
 DEFINE_COMPONENT(AbilityTimersUI)

@@ -1,7 +1,7 @@
 #include "events/mine/ChestLevelData.h"
 
-#include "foundation/Lists.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/lists/RandomPicks.h"
 
 int ChestRareCardReward::GetRandomAmount() const {
     return defaultAmount + (BoolFromChance(extraCardChance) ? 1 : 0);

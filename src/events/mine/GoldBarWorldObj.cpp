@@ -13,10 +13,10 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/TapArea.h"
 #include "events/EventSaveKeys.h"
-#include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/world/PoimitutKolikot.h"
 #include "sound/MusicManager.h"
+#include "world/street/LayerLaajennukset.h"
 
 DEFINE_COMPONENT(GoldBarWorldObj)
 

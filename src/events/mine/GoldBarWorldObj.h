@@ -1,8 +1,8 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
 #include "engine/ui/PointerHandlers.h"
+#include "foundation/numbers/MinMax.h"
 #include "mine/IMineCollectable.h"
 
 class FysiikkaAnimaatio;

@@ -6,7 +6,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "events/EventsData.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 DEFINE_RECORD(PickaxesSaveData)
 

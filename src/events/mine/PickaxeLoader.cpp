@@ -6,7 +6,7 @@
 #include "events/EventsData.h"
 #include "events/mine/AbilityType.h"
 #include "events/mine/PickaxesData.h"
-#include "foundation/IntervalTimer.h"
+#include "foundation/time/IntervalTimer.h"
 #include "tasks/pass/VipPassControl.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/mine/MineEventModule.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
 #include "ui/PriceButton.h"

@@ -11,9 +11,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/mine/MineEventModule.h"
-#include "foundation/Countdown.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/IntervalTimer.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/Countdown.h"
+#include "foundation/time/IntervalTimer.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
 

@@ -7,7 +7,7 @@
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
 #include "events/mine/PickaxeType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 // A kind of pickaxe.
 struct PickaxeData {

@@ -8,7 +8,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Text.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
 #include "ui/UIControl.h"
 #include "world/background/BackgroundController.h"

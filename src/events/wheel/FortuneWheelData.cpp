@@ -5,8 +5,8 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
-#include "foundation/Lists.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/lists/RandomPicks.h"
 
 int FortuneWheelData::Draw(bool isFirstSpin) const {
     std::vector<float> weights, withoutElixir;

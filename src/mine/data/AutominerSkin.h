@@ -6,7 +6,7 @@
 #include "core/Rarity.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 // One of a miner's looks. Whoever owns it gets more out of that miner, whether he wears it or not.
 struct AutominerSkin {

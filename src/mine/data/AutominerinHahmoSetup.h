@@ -4,7 +4,7 @@
 
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "mine/data/AutominerName.h"
 #include "mine/data/AutominerSkin.h"
 

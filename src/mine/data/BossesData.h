@@ -2,10 +2,10 @@
 
 #include <vector>
 
-#include "animation/MinMaxValittava.h"
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/numbers/MinMaxValittava.h"
+#include "foundation/texts/LocalizedString.h"
 #include "mine/data/MineshaftUIData.h"
 
 // What flies off a boss when he is hit, and when he is beaten.

@@ -5,7 +5,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/data/MineShopData.h"

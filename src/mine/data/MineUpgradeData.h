@@ -5,8 +5,8 @@
 
 #include "economy/powerups/PowerupTyyppi.h"
 #include "engine/render/Sprite.h"
-#include "foundation/FormatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/FormatType.h"
+#include "foundation/texts/LocalizedString.h"
 #include "mine/ExpLevelContent.h"
 #include "mine/LevelContent.h"
 #include "mine/data/AutominerinHahmoSetup.h"

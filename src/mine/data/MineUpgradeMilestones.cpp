@@ -1,6 +1,6 @@
 #include "mine/data/MineUpgradeMilestones.h"
 
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 int MineUpgradeMilestones::HaeVastaavaMilestoneIndLevelilla(int lvl) const {
     auto next = std::ranges::find_if(milestones, [&](const auto& milestone) { return lvl < milestone.vaadittuLvl; });

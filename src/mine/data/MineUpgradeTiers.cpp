@@ -1,6 +1,6 @@
 #include "mine/data/MineUpgradeTiers.h"
 
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 std::vector<MineUpgradeData> MineUpgradeTiers::Upgrades() const {
     std::vector<MineUpgradeData> upgrades;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "core/Rarity.h"
 #include "engine/data/Template.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/texts/LocalizedString.h"
 #include "mine/data/MineshaftUIData.h"
 #include "mine/data/SpecialLevelData.h"
 

@@ -2,9 +2,9 @@
 
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 
 std::string Rajahde::Kauppanimi() const {
     return ostettavaMaara >= 2 ? fmt::format("{} x{}", nimi.Value(), MuotoileLuku(ostettavaMaara)) : nimi.Value();

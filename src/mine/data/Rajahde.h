@@ -8,7 +8,7 @@
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "mine/data/KaivosBoostToiminto.h"
 #include "progression/chests/ChestType.h"
 

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Boss;
 class Countdown;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/numbers/BigDouble.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Boss;
 class Image;

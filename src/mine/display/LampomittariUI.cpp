@@ -9,7 +9,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/UnlockPoints.h"

@@ -2,7 +2,7 @@
 
 #include "core/IInitPCObj.h"
 #include "engine/routines/RoutineHandle.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class FadeCanvasGroupAnimaatio;
 class Image;

@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/pit/PowerMeterControl.h"

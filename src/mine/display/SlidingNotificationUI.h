@@ -9,8 +9,8 @@
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
-#include "foundation/LocalizedString.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
+#include "foundation/texts/LocalizedString.h"
 
 class CanvasGroup;
 class Image;

@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/display/MineLevelText.h"

@@ -9,7 +9,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextLabel.h"
 #include "engine/ui/Text.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"

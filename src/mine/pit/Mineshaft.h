@@ -4,10 +4,10 @@
 #include <optional>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/data/Template.h"
 #include "engine/objects/Event.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "mine/MineLevelMilestone.h"
 #include "mine/pit/MineshaftLevelObj.h"
 #include "mine/pit/MineshaftRewardObj.h"

@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextLabel.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/data/MineData.h"
 
 DEFINE_COMPONENT(MineshaftLevelObj)

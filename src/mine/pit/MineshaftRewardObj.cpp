@@ -7,7 +7,7 @@
 #include "engine/data/Prototype.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "mine/data/OreData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"

@@ -9,7 +9,7 @@
 #include "core/inventory/InventorySaveData.h"
 #include "economy/UpgradeControl.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"

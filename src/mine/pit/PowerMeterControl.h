@@ -2,7 +2,7 @@
 
 #include "engine/data/Enum.h"
 #include "engine/objects/Event.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 ENUM(FlameMeterState, Normal, Frozen, Full)
 

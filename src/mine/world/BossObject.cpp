@@ -8,7 +8,7 @@
 #include "engine/objects/Time.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 

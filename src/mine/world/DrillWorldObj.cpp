@@ -1,7 +1,7 @@
 #include "mine/world/DrillWorldObj.h"
 
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(DrillWorldObj)

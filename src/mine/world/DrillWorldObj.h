@@ -1,8 +1,8 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/objects/Component.h"
+#include "foundation/numbers/MinMax.h"
 
 // The drill at work on the ore.
 class DrillWorldObj : public Component {

@@ -44,7 +44,7 @@ Vector2 MineCartTrack::At(float matka) const {
 
 float MineCartTrack::AngleAt(float matka) const {
     Vector2 front = At(std::min(matka + wheelbase / 2, Length())), back = At(std::max(matka - wheelbase / 2, 0.0f));
-    return std::atan2(front.y - back.y, front.x - back.x) * 57.29578f;
+    return (front - back).Angle();
 }
 
 const MineCartTrack& MineCart::Track() {
@@ -150,5 +150,5 @@ void MineCart::DropOre() {
 void MineCart::Place() {
     Object().SetPosition(Track().At(matka));
     Object().SetAngle(Track().AngleAt(matka));
-    for (const Ref<GameObject>& wheel : pyorat) wheel->SetAngle(std::fmod(-matka / pyoranSade * 57.29578f, 360.0f));
+    for (const Ref<GameObject>& wheel : pyorat) wheel->SetAngle(std::fmod(-matka / pyoranSade / toRadians, 360.0f));
 }

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/Component.h"
+#include "foundation/numbers/MinMax.h"
 
 class OreObj;
 

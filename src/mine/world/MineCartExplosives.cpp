@@ -6,7 +6,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "world/camera/CameraControl.h"
 

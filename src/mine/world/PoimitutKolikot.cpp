@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(PoimitutKolikot)

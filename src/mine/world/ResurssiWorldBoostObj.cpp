@@ -6,10 +6,10 @@
 #include "engine/numbers/Random.h"
 #include "engine/objects/World.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/LayerLaajennukset.h"
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/OreData.h"
+#include "world/street/LayerLaajennukset.h"
 
 DEFINE_COMPONENT(ResurssiWorldBoostObj)
 

@@ -11,13 +11,13 @@
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/TapArea.h"
-#include "foundation/LayerLaajennukset.h"
+#include "foundation/objects/Pool.h"
 #include "mine/Kaivos.h"
 #include "mine/world/PoimitutKolikot.h"
 #include "sound/MusicManager.h"
 #include "ui/UIControl.h"
 #include "ui/rewards/CoinSplash.h"
-#include "ui/rewards/Pool.h"
+#include "world/street/LayerLaajennukset.h"
 #include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(ResurssiWorldObj)

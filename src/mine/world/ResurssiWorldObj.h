@@ -1,11 +1,11 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
 #include "engine/ui/PointerHandlers.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/PoolType.h"
 #include "mine/IMineCollectable.h"
 #include "mine/MineRewardSpawnSetup.h"
-#include "ui/rewards/PoolType.h"
 
 class FysiikkaAnimaatio;
 class KokoAnimaatio;

@@ -11,11 +11,11 @@
 #include "engine/render/Material.h"
 #include "engine/render/SortingGroup.h"
 #include "events/mine/AbilityRandomMinerDmg.h"
-#include "foundation/LayerLaajennukset.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "mine/world/Miner.h"
+#include "world/street/LayerLaajennukset.h"
 
 DEFINE_COMPONENT(TyoukkoControl)
 

@@ -7,7 +7,7 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "mine/LevelContent.h"
 #include "office/contracts/Contract.h"
 

@@ -6,7 +6,7 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
 #include "sound/MusicManager.h"

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/RandomPicks.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "office/contracts/ContractControl.h"
 #include "progression/cards/CardsData.h"
 #include "shop/KauppaYleiset.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "office/contracts/Contract.h"
 #include "office/contracts/ContractsUI.h"
 #include "progression/cards/CardsData.h"

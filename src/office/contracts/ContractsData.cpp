@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "shop/analytics/Analytics.h"
 
 const std::vector<ContractData>& ContractsData::RekryContractit() const {

@@ -3,12 +3,12 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMaxValittava.h"
 #include "core/inventory/RewardHolderRandom.h"
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
 #include "engine/numbers/Geometry.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/numbers/MinMaxValittava.h"
+#include "foundation/texts/LocalizedString.h"
 
 // How much a contract asks of the office; the numbers are those of saves.
 ENUM(ContractDifficulty, easy = 0, medium = 2, hard = 4)

@@ -5,7 +5,7 @@
 
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "ui/BackKeyHandler.h"
 
 class ArvottuContract;

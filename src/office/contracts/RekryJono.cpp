@@ -2,8 +2,8 @@
 
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
-#include "foundation/Lists.h"
-#include "foundation/Localization.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/Localization.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
 #include "office/contracts/ToimistoHahmo.h"

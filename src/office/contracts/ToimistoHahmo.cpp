@@ -6,7 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/PerRun.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "world/people/CharacterAlias.h"
 #include "world/people/Deck.h"
 

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
 #include "sound/MusicManager.h"

@@ -3,7 +3,7 @@
 #include "animation/RotationAnimaatio.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "office/games/AutopeliManager.h"
 #include "office/looks/ToimistoAutoObj.h"
 #include "sound/MusicManager.h"
@@ -19,13 +19,12 @@ constexpr float GRAVITY = 5;
 constexpr float RAMP_TURN = 25;  // degrees a unit of road
 constexpr float STEERING = 9;    // degrees that it turns for a lane
 constexpr float BOOST = 3.5f, BRAKE = 0.8f;
-constexpr float DEGREE = 0.017453292f;
 constexpr const char* ENGINE = "AutopeliMoottori";
 
 }  // namespace
 
 Vector2 AutopeliAuto::Suunta(float kulma) {
-    return {std::cos(kulma * DEGREE), std::sin(kulma * DEGREE)};
+    return Vector2::Towards(kulma);
 }
 
 void AutopeliAuto::Setup(const AutopeliRata& uusiRata, float alkunopeus) {
@@ -91,7 +90,7 @@ void AutopeliAuto::Hyppaa() {
 void AutopeliAuto::Lenna() {
     v_y -= GRAVITY * float(STEP);
     paikka += Vector2{v_x, v_y} * float(STEP);
-    kulma = std::atan2(v_y, v_x) / DEGREE;
+    kulma = Vector2{v_x, v_y}.Angle();
     if (paikka.y >= rata.vedenpinta) return;
     autotila = Autotilat::meressa;
     MusicManager::Instance()->StopSound(ENGINE);

@@ -2,7 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(AutopeliYleiso)

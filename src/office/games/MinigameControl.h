@@ -3,7 +3,7 @@
 #include "core/IInitPCObj.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class AutopeliManager;
 class CustomWindow;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
+#include "foundation/numbers/MinMax.h"
 
 class Camera;
 class PongAI;

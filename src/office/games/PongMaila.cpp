@@ -4,7 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/Time.h"
-#include "foundation/EasingEquations.h"
+#include "foundation/numbers/EasingEquations.h"
 #include "office/games/PongControl.h"
 #include "office/games/PongKiekko.h"
 #include "sound/MusicManager.h"

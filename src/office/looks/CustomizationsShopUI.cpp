@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/LooksPageUI.h"

@@ -5,8 +5,8 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 #include "online/social/SocialsData.h"
 
 DEFINE_COMPONENT(KonsulttiKauppaUI)

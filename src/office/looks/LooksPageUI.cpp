@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "progression/cards/RarityAliakset.h"
 #include "shop/KauppaYleiset.h"
 #include "sound/MusicManager.h"

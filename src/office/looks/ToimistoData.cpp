@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 namespace {
 const DataFile<ToimistoData> toimistoData("office/products");

@@ -9,7 +9,7 @@
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 ENUM(OfficeCustomizationCategory, Car = 1, Billboard, OfficeRoof, OfficeColor)
 

@@ -4,7 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Texts.h"
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
 #include "office/looks/ToimistoData.h"

@@ -7,8 +7,8 @@
 
 #include "core/ChecksummedBase64.h"
 #include "engine/app/Log.h"
-#include "foundation/Guid.h"
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
+#include "foundation/names/Ids.h"
 #include "online/cloud/CloudAccount.h"
 
 namespace {

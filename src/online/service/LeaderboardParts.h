@@ -6,8 +6,8 @@
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"
-#include "foundation/FormatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/FormatType.h"
+#include "foundation/texts/LocalizedString.h"
 
 class ConsultantPreviewUI;
 class Image;

@@ -6,8 +6,8 @@
 #include <stdexcept>
 
 #include "engine/files/Preferences.h"
-#include "foundation/Guid.h"
-#include "foundation/Texts.h"
+#include "foundation/names/Ids.h"
+#include "foundation/texts/Texts.h"
 #include "online/cloud/CloudAccount.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Button;
 class CloudAccount;

@@ -4,7 +4,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
 #include "online/service/KeptTexts.h"

@@ -3,8 +3,8 @@
 #include <map>
 
 #include "engine/app/Log.h"
-#include "foundation/Localization.h"
-#include "foundation/TimeoutAfter.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/time/TimeoutAfter.h"
 
 std::string ToUserFriendlyString(CloudError error) {
     using enum CloudError;

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"

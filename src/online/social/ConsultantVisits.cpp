@@ -9,7 +9,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"

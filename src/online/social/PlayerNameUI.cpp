@@ -1,7 +1,7 @@
 #include "online/social/PlayerNameUI.h"
 
 #include "engine/data/Define.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/UsernameValidator.h"

@@ -4,9 +4,9 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Types.h"
-#include "foundation/Lists.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"

@@ -1,7 +1,7 @@
 #include "online/social/SocialsData.h"
 
 #include "economy/UpgradeControl.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "online/social/CloudDB.h"
 
 const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {

@@ -8,7 +8,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "online/social/SocialUser.h"
 
 // Something that a consultant can wear.

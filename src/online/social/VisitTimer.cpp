@@ -2,8 +2,8 @@
 
 #include "core/PeliControl.h"
 #include "core/TimeAway.h"
-#include "foundation/Timer.h"
-#include "foundation/TimerControl.h"
+#include "foundation/time/Timer.h"
+#include "foundation/time/TimerControl.h"
 
 std::shared_ptr<Timer> StartVisitTimer(double seconds, Callback<> onFinish) {
     std::shared_ptr<Timer> timer = Timer::Start(seconds, std::move(onFinish));

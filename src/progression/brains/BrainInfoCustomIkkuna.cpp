@@ -6,7 +6,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 
 DEFINE_COMPONENT(BrainInfoCustomIkkuna)

@@ -4,7 +4,7 @@
 #include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 bool BrainsUpgradeData::IsClaimed() const {
     return Contains(DataControl::Inventory().BrainsUpgrades(), this);

@@ -6,8 +6,8 @@
 #include "engine/data/Enum.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
-#include "foundation/FormatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/FormatType.h"
+#include "foundation/texts/LocalizedString.h"
 #include "world/industries/KarttaUpgradeTyypit.h"
 
 // What galaxy brains improve: flames to begin with, the flames of one industry, weaker ores, or profits.

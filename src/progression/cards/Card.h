@@ -6,8 +6,8 @@
 #include "core/Rarity.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "foundation/FormatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/FormatType.h"
+#include "foundation/texts/LocalizedString.h"
 #include "mine/data/AutominerName.h"
 #include "progression/cards/CardType.h"
 

@@ -7,7 +7,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/cards/CardsData.h"
 
 namespace {

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardHelpers.h"
 

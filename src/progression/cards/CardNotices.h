@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "progression/cards/CardType.h"
 
 class KorttiValahdysUIObj;

@@ -2,8 +2,8 @@
 
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/lists/RandomPicks.h"
 
 namespace {
 

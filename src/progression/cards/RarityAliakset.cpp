@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/data/OreData.h"
 
 const RarityAlias* RarityAliakset::HaeRarityAlias(Rarity rarity) const {

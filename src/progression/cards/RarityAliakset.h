@@ -5,7 +5,7 @@
 #include "core/Rarity.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 struct OreData;
 

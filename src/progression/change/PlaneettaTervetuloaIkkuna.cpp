@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/change/PrestigeControl.h"
 #include "sound/MusicManager.h"

@@ -5,12 +5,12 @@
 #include "core/SaveS.h"
 #include "core/SavedKey.h"
 #include "engine/data/Utf8.h"
-#include "foundation/DateTime.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Lists.h"
-#include "foundation/Localization.h"
-#include "foundation/NameGenerator.h"
-#include "foundation/Texts.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/names/NameGenerator.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
+#include "foundation/time/DateTime.h"
 #include "progression/change/PrestigeControl.h"
 
 namespace {

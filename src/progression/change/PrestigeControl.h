@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/routines/Routine.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class FadeUIAnimaatio;
 struct PrestigeData;

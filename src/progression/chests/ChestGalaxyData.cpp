@@ -1,7 +1,7 @@
 #include "progression/chests/ChestGalaxyData.h"
 
 #include "core/DataControl.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/cards/CardsData.h"
 
 const Card* ChestSpecificCardReward::LinkedCard() const {

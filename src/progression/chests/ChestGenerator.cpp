@@ -10,7 +10,7 @@
 #include "engine/app/Log.h"
 #include "events/EventData.h"
 #include "events/mine/ChestLevelData.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardHelpers.h"

@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 int ChestPlanetReward::TotalCards() const {
     return commons + uncommons.AtLeast() + rares.AtLeast() + epics.AtLeast() + legendaries.AtLeast();

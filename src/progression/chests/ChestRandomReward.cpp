@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "engine/app/Log.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/texts/FormatExtensions.h"
 
 RewardHolder ChestElixirReward::GetReward() const {
     return {RewardType::elixir, std::min(std::floor(amount.RandomRealValue()), amount.max)};

@@ -2,10 +2,10 @@
 
 #include <string>
 
-#include "animation/MinMax.h"
 #include "core/Rarity.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Types.h"
+#include "foundation/numbers/MinMax.h"
 
 // The elixir in a chest, between two amounts.
 struct ChestElixirReward {

@@ -1,7 +1,7 @@
 #include "progression/chests/ChestsData.h"
 
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/chests/ChestPreviewUI.h"
 
 namespace {

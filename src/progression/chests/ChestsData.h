@@ -7,7 +7,7 @@
 #include "engine/data/Template.h"
 #include "engine/render/Material.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "progression/chests/ChestGalaxyData.h"
 #include "progression/chests/ChestPlanetData.h"
 #include "progression/chests/ChestType.h"

@@ -5,8 +5,8 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/LocalizedString.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
+#include "foundation/texts/LocalizedString.h"
 #include "ui/BackKeyHandler.h"
 
 class Animaatio;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 class Animaatio;
 class GalaxyPreviewUI;

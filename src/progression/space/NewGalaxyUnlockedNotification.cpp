@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/space/AvaruusUI.h"

@@ -2,7 +2,7 @@
 
 #include "core/IInitPCObj.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 // The button beside the street that shows the next galaxy, once the player may leave for it. For the first one it also
 // speaks up.

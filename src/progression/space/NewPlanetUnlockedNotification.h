@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/IInitPCObj.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Image;
 

@@ -4,7 +4,7 @@
 #include "core/PeliControl.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Countdown.h"
+#include "foundation/time/Countdown.h"
 #include "progression/UnlockPoints.h"
 #include "shop/ads/AdManager.h"
 

@@ -6,7 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveResolver.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "shop/ads/AdManager.h"
 
 int AdLimit::NormalAmountPerCycle() const {

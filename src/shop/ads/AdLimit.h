@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/data/Fields.h"
+#include "foundation/numbers/MinMax.h"
 
 // How often the player is offered one kind of advertisement. The counting begins anew each day: first come those at the
 // normal pace, then slower ones, and the last of them may pay more.

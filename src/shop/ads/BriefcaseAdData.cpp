@@ -8,7 +8,7 @@
 #include "core/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/numbers/Random.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
 #include "shop/ads/AdData.h"

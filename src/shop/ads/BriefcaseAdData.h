@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "animation/MinMaxValittava.h"
 #include "core/inventory/RewardHolderRandom.h"
 #include "engine/data/Template.h"
+#include "foundation/numbers/MinMaxValittava.h"
 #include "progression/ProgressPoint.h"
 #include "shop/ads/AdLimit.h"
 #include "ui/CustomWindow.h"

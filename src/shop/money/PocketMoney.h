@@ -7,7 +7,7 @@
 #include "engine/data/Enum.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "platform/Store.h"
 
 class PriceButton;

@@ -6,9 +6,9 @@
 #include "engine/app/Log.h"
 #include "engine/data/Types.h"
 #include "engine/files/Files.h"
-#include "foundation/Guid.h"
-#include "foundation/NetworkTime.h"
-#include "foundation/Numbers.h"
+#include "foundation/names/Ids.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/time/NetworkTime.h"
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "shop/ShopData.h"
 
 DEFINE_COMPONENT(BrainOffer1Text)

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "progression/chests/ChestType.h"
 
 // The shop's free chest: up to two wait for the player. If none does, he can have one for an advertisement.

@@ -2,7 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Countdown.h"
+#include "foundation/time/Countdown.h"
 #include "shop/offers/EndlessOfferUI.h"
 #include "shop/offers/EndlessOffersControl.h"
 

@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "foundation/Countdown.h"
+#include "foundation/time/Countdown.h"
 #include "shop/offers/EndlessOfferUIObj.h"
 #include "shop/offers/EndlessOffersControl.h"
 #include "ui/UIControl.h"

@@ -3,7 +3,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "shop/OstotController.h"
 #include "shop/offers/EndlessOfferUI.h"
 #include "shop/offers/EndlessOffersControl.h"

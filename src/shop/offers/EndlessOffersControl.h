@@ -7,8 +7,8 @@
 #include "core/ISaveFile.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/Event.h"
-#include "foundation/SingletonDestroy.h"
-#include "foundation/Timer.h"
+#include "foundation/objects/SingletonDestroy.h"
+#include "foundation/time/Timer.h"
 #include "shop/offers/EndlessOffersData.h"
 
 // A ladder that the player can climb now.

@@ -4,7 +4,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 
 struct OstoOikeaOffer;
 

@@ -10,7 +10,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/ads/AdManager.h"

@@ -6,7 +6,7 @@
 
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "shop/offers/DailyReward.h"
 #include "shop/offers/Offer.h"
 #include "shop/offers/ShopFreeDiamonds.h"

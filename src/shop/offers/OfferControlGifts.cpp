@@ -4,7 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "online/GCManager.h"
 #include "shop/ShopData.h"
 #include "shop/offers/EndlessOffersControl.h"

@@ -5,7 +5,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
 #include "progression/UnlockPoints.h"

@@ -4,7 +4,7 @@
 
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardsData.h"
 #include "shop/ShopData.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/SaveS.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 
 // A countdown of the shop's offers: goes on with what was saved under that key, or else starts anew. The time away
 // passes for it, but not for one that the player hadn't got yet; time warps don't.

@@ -6,7 +6,7 @@
 #include "core/DataControl.h"
 #include "core/SaveS.h"
 #include "engine/data/Define.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "core/ISaveFile.h"
-#include "foundation/DateTime.h"
+#include "foundation/time/DateTime.h"
 
 struct OstoOikea;
 

@@ -1,6 +1,6 @@
 #include "shop/offerwall/OfferwallNote.h"
 
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "shop/offerwall/TownOfferwall.h"
 #include "ui/PriceButton.h"
 

@@ -6,8 +6,8 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/app/Log.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "ui/ModalWindow.h"
 #include "ui/rewards/CoinSplash.h"
 

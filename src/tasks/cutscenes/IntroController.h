@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/data/Template.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "tasks/cutscenes/Kohtaus.h"
 
 class FadeAnimaatio;

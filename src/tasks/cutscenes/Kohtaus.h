@@ -6,7 +6,7 @@
 #include "engine/data/Asset.h"
 #include "engine/objects/Event.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 
 class Animaatio;
 

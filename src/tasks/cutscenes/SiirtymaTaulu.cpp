@@ -2,7 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "office/contracts/ContractControl.h"
 #include "progression/space/PlanetPreviewUI.h"
 

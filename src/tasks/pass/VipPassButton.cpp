@@ -1,8 +1,8 @@
 #include "tasks/pass/VipPassButton.h"
 
 #include "engine/data/Define.h"
-#include "foundation/Countdown.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Countdown.h"
+#include "foundation/time/Timer.h"
 #include "mine/display/SlidingNotificationUI.h"
 #include "tasks/pass/VipPassControl.h"
 

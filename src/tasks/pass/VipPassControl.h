@@ -8,7 +8,7 @@
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "mine/LevelContent.h"
 #include "tasks/pass/VipPassSaveData.h"
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/data/Template.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class CategoryToggleUI;
 class Countdown;

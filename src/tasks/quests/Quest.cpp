@@ -4,7 +4,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "economy/powerups/PowerupData.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "tasks/TasksData.h"
 #include "tasks/pass/VipPassControl.h"
 

@@ -7,9 +7,9 @@
 #include "engine/app/Log.h"
 #include "engine/data/Asset.h"
 #include "events/EventsData.h"
-#include "foundation/Lists.h"
-#include "foundation/Numbers.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 
 namespace {

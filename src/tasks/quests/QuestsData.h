@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "animation/MinMax.h"
+#include "foundation/numbers/MinMax.h"
 #include "tasks/TaskTyyppi.h"
 
 // How much a quest asks for, from players whose farthest planet is that one or an earlier one.

@@ -5,8 +5,8 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
-#include "foundation/Lists.h"
-#include "foundation/Timer.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/time/Timer.h"
 
 Race::Race(const RaceData& data) : data(data) {
     StartTimer(data.durationInHours * 3600);

@@ -1,7 +1,7 @@
 #include "tasks/races/RaceButton.h"
 
 #include "engine/data/Define.h"
-#include "foundation/Countdown.h"
+#include "foundation/time/Countdown.h"
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceCustomWindow.h"

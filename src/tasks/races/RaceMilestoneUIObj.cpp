@@ -2,8 +2,8 @@
 
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "tasks/races/RaceCustomWindow.h"
 #include "tasks/races/RacesData.h"
 #include "ui/rewards/RewardImage.h"

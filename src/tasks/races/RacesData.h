@@ -4,7 +4,7 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/numbers/BigDouble.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "tasks/TaskTyyppi.h"
 
 // So many points of a race, and what they pay.

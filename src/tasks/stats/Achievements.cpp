@@ -5,7 +5,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/data/OreData.h"
 #include "sound/MusicManager.h"
 #include "tasks/TaskController.h"

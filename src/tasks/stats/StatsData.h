@@ -7,8 +7,8 @@
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
 #include "events/GameEvent.h"
-#include "foundation/FormatType.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/FormatType.h"
+#include "foundation/texts/LocalizedString.h"
 
 // One row of the stats window: something that is counted, and the stars that are given for it.
 struct StatData {

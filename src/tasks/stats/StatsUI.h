@@ -4,7 +4,7 @@
 
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class CategoryToggleUI;
 class ScrollView;

@@ -9,7 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/objects/PerRun.h"
 #include "engine/objects/Time.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"

@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/SingletonDestroy.h"
 #include "tasks/tutorial/TutorialPointer.h"
 #include "tasks/tutorial/TutorialStep.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 
 namespace {
 const DataFile<TutorialData> tutorialData("tutorial");

@@ -7,7 +7,7 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
 #include "engine/numbers/Geometry.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "tasks/BoardMemberData.h"
 #include "world/camera/SwipePoint.h"
 

@@ -8,7 +8,7 @@
 #include "engine/data/Template.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "tasks/tutorial/TutorialData.h"
 
 // What the tutorial puts over the screen: a speech bubble with who speaks, fingers that point at what to tap, and a dim

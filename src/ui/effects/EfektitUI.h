@@ -6,7 +6,7 @@
 
 #include "animation/Animaatio.h"
 #include "engine/numbers/BigDouble.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class MaaraAnimaatio;
 

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "engine/data/Template.h"
-#include "foundation/SingletonDestroy.h"
+#include "foundation/objects/SingletonDestroy.h"
 
 class ParticleSystem;
 

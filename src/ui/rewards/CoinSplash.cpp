@@ -17,14 +17,14 @@
 #include "engine/routines/Waits.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
+#include "foundation/objects/Pool.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "sound/MusicManager.h"
 #include "ui/UIControl.h"
 #include "ui/rewards/CoinFlock.h"
 #include "ui/rewards/CoinSplashYleisUI.h"
 #include "ui/rewards/CounterLight.h"
-#include "ui/rewards/Pool.h"
 #include "ui/rewards/SplashLiiku.h"
 
 DEFINE_COMPONENT(CoinSplash)

@@ -3,12 +3,12 @@
 #include <functional>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "ui/rewards/SplashType.h"
 
 class CoinSplashYleisUI;

@@ -3,7 +3,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "ui/rewards/RewardImage.h"
 
 DEFINE_COMPONENT(RewardHolderUI)

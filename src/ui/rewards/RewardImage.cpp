@@ -4,8 +4,8 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
-#include "foundation/Lists.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/objects/SceneObjects.h"
 
 DEFINE_COMPONENT(RewardWidget)
 DEFINE_COMPONENT(RewardImage)

@@ -4,7 +4,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/Image.h"
-#include "foundation/EasingEquations.h"
+#include "foundation/numbers/EasingEquations.h"
 
 DEFINE_COMPONENT(SplashLiiku)
 

@@ -10,7 +10,7 @@
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 
 DEFINE_COMPONENT(ValuuttaIncrementAnim)
 DEFINE_COMPONENT(CoinsIncrementAnim)

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/objects/Event.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class FortuneWheelSpinLoader;
 class SpriteRenderer;

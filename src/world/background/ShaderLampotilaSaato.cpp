@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 
 DEFINE_COMPONENT(ShaderLampotilaSaato)
 DEFINE_COMPONENT(ShaderLampotilaSaatoUI)

@@ -7,7 +7,7 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/CanvasGroup.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(CamSeuraaFade)

@@ -10,8 +10,8 @@
 #include "engine/objects/Time.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/UI.h"
-#include "foundation/EasingEquations.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/numbers/EasingEquations.h"
 #include "mine/Kaivos.h"
 #include "mine/pit/Mineshaft.h"
 

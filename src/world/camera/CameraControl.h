@@ -3,12 +3,12 @@
 #include <optional>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "core/Paikkatilat.h"
 #include "engine/objects/Event.h"
 #include "engine/render/Camera.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "world/camera/KameranAsetukset.h"
 #include "world/camera/SwipePoint.h"
 

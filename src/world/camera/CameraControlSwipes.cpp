@@ -7,7 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/UI.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/camera/CameraControl.h"

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "mine/data/AutominerSkin.h"
 #include "world/camera/KameranAsetukset.h"
 

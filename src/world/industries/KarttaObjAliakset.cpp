@@ -1,8 +1,8 @@
 #include "world/industries/KarttaObjAliakset.h"
 
 #include "economy/UpgradeControl.h"
-#include "foundation/Lists.h"
-#include "foundation/Numbers.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/numbers/Numbers.h"
 
 namespace {
 const DataFile<KarttaObjAliakset> industries("industries");

@@ -5,7 +5,7 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "world/industries/KarttaObjAlias.h"
 #include "world/industries/KarttaUpgradeTyypit.h"
 #include "world/map/ReserveAlias.h"

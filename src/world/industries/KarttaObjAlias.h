@@ -3,7 +3,7 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "world/map/MapObjectUI.h"
 
 // What something on the planet's map looks like: an industry in one of its generations, a reserve, the office.

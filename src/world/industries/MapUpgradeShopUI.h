@@ -5,7 +5,7 @@
 #include "economy/MultibuyUI.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Graphic;
 class Image;

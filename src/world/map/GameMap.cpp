@@ -13,9 +13,8 @@
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TileMap.h"
-#include "foundation/LayerLaajennukset.h"
-#include "foundation/Lists.h"
-#include "foundation/Numbers.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/numbers/Numbers.h"
 #include "world/camera/CameraControl.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/map/Kaupunki.h"
@@ -25,6 +24,7 @@
 #include "world/map/MapTileset.h"
 #include "world/map/ReserveWorldObj.h"
 #include "world/map/SaariKuva.h"
+#include "world/street/LayerLaajennukset.h"
 #include "world/weather/Pilvi.h"
 
 DEFINE_COMPONENT(GameMap)

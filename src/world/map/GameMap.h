@@ -5,7 +5,7 @@
 
 #include "core/Paikkatilat.h"
 #include "engine/data/Template.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "world/map/MapLayout.h"
 
 class MapObjectUI;

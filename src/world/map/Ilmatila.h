@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 #include "world/map/KarttaObjekti.h"
 
 // The sky over a planet's map, with the ways of its aircraft.

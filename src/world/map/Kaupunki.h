@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 #include "world/map/Saari.h"
 
 // What a tile of an island is used for.

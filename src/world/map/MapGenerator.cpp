@@ -8,7 +8,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "progression/PrestigeAliakset.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/GeneroituData.h"

@@ -6,7 +6,7 @@
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "world/map/GameMap.h"
 
 class MapTileset;

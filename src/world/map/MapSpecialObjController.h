@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class ReserveWorldObj;
 

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "engine/app/Log.h"
 #include "engine/render/Atlas.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "world/map/SaariUtils.h"
 
 namespace {

@@ -3,12 +3,12 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/texts/LocalizedString.h"
 #include "world/background/TaustaTilesetObj.h"
 
 // The looks that planets may have, in the order of the collection.

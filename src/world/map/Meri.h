@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 #include "world/map/KarttaObjekti.h"
 
 // The sea of a planet's map, with the ways of its ships. Each sails to and fro between two shores, or the ways of

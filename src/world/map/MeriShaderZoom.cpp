@@ -4,7 +4,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/Numbers.h"
+#include "foundation/numbers/Numbers.h"
 #include "world/camera/CameraControl.h"
 
 DEFINE_COMPONENT(MeriShaderZoom)

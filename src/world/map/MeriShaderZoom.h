@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
+#include "foundation/numbers/MinMax.h"
 
 // Lets the sea grow deeper in colour the farther the player looks from, so that the islands stand out.
 class MeriShaderZoom : public Component {

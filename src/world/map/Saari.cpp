@@ -6,7 +6,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "world/map/MapTileset.h"
 
 Box KarttaObjektiKoriste::Alue() const {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 #include "world/map/KarttaObjekti.h"
 #include "world/map/Maapallosetup.h"
 #include "world/map/SaariUtils.h"

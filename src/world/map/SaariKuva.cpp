@@ -6,7 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TileMap.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "world/map/Kaupunki.h"
 #include "world/map/MapTileset.h"
 

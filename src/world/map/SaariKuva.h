@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/objects/Component.h"
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 
 class Kaupunki;
 class MapTileset;

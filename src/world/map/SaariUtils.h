@@ -1,6 +1,6 @@
 #pragma once
 
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 
 // Which piece of an island a tile shows.
 enum class PalaPaikka {

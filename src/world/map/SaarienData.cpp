@@ -5,7 +5,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Asset.h"
 #include "engine/numbers/Random.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "world/map/SaariUtils.h"
 
 namespace {

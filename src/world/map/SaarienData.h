@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/data/Fields.h"
-#include "foundation/Grid.h"
+#include "foundation/lists/Grid.h"
 
 // The shape of an island.
 struct SaariData {

@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "online/social/SocialsData.h"
 
 DEFINE_COMPONENT(CharacterCustomizationModule)

@@ -4,9 +4,9 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/Text.h"
-#include "foundation/Countdown.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Timer.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/Countdown.h"
+#include "foundation/time/Timer.h"
 #include "world/people/OhikulkijatControl.h"
 #include "world/street/Spawner.h"
 

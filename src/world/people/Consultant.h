@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "animation/MinMax.h"
+#include "foundation/numbers/MinMax.h"
 #include "online/social/ConsultantData.h"
 #include "world/people/Character.h"
 

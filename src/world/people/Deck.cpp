@@ -1,7 +1,7 @@
 #include "world/people/Deck.h"
 
 #include "core/SaveS.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 
 int Deck::Deal(int count, const std::string& saveKey) {
     if (!saveKey.empty()) {

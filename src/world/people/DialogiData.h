@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/data/Enum.h"
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "world/people/Deck.h"
 
 // When people in the street, in the office and on its board say something.

@@ -7,7 +7,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/render/SortingGroup.h"
-#include "foundation/Lists.h"
+#include "foundation/lists/Lists.h"
 #include "world/people/Mielenosoitus.h"
 
 DEFINE_COMPONENT(Mielenosoittaja)

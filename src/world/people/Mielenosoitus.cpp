@@ -3,7 +3,7 @@
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "world/people/Mielenosoittaja.h"
 
 DEFINE_COMPONENT(Mielenosoitus)

@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
+#include "foundation/numbers/MinMax.h"
 
 class Mielenosoittaja;
 

@@ -2,13 +2,13 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
-#include "foundation/LayerLaajennukset.h"
-#include "foundation/RandomPicks.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/lists/RandomPicks.h"
+#include "foundation/objects/SceneObjects.h"
 #include "progression/UnlockPoints.h"
 #include "ui/effects/ParticleControl.h"
 #include "world/camera/CameraControl.h"
 #include "world/people/OhikulkijatControl.h"
+#include "world/street/LayerLaajennukset.h"
 #include "world/street/Spawner.h"
 #include "world/street/SpawnerData.h"
 

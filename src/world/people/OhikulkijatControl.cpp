@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/Time.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "sound/MusicManager.h"
 #include "world/background/BackgroundController.h"
 #include "world/camera/CameraControl.h"

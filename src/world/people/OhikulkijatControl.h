@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/data/Template.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/numbers/MinMax.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class Ohikulkija;
 struct OhikulkijaSetup;

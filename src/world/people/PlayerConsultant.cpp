@@ -4,8 +4,8 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/render/RichText.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "online/social/CloudDBControl.h"
 #include "world/people/OhikulkijatControl.h"
 

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "world/camera/CameraControl.h"
 

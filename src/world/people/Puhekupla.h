@@ -4,10 +4,10 @@
 #include <string>
 
 #include "animation/FadeAnimaatio.h"
-#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
 #include "engine/ui/Text.h"
+#include "foundation/numbers/MinMax.h"
 
 // A speech bubble. What somebody says while he is still speaking waits until that is done. It leans towards the middle
 // of the spot where he stands, so that the player can read all of it.

@@ -5,7 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SortingGroup.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/LayerLaajennukset.h"
+#include "world/street/LayerLaajennukset.h"
 
 DEFINE_COMPONENT(LayerHandlerBase)
 DEFINE_COMPONENT(LayerHandler)

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(LukittuPanelTeksti)

@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
+#include "foundation/numbers/MinMax.h"
 #include "world/people/CharacterAlias.h"
 #include "world/people/DialogCollection.h"
 

@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Template.h"
+#include "foundation/numbers/MinMax.h"
 
 class OhittavaAutoToiminta;
 class RahaAuto;

@@ -3,7 +3,7 @@
 #include "animation/LiikeAnimaatio.h"
 #include "engine/data/Define.h"
 #include "engine/render/Camera.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "sound/MusicManager.h"
 #include "world/people/OhikulkijatControl.h"
 #include "world/street/Spawner.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "core/inventory/RewardType.h"
 #include "engine/routines/Routine.h"
+#include "foundation/numbers/MinMax.h"
 #include "world/street/OhittavaAutoToiminta.h"
 
 // The money car. Wherever people walk it throws coins about, now and then a whole bag or a diamond, and the player may

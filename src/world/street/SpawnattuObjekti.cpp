@@ -5,7 +5,7 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/data/Define.h"
 #include "engine/render/SortingGroup.h"
-#include "foundation/LayerLaajennukset.h"
+#include "world/street/LayerLaajennukset.h"
 #include "world/street/PasserByData.h"
 #include "world/street/Spawner.h"
 

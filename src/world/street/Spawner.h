@@ -9,7 +9,7 @@
 #include "economy/powerups/PowerupTyyppi.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class BoostUkko;
 class Consultant;

@@ -4,7 +4,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/UIControl.h"

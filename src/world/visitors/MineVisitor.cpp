@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/data/Define.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "world/people/OhikulkijatControl.h"
 
 DEFINE_COMPONENT(MineVisitor)

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "foundation/LocalizedString.h"
+#include "foundation/texts/LocalizedString.h"
 #include "world/people/Character.h"
 
 // Somebody who has business with the mine. He walks up from the street's right end to one of the two places before the

@@ -5,9 +5,9 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
-#include "foundation/Texts.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "ui/rewards/RewardImage.h"
 #include "world/visitors/MineOrder.h"
 

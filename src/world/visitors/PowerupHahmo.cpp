@@ -10,8 +10,8 @@
 #include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
-#include "foundation/Countdown.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Countdown.h"
+#include "foundation/time/Timer.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PowerupHahmo)

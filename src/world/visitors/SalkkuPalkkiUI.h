@@ -5,7 +5,7 @@
 
 #include "core/WindowType.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 
 class FadeAnimaatio;
 class ImageFilledAnimaatio;

@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "progression/chests/ChestRandomReward.h"
 #include "progression/chests/ChestType.h"
 

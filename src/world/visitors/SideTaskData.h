@@ -3,11 +3,11 @@
 #include <string>
 #include <vector>
 
-#include "animation/MinMax.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "engine/render/Sprite.h"
+#include "foundation/numbers/MinMax.h"
 #include "world/people/CharacterAlias.h"
 
 ENUM(MineOrderDifficulty, Easy = 1, Medium, Hard)

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/MinMax.h"
 #include "engine/objects/Component.h"
+#include "foundation/numbers/MinMax.h"
 
 // A cloud drifts with the wind, and comes again from the other end of the sky.
 class Pilvi : public Component {

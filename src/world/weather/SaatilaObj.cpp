@@ -5,8 +5,8 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/render/SpriteRenderer.h"
-#include "foundation/Lists.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/lists/Lists.h"
+#include "foundation/objects/SceneObjects.h"
 #include "world/weather/WeatherControl.h"
 
 DEFINE_COMPONENT(SaatilaObj)

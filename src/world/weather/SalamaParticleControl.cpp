@@ -3,7 +3,7 @@
 #include "animation/Animaatio.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
-#include "foundation/RandomPicks.h"
+#include "foundation/lists/RandomPicks.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(SalamaParticleControl)

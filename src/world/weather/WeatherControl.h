@@ -4,7 +4,7 @@
 
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
-#include "foundation/OnlyInScene.h"
+#include "foundation/objects/OnlyInScene.h"
 #include "world/weather/Saatilat.h"
 
 class ParticleSystem;

@@ -6,7 +6,7 @@
 #include "core/SharedSaveData.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "mine/Kaivos.h"
 #include "mine/data/FreezingData.h"
 #include "mine/data/MineData.h"

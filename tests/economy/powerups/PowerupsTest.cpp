@@ -10,7 +10,7 @@
 #include "economy/powerups/PowerupPallo.h"
 #include "economy/powerups/PowerupUI.h"
 #include "engine/numbers/Random.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "mine/Kaivos.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"

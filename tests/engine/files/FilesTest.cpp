@@ -99,7 +99,7 @@ TEST(Preferences, KeepTheirKindAndOutliveTheGame) {
 
     Files::Write(folder / "preferences", "{ half a fi");
     Preferences::Reload();
-    ExpectError("preferences can't be understood");
+    ExpectError("preferences can't be understood, line 1: not valid JSON");
     EXPECT_FALSE(Preferences::Has("speed"));
     EXPECT_TRUE(Files::Exists(folder / "preferences.broken"));
 }

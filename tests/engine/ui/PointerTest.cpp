@@ -88,7 +88,8 @@ TEST_F(PointerTest, FindsTheTopmostThing) {
 
 TEST_F(PointerTest, SmallControlsAreAsLargeAsAThumb) {
     // Two small buttons stand 20 units apart on a row that answers, too; a third one lies behind a panel.
-    Build(R"({"name": "hidden", "rect": {"pos": [0, 150], "size": [40, 40]}, "components": {"Image": {}, "Button": {}}})");
+    Build(
+        R"({"name": "hidden", "rect": {"pos": [0, 150], "size": [40, 40]}, "components": {"Image": {}, "Button": {}}})");
     Build(R"({"name": "panel", "rect": {"pos": [0, 150], "size": [60, 60]}, "components": {"Image": {}}})");
     Build(R"({"name": "row", "rect": {"size": [400, 100]}, "components": {"Image": {}, "Button": {}}, "children": [
         {"name": "left", "rect": {"pos": [-30, 0], "size": [40, 40]}, "components": {"Image": {}, "Button": {}}},
@@ -97,8 +98,14 @@ TEST_F(PointerTest, SmallControlsAreAsLargeAsAThumb) {
         Vector2 at;
         std::string name;
     };
-    for (const Case& c : {Case{{-68, 0}, "left"}, {{-30, 38}, "left"}, {{-4, 0}, "left"}, {{4, 0}, "right"},
-                          {{30, -38}, "right"}, {{-75, 0}, "row"}, {{0, 150}, "panel"}, {{0, 185}, ""}}) {
+    for (const Case& c : {Case{{-68, 0}, "left"},
+                          {{-30, 38}, "left"},
+                          {{-4, 0}, "left"},
+                          {{4, 0}, "right"},
+                          {{30, -38}, "right"},
+                          {{-75, 0}, "row"},
+                          {{0, 150}, "panel"},
+                          {{0, 185}, ""}}) {
         const Ref<GameObject> meant = UI::MeantAt(Canvas::CanvasToScreen(c.at));
         EXPECT_EQ(meant ? meant->Name() : "", c.name) << c.at.x << ", " << c.at.y;
     }

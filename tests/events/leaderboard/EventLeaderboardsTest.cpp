@@ -8,7 +8,7 @@
 #include "events/EventController.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "tests/GameHarness.h"
 
 namespace {

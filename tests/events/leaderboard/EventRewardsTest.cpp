@@ -4,7 +4,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/ui/Text.h"
 #include "events/leaderboard/EventRewardsUI.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"

@@ -1,7 +1,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "office/Toimisto.h"
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigameControl.h"

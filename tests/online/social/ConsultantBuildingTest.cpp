@@ -4,7 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "online/social/CloudDBControl.h"

@@ -2,7 +2,7 @@
 #include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "online/cloud/Cloud.h"
 #include "online/social/SocialsData.h"
 #include "tests/events/EnterEvent.h"

@@ -7,7 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/ui/Image.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"

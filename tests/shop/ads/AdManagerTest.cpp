@@ -4,7 +4,7 @@
 #include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "engine/data/Define.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "platform/RewardedAds.h"
 #include "shop/ads/AdData.h"
 #include "tests/ExpectError.h"

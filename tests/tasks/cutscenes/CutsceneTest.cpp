@@ -1,6 +1,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "tasks/cutscenes/IntroController.h"
 #include "tests/GameHarness.h"
 

@@ -4,7 +4,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Clock.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tests/GameHarness.h"

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "engine/ui/Text.h"
-#include "foundation/Timer.h"
+#include "foundation/time/Timer.h"
 #include "tasks/TaskController.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"

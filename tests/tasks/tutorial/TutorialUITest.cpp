@@ -5,7 +5,7 @@
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
-#include "foundation/Localization.h"
+#include "foundation/texts/Localization.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"

@@ -4,6 +4,7 @@
 
 #include "engine/objects/World.h"
 #include "engine/render/SpriteRenderer.h"
+#include "world/street/LayerLaajennukset.h"
 
 namespace {
 
@@ -23,6 +24,11 @@ TEST(LayerHandlers, PutWhatStandsLowerInFront) {
         EXPECT_EQ(thing.Get<SpriteRenderer>()->order, c.order);
     }
     World::Clear();
+}
+
+TEST(GlobalLayer, LowerThingsAreInFront) {
+    EXPECT_EQ(LayerLaajennukset::GlobalLayer(10.5f, Paikkatilat::Kartta), 189);
+    EXPECT_EQ(LayerLaajennukset::GlobalLayer(10.5f), -5025);
 }
 
 }  // namespace

@@ -3,7 +3,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
-#include "foundation/FormatExtensions.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/OresData.h"

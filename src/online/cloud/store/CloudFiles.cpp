@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
 #include "online/cloud/store/CloudChecks.h"
 #include "online/cloud/store/CloudMakers.h"
 #include "online/cloud/store/CloudSecrets.h"

@@ -5,7 +5,7 @@
 #include <cctype>
 #include <cmath>
 
-#include "foundation/Parsing.h"
+#include "engine/data/Parsing.h"
 #include "online/cloud/store/CloudChecks.h"
 #include "online/cloud/store/CloudSecrets.h"
 

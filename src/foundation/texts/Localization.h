@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "foundation/texts/LocalizationData.h"
+
+// The game's words in the player's language. docs/texts.md says how they are written.
+namespace Localization {
+
+inline const LocalizationData& Data() {
+    return LocalizationData::Instance();
+}
+// The text of a key. A text that is missing shows its key, and is logged.
+const std::string& FromKey(std::string_view key);
+bool ContainsKey(std::string_view key);
+// In all languages; all are empty for a key that is missing.
+const Translation& GetTranslation(std::string_view key);
+
+// The device's language until the player has chosen one. What is on the screen already keeps its words.
+Language CurrentLanguage();
+void SetCurrentLanguage(Language language);
+// For when the save was replaced by another.
+void ResetCachedLanguage();
+
+// What the save says, or the device where it says nothing.
+Language GetSavedLanguage();
+// From its English name; an error and English for any other text.
+Language GetLanguageFromString(const std::string& text);
+// English for devices in languages that the game doesn't know.
+Language GetSystemLanguageOrDefault();
+
+// "suomi", as those who speak it call it.
+std::string GetLanguageNameInLanguage(Language language);
+// "fi"
+std::string GetLanguageCodeByLanguage(Language language);
+
+}  // namespace Localization

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+#include "foundation/texts/Language.h"
+
+// One text in all the game's languages.
+struct Translation {
+    std::string English, Finnish, French, Spanish, German, Portuguese, Italian, Japanese, Korean;
+
+    // Whoever reads another language sees English.
+    const std::string& In(Language language) const;
+    // The longest of them: if that fits, all do.
+    const std::string& Debugish() const;
+};
+
+// Every word that players read: the rows of assets/texts/texts.csv by their keys.
+class LocalizationData {
+public:
+    // Reads a table with commas, whose first row names the languages. Rows that are wrong are logged and left out.
+    explicit LocalizationData(std::string_view csv);
+
+    static const LocalizationData& Instance();
+
+    // Null if there is no such key.
+    const Translation* Find(std::string_view key) const {
+        auto place = translations.find(key);
+        return place == translations.end() ? nullptr : &place->second;
+    }
+    const auto& Translations() const { return translations; }
+
+private:
+    struct Hash : std::hash<std::string_view> {
+        using is_transparent = void;
+    };
+    std::unordered_map<std::string, Translation, Hash, std::equal_to<>> translations;
+};
