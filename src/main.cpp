@@ -6,8 +6,8 @@
 #include <cstdio>
 #include <exception>
 
-#include "core/SaveFolder.h"
-#include "core/SaveUtils.h"
+#include "core/save/SaveFolder.h"
+#include "core/save/SaveUtils.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Log.h"
 #include "engine/app/LogFile.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "engine/data/Asset.h"
 #include "engine/data/Prototype.h"
 #include "engine/data/Reader.h"

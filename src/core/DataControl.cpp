@@ -2,10 +2,10 @@
 
 #include "core/DataContainer.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
+#include "core/save/SaveS.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/powerups/PowerupPallo.h"
 #include "engine/objects/World.h"

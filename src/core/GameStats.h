@@ -5,8 +5,8 @@
 #include <tuple>
 #include <vector>
 
-#include "core/ISaveFile.h"
 #include "core/StatType.h"
+#include "core/save/ISaveFile.h"
 #include "engine/numbers/BigDouble.h"
 #include "events/GameEvent.h"
 #include "shop/ads/AdType.h"

@@ -4,9 +4,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "core/start/WelcomeBackIkkuna.h"
 #include "devtools/CheatConsoleControl.h"
 #include "economy/UpgradeControl.h"

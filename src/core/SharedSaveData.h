@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "events/EventFinishData.h"
 #include "foundation/texts/Language.h"
 

@@ -1,6 +1,6 @@
 #include "core/TimeAway.h"
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/objects/Time.h"
 #include "foundation/time/NetworkTime.h"

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Parsing.h"
 #include "engine/objects/Time.h"
 #include "foundation/time/IntervalTimer.h"

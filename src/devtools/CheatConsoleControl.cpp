@@ -1,6 +1,6 @@
 #include "devtools/CheatConsoleControl.h"
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "devtools/CheatConsole.h"
 #include "devtools/LogViewer.h"
 #include "devtools/NetworkControl.h"
@@ -9,11 +9,11 @@
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "engine/data/Parsing.h"
 #include "engine/files/Preferences.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/Canvas.h"
-#include "engine/data/Parsing.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
 

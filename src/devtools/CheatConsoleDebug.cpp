@@ -6,11 +6,11 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveFolder.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveFolder.h"
+#include "core/save/SaveS.h"
 #include "devtools/CheatConsole.h"
 #include "devtools/CheatConsoleControl.h"
 #include "devtools/DisplayFPS.h"

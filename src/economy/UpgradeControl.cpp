@@ -4,8 +4,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "events/mine/EventAbilities.h"

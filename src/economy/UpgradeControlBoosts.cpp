@@ -7,9 +7,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "engine/objects/Time.h"

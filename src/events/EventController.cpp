@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "devtools/CheatConsoleControl.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"

@@ -6,8 +6,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "events/EventController.h"
 #include "events/EventData.h"
 #include "events/EventSaveKeys.h"

@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveHistory.h"
-#include "core/SaveS.h"
-#include "core/SaveUtils.h"
+#include "core/save/SaveHistory.h"
+#include "core/save/SaveS.h"
+#include "core/save/SaveUtils.h"
 #include "core/start/MapLatausUI.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/SaveDisk.h"
+#include "core/save/SaveDisk.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/PerRun.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
 #include "foundation/time/Timer.h"

@@ -1,7 +1,7 @@
 // What the player has bought for the mine.
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShopUI.h"
 #include "economy/skills/SkillTreeControl.h"

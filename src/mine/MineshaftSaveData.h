@@ -3,8 +3,8 @@
 #include <map>
 #include <memory>
 
-#include "core/ISaveFile.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/ISaveFile.h"
 
 // A reward that lies in the pit.
 struct MineshaftRewardSaveData {

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "core/SavedKey.h"
+#include "core/save/SavedKey.h"
 #include "mine/data/OreData.h"
 
 // The ore that is being mined, as it is saved.

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "foundation/time/Countdown.h"
 #include "foundation/time/Timer.h"

@@ -1,9 +1,9 @@
 // What the player has chosen for the office: its car, its notice board, its roof, its colour.
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/render/SpriteRenderer.h"
 #include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"

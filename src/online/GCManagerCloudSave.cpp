@@ -1,12 +1,12 @@
 // A copy of the main game's save, with its event, that outlives the device.
 
 #include "core/DataControl.h"
-#include "core/JsonSHelper.h"
 #include "core/PeliControl.h"
-#include "core/SaveCopy.h"
-#include "core/SaveResolver.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/save/JsonSHelper.h"
+#include "core/save/SaveCopy.h"
+#include "core/save/SaveResolver.h"
+#include "core/save/SaveS.h"
 #include "devtools/promo/PromoStartUI.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"

@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
-#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "foundation/lists/Lists.h"
 #include "progression/UnlockPoints.h"
 

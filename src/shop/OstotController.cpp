@@ -5,8 +5,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"

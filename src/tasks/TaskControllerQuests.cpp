@@ -4,10 +4,10 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
 #include "foundation/lists/Lists.h"

@@ -4,8 +4,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/time/Timer.h"

@@ -4,11 +4,11 @@
 
 #include "core/DataControl.h"
 #include "core/InitPCComponent.h"
-#include "core/SaveDisk.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveDisk.h"
+#include "core/save/SaveS.h"
 #include "core/start/AlkuPanelUI.h"
 #include "core/start/SplashSceneLoader.h"
 #include "engine/app/App.h"

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
+#include "core/save/SaveS.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/numbers/Random.h"

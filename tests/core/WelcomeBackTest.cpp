@@ -3,8 +3,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "mine/Kaivos.h"
 #include "mine/MultioreResult.h"
 #include "tests/GameHarness.h"

@@ -1,15 +1,15 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveFolder.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveFolder.h"
 #include "devtools/checkpoints/CheatConsoleCheckpoints.h"
 #include "devtools/checkpoints/LocalCheckpoints.h"
 #include "engine/app/Log.h"
 #include "engine/files/Preferences.h"
 #include "foundation/time/NetworkTime.h"
 #include "tests/GameHarness.h"
-#include "tests/core/DiskSteps.h"
-#include "tests/core/SavesTest.h"
+#include "tests/core/save/DiskSteps.h"
+#include "tests/core/save/SavesTest.h"
 #include "ui/ModalWindow.h"
 
 using testing::AnyOf;

@@ -1,6 +1,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "devtools/promo/PromoStartUI.h"
 #include "engine/objects/World.h"
 #include "foundation/texts/Localization.h"

@@ -1,6 +1,6 @@
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "platform/Device.h"
 #include "shop/ads/AdData.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "tests/mine/MinePlayer.h"

@@ -1,6 +1,6 @@
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/ui/Button.h"
 #include "tests/GameHarness.h"

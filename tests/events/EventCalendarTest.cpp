@@ -1,6 +1,6 @@
 #include "events/EventCalendar.h"
 
-#include "tests/core/SavesTest.h"
+#include "tests/core/save/SavesTest.h"
 
 namespace {
 

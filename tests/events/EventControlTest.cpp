@@ -5,9 +5,9 @@
 #include <set>
 
 #include "core/GameStats.h"
-#include "core/SaveS.h"
-#include "core/SaveWriter.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
+#include "core/save/SaveWriter.h"
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
 #include "events/EventSaveKeys.h"
@@ -20,7 +20,7 @@
 #include "mine/data/OresData.h"
 #include "platform/Device.h"
 #include "shop/analytics/Analytics.h"
-#include "tests/core/DiskSteps.h"
+#include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"

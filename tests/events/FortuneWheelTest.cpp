@@ -4,9 +4,9 @@
 #include <set>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"

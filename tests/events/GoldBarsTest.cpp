@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "events/EventData.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/GoldBarWorldObj.h"

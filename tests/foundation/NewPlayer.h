@@ -3,7 +3,7 @@
 #include "engine/files/Files.h"
 #include "engine/render/Atlas.h"
 #include "foundation/texts/Localization.h"
-#include "tests/core/SavesTest.h"
+#include "tests/core/save/SavesTest.h"
 
 // A new player who reads English.
 class NewPlayer : public SavesTest {

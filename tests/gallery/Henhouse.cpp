@@ -1,6 +1,6 @@
 #include "tests/gallery/Henhouse.h"
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "foundation/time/IntervalTimer.h"
 

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "foundation/objects/SingletonDestroy.h"
 
 class IntervalTimer;

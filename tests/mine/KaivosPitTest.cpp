@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "mine/data/MineData.h"
 #include "mine/pit/Mineshaft.h"
 #include "tests/ExpectError.h"

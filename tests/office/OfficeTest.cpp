@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Text.h"
 #include "foundation/time/Timer.h"

@@ -1,5 +1,5 @@
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/files/Preferences.h"
 #include "foundation/time/NetworkTime.h"
 #include "foundation/time/Timer.h"

@@ -2,11 +2,11 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveDisk.h"
-#include "core/SaveS.h"
-#include "core/SaveWriter.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveDisk.h"
+#include "core/save/SaveS.h"
+#include "core/save/SaveWriter.h"
 #include "engine/data/Define.h"
 #include "engine/files/Files.h"
 #include "platform/Measurements.h"
@@ -20,7 +20,7 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
-#include "tests/core/DiskSteps.h"
+#include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 

@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
-#include "core/SaveResolver.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveResolver.h"
+#include "core/save/SaveS.h"
 #include "engine/ui/Text.h"
 #include "mine/data/MineShopData.h"
 #include "progression/PrestigeAliakset.h"

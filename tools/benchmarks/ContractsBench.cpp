@@ -1,6 +1,6 @@
 #include "Bench.h"
 #include "PlayedGame.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "office/contracts/ContractControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"

@@ -1,6 +1,6 @@
 #include "Bench.h"
 #include "PlayedGame.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "office/Toimisto.h"
 #include "office/ToimistoKerros.h"
 #include "office/contracts/Contract.h"

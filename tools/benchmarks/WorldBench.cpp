@@ -2,7 +2,7 @@
 #include "PlayedGame.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "world/camera/CameraControl.h"
 #include "world/industries/MapUpgrade.h"

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "mine/Kaivos.h"
 #include "progression/chests/ChestGenerator.h"

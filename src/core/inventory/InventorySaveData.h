@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "mine/data/AutominerName.h"
 
 struct CardSaveData {

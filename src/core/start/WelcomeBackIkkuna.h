@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/SavedKey.h"
+#include "core/save/SavedKey.h"
 #include "engine/numbers/BigDouble.h"
 #include "ui/CustomWindow.h"
 

@@ -5,8 +5,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveFolder.h"
-#include "core/SaveUtils.h"
+#include "core/save/SaveFolder.h"
+#include "core/save/SaveUtils.h"
 #include "devtools/NetworkControl.h"
 #include "devtools/RequestRealSaves.h"
 #include "devtools/Try.h"

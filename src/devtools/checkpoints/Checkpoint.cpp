@@ -4,9 +4,9 @@
 #include <tuple>
 
 #include "core/DataControl.h"
-#include "core/SaveFolder.h"
-#include "core/SaveUtils.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveFolder.h"
+#include "core/save/SaveUtils.h"
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/data/DataNode.h"

@@ -5,8 +5,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveFolder.h"
-#include "core/SaveS.h"
+#include "core/save/SaveFolder.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 

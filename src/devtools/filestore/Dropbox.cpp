@@ -4,8 +4,8 @@
 #include <stdexcept>
 #include <utility>
 
-#include "core/SaveS.h"
-#include "core/SaveUtils.h"
+#include "core/save/SaveS.h"
+#include "core/save/SaveUtils.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"

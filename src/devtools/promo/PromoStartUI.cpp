@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/App.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"

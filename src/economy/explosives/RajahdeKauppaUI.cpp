@@ -1,8 +1,8 @@
 #include "economy/explosives/RajahdeKauppaUI.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/explosives/RajahdeKauppaUIObj.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/FormatExtensions.h"

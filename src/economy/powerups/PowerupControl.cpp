@@ -1,7 +1,7 @@
 #include "economy/powerups/PowerupControl.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "economy/powerups/PowerupPallo.h"

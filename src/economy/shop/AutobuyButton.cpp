@@ -1,8 +1,8 @@
 #include "economy/shop/AutobuyButton.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
-#include "core/SavedKey.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/FormatExtensions.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/KaivosUIObj.h"
 #include "engine/data/Define.h"

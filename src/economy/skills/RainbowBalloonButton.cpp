@@ -1,8 +1,8 @@
 #include "economy/skills/RainbowBalloonButton.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "economy/skills/SkillTreeUI.h"
 #include "engine/data/Define.h"

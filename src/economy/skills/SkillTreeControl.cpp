@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "economy/skills/SkillTreeNode.h"
 #include "engine/numbers/Geometry.h"
 #include "foundation/objects/SingletonDestroy.h"

@@ -1,8 +1,8 @@
 #include "economy/skills/SkillTreeUI.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/skills/PowerPointKauppaUI.h"
 #include "economy/skills/RainbowBalloonButton.h"
 #include "economy/skills/SkillTreeControl.h"

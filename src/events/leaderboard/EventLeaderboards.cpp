@@ -5,7 +5,7 @@
 #include <random>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "events/EventController.h"
 #include "events/EventData.h"

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "events/mine/AbilityType.h"
 #include "foundation/time/Timer.h"
 

@@ -4,7 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "events/mine/AbilityData.h"
 #include "mine/Kaivos.h"

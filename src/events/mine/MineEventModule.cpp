@@ -1,8 +1,8 @@
 #include "events/mine/MineEventModule.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "events/EventsData.h"

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "events/mine/PickaxeLoader.h"

@@ -6,8 +6,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "events/EventsData.h"
 #include "foundation/lists/Lists.h"

@@ -3,8 +3,8 @@
 #include <memory>
 #include <optional>
 
-#include "core/ISaveFile.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/ISaveFile.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/Ref.h"
 #include "events/wheel/FortuneWheelData.h"

@@ -3,7 +3,7 @@
 #include <map>
 #include <optional>
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/objects/PerRun.h"

@@ -2,7 +2,7 @@
 
 #include <limits>
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/time/DateTime.h"
 #include "foundation/time/TimerControl.h"

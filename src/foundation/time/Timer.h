@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "core/SaveFolder.h"
+#include "core/save/SaveFolder.h"
 #include "engine/objects/Callback.h"
 
 // A countdown. It runs from the moment it is started, together with all others of the scene, until it has run out or is

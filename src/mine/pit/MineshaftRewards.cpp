@@ -4,9 +4,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/InventorySaveData.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/FormatExtensions.h"

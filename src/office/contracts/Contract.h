@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/ISaveFile.h"
 #include "office/contracts/ContractsData.h"
 
 class Timer;

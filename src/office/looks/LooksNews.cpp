@@ -4,8 +4,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/InventorySaveData.h"
+#include "core/save/SaveS.h"
 #include "office/contracts/ContractControl.h"
 #include "progression/UnlockPoints.h"
 

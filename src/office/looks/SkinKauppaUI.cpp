@@ -1,8 +1,8 @@
 #include "office/looks/SkinKauppaUI.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/FormatExtensions.h"

@@ -5,7 +5,7 @@
 #include <stdexcept>
 #include <vector>
 
-#include "core/ChecksummedBase64.h"
+#include "core/save/ChecksummedBase64.h"
 #include "engine/app/Log.h"
 #include "engine/data/Parsing.h"
 #include "foundation/names/Ids.h"

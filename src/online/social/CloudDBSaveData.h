@@ -6,8 +6,8 @@
 #include <utility>
 #include <vector>
 
-#include "core/ISaveFile.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/ISaveFile.h"
 #include "online/social/SocialUser.h"
 
 // The player's friends and consultants: the file "CloudDBData", which the main game and its events share.

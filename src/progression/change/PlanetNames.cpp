@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
-#include "core/SavedKey.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/data/Utf8.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/names/NameGenerator.h"

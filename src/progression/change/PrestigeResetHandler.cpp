@@ -2,8 +2,8 @@
 
 #include <limits>
 
-#include "core/SaveS.h"
-#include "core/SavedProgress.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "core/start/MapLatausUI.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"

@@ -2,9 +2,9 @@
 
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
-#include "core/SaveS.h"
-#include "core/SavedProgress.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"

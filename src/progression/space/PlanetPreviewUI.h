@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "core/SavedKey.h"
+#include "core/save/SavedKey.h"
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 

@@ -4,7 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveResolver.h"
+#include "core/save/SaveResolver.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
 #include "shop/ads/AdManager.h"

@@ -8,10 +8,10 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "foundation/texts/FormatExtensions.h"

@@ -1,7 +1,7 @@
 #include "shop/offers/EndlessOffersControl.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/objects/Event.h"
 #include "foundation/objects/SingletonDestroy.h"

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "foundation/texts/Localization.h"
 #include "online/GCManager.h"
 #include "shop/ShopData.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "foundation/time/Timer.h"
 
 // A countdown of the shop's offers: goes on with what was saved under that key, or else starts anew. The time away

@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "shop/OstotController.h"

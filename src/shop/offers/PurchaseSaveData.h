@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "foundation/time/DateTime.h"
 
 struct OstoOikea;

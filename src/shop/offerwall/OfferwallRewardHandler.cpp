@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/RewardHolder.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"

@@ -1,7 +1,7 @@
 #include "shop/offerwall/TownOfferwall.h"
 
-#include "core/SaveS.h"
 #include "core/TimeDateHandler.h"
+#include "core/save/SaveS.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(TownOfferwall)

@@ -5,9 +5,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"

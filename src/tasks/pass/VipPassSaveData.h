@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "engine/numbers/BigDouble.h"
 #include "tasks/TaskTyyppi.h"
 #include "tasks/pass/VipPassData.h"

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveResolver.h"
-#include "core/SaveS.h"
+#include "core/save/SaveResolver.h"
+#include "core/save/SaveS.h"
 #include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"

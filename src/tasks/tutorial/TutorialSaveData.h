@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "economy/powerups/PowerupTyyppi.h"
 
 // What the player has been shown and given once. It is the file "TutorialData" of each save folder.

@@ -1,7 +1,7 @@
 #include "tasks/tutorial/UusijuttuIlmoitus.h"
 
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Button.h"

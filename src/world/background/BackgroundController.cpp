@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
-#include "core/SavedKey.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 
 // Where a planet's far land lies. It is drawn once for each planet, so that every one has a view of its own.
 struct BackgroundGeneratedData : ISaveFile {

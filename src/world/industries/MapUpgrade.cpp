@@ -4,9 +4,9 @@
 
 #include "core/DataControl.h"
 #include "core/Payment.h"
-#include "core/SaveS.h"
-#include "core/SavedKey.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "economy/UpgradeControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"

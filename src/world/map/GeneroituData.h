@@ -3,7 +3,7 @@
 #include <optional>
 #include <vector>
 
-#include "core/ISaveFile.h"
+#include "core/save/ISaveFile.h"
 #include "engine/numbers/BigDouble.h"
 #include "world/map/Maapallosetup.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
-#include "core/SavedKey.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "core/start/MapLatausUI.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"

@@ -1,6 +1,6 @@
 #include "world/people/Deck.h"
 
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "foundation/lists/RandomPicks.h"
 
 int Deck::Deal(int count, const std::string& saveKey) {

@@ -1,8 +1,8 @@
 #include "world/street/Spawner.h"
 
 #include "core/DataControl.h"
-#include "core/SaveResolver.h"
 #include "core/TimeDateHandler.h"
+#include "core/save/SaveResolver.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"

@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/TimewarpAliakset.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "engine/data/Parsing.h"
 #include "engine/ui/Image.h"

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/ui/Text.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/time/Timer.h"

@@ -3,8 +3,8 @@
 #include <set>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/render/SpriteRenderer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"

@@ -1,5 +1,5 @@
 #include "core/GameStats.h"
-#include "core/SavedKey.h"
+#include "core/save/SavedKey.h"
 #include "mine/MineshaftSaveData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/change/PrestigeResetHandler.h"

@@ -1,8 +1,8 @@
 #include "shop/ads/AdManager.h"
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "foundation/time/Timer.h"
 #include "platform/RewardedAds.h"

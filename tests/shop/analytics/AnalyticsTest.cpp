@@ -2,8 +2,8 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
-#include "core/SaveS.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "platform/Measurements.h"
 #include "platform/Store.h"

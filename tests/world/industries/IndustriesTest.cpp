@@ -1,7 +1,7 @@
 #include <set>
 
 #include "core/DataControl.h"
-#include "core/SaveS.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "mine/data/MineData.h"
 #include "progression/PrestigeAliakset.h"

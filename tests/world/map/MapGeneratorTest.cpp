@@ -4,8 +4,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/files/Files.h"
 #include "tests/ExpectError.h"

@@ -1,6 +1,6 @@
 #include "core/DataControl.h"
-#include "core/SaveS.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
 #include "foundation/time/Timer.h"

@@ -1,3 +1,0 @@
-#include "core/ISaveFile.h"
-
-DEFINE_RECORD(ISaveFile)

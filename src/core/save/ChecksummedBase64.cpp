@@ -1,0 +1,125 @@
+#include "core/save/ChecksummedBase64.h"
+
+#include <stdexcept>
+
+#include "core/save/Crc16.h"
+#include "engine/app/Log.h"
+
+namespace ChecksummedBase64 {
+namespace {
+
+constexpr std::string_view digits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
+
+std::string Encode(std::string_view bytes) {
+    std::string text;
+    text.reserve((bytes.size() + 2) / 3 * 4);
+    // Three bytes become four digits; missing bytes at the end are marked by "=".
+    for (std::size_t i = 0; i < bytes.size(); i += 3) {
+        auto byte = [&](std::size_t at) { return at < bytes.size() ? static_cast<unsigned char>(bytes[at]) : 0u; };
+        unsigned group = byte(i) << 16 | byte(i + 1) << 8 | byte(i + 2);
+        text += digits[group >> 18];
+        text += digits[group >> 12 & 63];
+        text += i + 1 < bytes.size() ? digits[group >> 6 & 63] : '=';
+        text += i + 2 < bytes.size() ? digits[group & 63] : '=';
+    }
+    return text;
+}
+
+int ValueOf(char digit) {
+    static const auto values = [] {
+        std::array<std::int8_t, 256> all;
+        all.fill(-1);
+        for (std::size_t i = 0; i < digits.size(); ++i) all[static_cast<unsigned char>(digits[i])] = i;
+        return all;
+    }();
+    return values[static_cast<unsigned char>(digit)];
+}
+
+// What comes of characters that are no digits can't be told from the rest.
+std::string Decode(std::string_view text) {
+    std::string bytes;
+    bytes.reserve(text.size() / 4 * 3 + 2);
+    unsigned group = 0;
+    int bits = 0;
+    for (char digit : text) {
+        group = group << 6 | (ValueOf(digit) & 63);
+        bits += 6;
+        if (bits < 8) continue;
+        bits -= 8;
+        bytes += static_cast<char>(group >> bits);
+    }
+    return bytes;
+}
+
+struct Parts {
+    std::string_view text, checksum;
+};
+
+// The text ends with its last whole group of four, also where the checksum has lost some of its characters.
+Parts Split(std::string_view obfuscated) {
+    const std::size_t length = (std::max<std::size_t>(obfuscated.size(), 2) - 2) / 4 * 4;
+    Parts parts{obfuscated.substr(0, length), obfuscated.substr(length)};
+    for (int i = 0; i < 2 && parts.text.ends_with('='); ++i) parts.text.remove_suffix(1);
+    return parts;
+}
+
+bool IsDigit(char character) {
+    return ValueOf(character) >= 0;
+}
+
+}  // namespace
+
+std::string Obfuscate(std::string_view input) {
+    return Encode(input) + Crc16::ComputeChecksum(input);
+}
+
+std::string Deobfuscate(std::string_view obfuscated) {
+    const auto [text, checksum] = Split(obfuscated);
+    if (!std::all_of(text.begin(), text.end(), IsDigit)) throw std::runtime_error("not valid Base64");
+    std::string bytes = Decode(text);
+    if (checksum != Crc16::ComputeChecksum(bytes)) Log::Info("The data was changed.");
+    return bytes;
+}
+
+std::string DeobfuscateWhole(std::string_view obfuscated) {
+    std::string bytes = Deobfuscate(obfuscated);
+    if (Obfuscate(bytes) != obfuscated) throw std::runtime_error("it isn't whole");
+    return bytes;
+}
+
+std::string DeobfuscateDamaged(std::string_view obfuscated, const std::function<bool(const std::string&)>& makesSense) {
+    const auto [text, checksum] = Split(obfuscated);
+    const std::size_t unreadable = std::find_if_not(text.begin(), text.end(), IsDigit) - text.begin();
+    std::string bytes = Decode(text);
+
+    // What a changed character does to the checksum depends only on the change and on how much follows. So all changes
+    // are tried in the last group of four, which zeros fill up, then in the one before it, and so on.
+    constexpr std::string_view group("\0\0\0", 3);
+    const std::uint16_t difference = std::atoi(std::string(checksum).c_str()) ^ Crc16::Compute(bytes);
+    const std::uint16_t wanted = Crc16::Compute(group.substr(0, (3 - bytes.size() % 3) % 3), difference);
+    std::array<std::uint16_t, 256> effects;
+    for (int i = 0; i < 256; ++i) {
+        std::string change = "AAAA";
+        change[i / 64] = digits[i % 64];
+        effects[i] = Crc16::Compute(Decode(change));
+    }
+    const bool isReadable = unreadable == text.size();
+    for (std::size_t groups = isReadable && wanted == 0 ? 0 : (text.size() + 3) / 4; groups > 0; --groups) {
+        for (int i = 0; i < 256; ++i) {
+            const std::size_t at = (groups - 1) * 4 + i / 64;
+            if (effects[i] == wanted && at < text.size() && (isReadable || at == unreadable)) {
+                std::string mended(text);
+                mended[at] = digits[(ValueOf(text[at]) & 63) ^ i % 64];
+                mended = Decode(mended);
+                if (makesSense(mended)) return mended;
+            }
+            effects[i] = Crc16::Compute(group, effects[i]);
+        }
+    }
+
+    for (std::size_t i = 0; i < text.size(); ++i)
+        if (!IsDigit(text[i])) bytes.replace(i / 4 * 3, 3, 3, '\0');
+    return bytes;
+}
+
+}  // namespace ChecksummedBase64

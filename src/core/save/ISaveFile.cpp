@@ -1,0 +1,3 @@
+#include "core/save/ISaveFile.h"
+
+DEFINE_RECORD(ISaveFile)

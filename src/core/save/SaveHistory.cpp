@@ -1,0 +1,161 @@
+#include "core/save/SaveHistory.h"
+
+#include <algorithm>
+
+#include "core/DataControl.h"
+#include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
+#include "engine/app/Log.h"
+#include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
+
+namespace SaveHistory {
+namespace {
+
+constexpr std::size_t daysKept = 5;
+
+// It stands beside the save, as that may be written, or not, before the player has answered.
+constexpr const char* DAMAGE_KEY = "SaveDamaged";
+
+std::string FolderOfDays(const std::string& folder) {
+    return folder + ".days";
+}
+
+std::string NameOfNow() {
+    return DateTime::UtcNow().RoundUp(1).ToIso();
+}
+
+// The names of all copies, the oldest first. Those from a day to come were made before the clock was set back.
+std::vector<std::string> ListDays(const std::string& folder) {
+    std::vector<std::string> names = Files::List(FolderOfDays(folder));
+    std::ranges::stable_partition(names, [now = NameOfNow()](const std::string& name) { return name > now; });
+    return names;
+}
+
+// Every file of the save as it lies there.
+std::vector<std::string> ListFiles(const std::string& folder) {
+    std::vector<std::string> paths;
+    for (const std::string& name : Files::List(folder)) {
+        std::string path = folder + "/" + name;
+        if (Files::IsFolder(path)) {
+            for (std::string& inner : ListFiles(path)) paths.push_back(std::move(inner));
+        } else if (name.ends_with(".json")) {
+            paths.push_back(std::move(path));
+        }
+    }
+    return paths;
+}
+
+// Where a save that the player has left is kept.
+std::string FolderOfLeft(const std::string& folder) {
+    return folder + ".left";
+}
+
+bool PutInPlace(SaveChanges files) {
+    for (const std::string& path : ListFiles(SaveFolderExtensions::Path(SaveFolder::Default)))
+        files.try_emplace(path, std::nullopt);
+    return SaveS::ReplaceFiles(std::move(files));
+}
+
+}  // namespace
+
+void KeepDay(const std::string& folder) {
+    const std::string now = NameOfNow(), today = now.substr(0, now.find('T'));
+    for (const std::string& name : ListDays(folder))
+        if (name.starts_with(today)) return;
+    KeepAnew(folder);
+}
+
+void KeepAnew(const std::string& folder) {
+    const std::string days = FolderOfDays(folder);
+    const std::vector<std::string> kept = ListDays(folder);
+    SaveChanges files;
+    try {
+        for (const std::string& path : ListFiles(folder)) {
+            std::string json = SaveDisk::Read(path);
+            (void)DataNode::Parse(json, DataNode::Repeated::KeepLast);
+            files[path] = std::move(json);
+        }
+    } catch (const std::exception& error) {
+        Log::Warning("Today's save isn't kept: {}", error.what());
+        return;
+    }
+    if (!Files::Write(days + "/" + NameOfNow(), SaveDisk::Pack(folder, files))) return;
+    for (std::size_t i = 0; i + daysKept <= kept.size(); ++i) Files::Delete(days + "/" + kept[i]);
+}
+
+std::optional<Day> FindLatest(const std::string& folder) {
+    const std::string days = FolderOfDays(folder);
+    const std::vector<std::string> kept = ListDays(folder);
+    for (auto name = kept.rbegin(); name != kept.rend(); ++name) {
+        const std::optional<DateTime> time = DateTime::ParseIso(*name);
+        const std::optional<std::string> text = Files::Read(days + "/" + *name);
+        if (!time || !text) continue;
+        try {
+            return Day{*time, SaveDisk::Unpack(folder, *text)};
+        } catch (const std::exception& error) {
+            Log::Warning("{}/{} can't be used: {}", days, *name, error.what());
+        }
+    }
+    return {};
+}
+
+bool Misses(const std::string& filename) {
+    const auto endsWithMove = [&](const SavedName* saved) {
+        return *saved == filename && saved->lives != Lives::ForEver;
+    };
+    if (std::ranges::any_of(SavedName::All(), endsWithMove)) return false;
+    const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
+    const bool isMissed = day && day->files.contains(SaveS::GetPath(filename, SaveFolder::Default));
+    // The copies may still be those of another save.
+    return isMissed && !DataControl::SharedSave()->isLoadedSave;
+}
+
+bool HasLostSomething() {
+    return Preferences::Has(DAMAGE_KEY);
+}
+
+void NoteLoss() {
+    Preferences::SetInt(DAMAGE_KEY, 1);
+    Preferences::Save();
+}
+
+void AcceptLoss() {
+    Preferences::Delete(DAMAGE_KEY);
+    Preferences::Save();
+}
+
+void Forget() {
+    Files::Delete(FolderOfDays(SaveFolderExtensions::Path(SaveFolder::Default)));
+    AcceptLoss();
+}
+
+bool GoBackTo(const Day& day) {
+    if (!Replace(day.files)) return false;
+    AcceptLoss();
+    return true;
+}
+
+bool Replace(SaveChanges files) {
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
+    Files::Delete(left);
+    if (SaveS::CopyToDir(folder, left) && PutInPlace(std::move(files))) return true;
+    Files::Delete(left);
+    return false;
+}
+
+bool TakeBack() {
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
+    SaveChanges files;
+    for (const std::string& path : ListFiles(left)) {
+        try {
+            files[folder + path.substr(left.size())] = SaveDisk::Read(path);
+        } catch (const std::exception& error) {
+            Log::Warning("{} was damaged already: {}", path, error.what());
+        }
+    }
+    return !files.empty() && PutInPlace(std::move(files));
+}
+
+}  // namespace SaveHistory

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "core/save/SaveDisk.h"
+#include "foundation/time/DateTime.h"
+
+// The whole save as it was on each of the last days, for when a file is damaged beyond mending. Each is one small file
+// in a folder beside the save's own, named by its date.
+namespace SaveHistory {
+
+// Copies what is in the save folder, unless this day has its copy. To be called between two passes, when all files fit
+// together; a save that can't be read whole isn't worth keeping.
+void KeepDay(const std::string& folder);
+// The same even if the day has one: another save has taken the place of the one it shows.
+void KeepAnew(const std::string& folder);
+
+struct Day {
+    DateTime time;
+    SaveChanges files;
+};
+// The last copy that is whole itself.
+std::optional<Day> FindLatest(const std::string& folder);
+// Whether that copy has a file which has vanished since, though nothing in the game takes it away.
+bool Misses(const std::string& filename);
+
+// Damage has cost the player something, and he hasn't been asked about it yet; also after a restart.
+bool HasLostSomething();
+void NoteLoss();
+// He goes on with what is left.
+void AcceptLoss();
+// The save was deleted on purpose: nothing of it is missed, or offered again.
+void Forget();
+// He goes back to that day, and the game has to be loaded again. What he leaves is copied beside it; false, and nothing
+// happens, if there is no room for that.
+bool GoBackTo(const Day& day);
+
+// The same for a save that comes from elsewhere.
+bool Replace(SaveChanges files);
+// The game can't even start with that one: the player gets back what he had. False if that isn't there.
+bool TakeBack();
+
+}  // namespace SaveHistory
