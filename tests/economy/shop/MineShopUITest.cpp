@@ -89,7 +89,7 @@ TEST_F(MineShopUITest, ALockedPageTellsWhereItOpens) {
     Open();
     game.Tap("Mine Shop/Panel/Body/Tabs/Skill Trees/Lock");
     game.Run(0.5);
-    EXPECT_EQ(game.Print("UI/Modal Window/Dialog/Card/Text.Text.text").Text(), "The skill tree sprouts at level 30!");
+    EXPECT_EQ(game.Print("UI/Modal Window/Dialog/Card/Text.Text.text").Text(), "The skill tree sprouts at level 30.");
     EXPECT_TRUE(game.Find("Mine Shop/Panel/Body/Tabs/Upgrades/On").Shown());
     EXPECT_TRUE(game.Find("Mine Shop/Panel/Body/Upgrades").Shown());
 }
