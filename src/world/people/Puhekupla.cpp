@@ -75,8 +75,11 @@ void Puhekupla::AsetaPaikat() {
     const MinMax room = RoomAround(head.x);
     const bool isRight = head.x > room.AverageValue();
     const float reach = paateksti->Object().Parent()->CopyRect().size.x * worldCanvasObj->Scale().x - overhang / 2;
-    const float x = isRight ? std::min(std::max(head.x, room.min + reach), room.max - overhang)
-                            : std::max(std::min(head.x, room.max - reach), room.min + overhang);
+    const float beside = isRight ? std::min(std::max(head.x, room.min + reach), room.max - overhang)
+                                 : std::max(std::min(head.x, room.max - reach), room.min + overhang);
+    // Who taps the ore sees less around it than long words take, and still wants to read them.
+    const MinMax seen = ViewAround(head.x);
+    const float x = isRight ? std::max(beside, seen.min + reach) : std::min(beside, seen.max - reach);
     worldCanvasObj->SetPosition(Vector2{x, head.y});
 
     const bool isMirrored = parentMainObj && parentMainObj->Scale().x < 0;

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/ui/Text.h"
+#include "foundation/SceneObjects.h"
 #include "tests/GameHarness.h"
 #include "world/camera/CameraControl.h"
 #include "world/people/Ohikulkija.h"
@@ -121,6 +122,24 @@ TEST_F(PassersByTest, SayOneThingAfterTheOther) {
     speaker->Talk("Three", 1);
     game.Run(0.5);
     EXPECT_TRUE(text.Shown());
+}
+
+// Close to the ore he sees less around it than long words take.
+TEST_F(PassersByTest, CanBeReadByWhoeverTapsTheOre) {
+    Ref<Ohikulkija> speaker = Send({{{-126, -103.8f}, 60, {}}});
+    game.Call("UIControl.AsetaMainausUI", {true});
+    game.Run(2);
+    for (float x : {-112.0f, -106.2f, -105.4f}) {
+        speaker->SetToPosition(x, -103.8f);
+        speaker->Talk("Nobody has asked this rock what it thinks of it", 0.5f);
+        game.Run(0.3);
+        const GameObject& panel = *speaker->Object().Find("Speech/Canvas/Bubble/Panel");
+        const Box bubble = panel.ToWorld().Bounds(panel.LocalRect());
+        const float middle = CameraControl::Instance()->Position().x;
+        const float half = Extents(CameraControl::Instance()->Cam()).x;
+        EXPECT_TRUE(bubble.min.x > middle - half && bubble.max.x < middle + half) << x;
+        game.Run(1);
+    }
 }
 
 // The player looks at the mine, and sees others who stand nearer to the next spot.
