@@ -544,7 +544,7 @@ def main():
     icon("season-pass", season_pass(BLUE, PAPER))
     icon("season-pass-premium", season_pass(GOLD, RED))
     for way in ("left", "right", "up", "down"):
-        icon("arrow-" + way, arrow(way))
+        icon("arrow-" + way, arrow(way), "12 →" if way == "right" else None)
     icon("tick", thick_line("M12 34L26 48L53 17", Tone("#D6FFB8", "#93E87B", "#5DBD55", "#3F8F48")))
     icon("plus", thick_line("M32 14V50M14 32H50", Tone("#D6FFB8", "#93E87B", "#5DBD55", "#3F8F48")))
     icon("cross", thick_line("M15 15L49 49M49 15L15 49", Tone("#FFB59E", "#F98870", "#DD5545", "#A93A3D")))

@@ -13,7 +13,7 @@ namespace {
 
 constexpr char literally = '\x1B';  // what follows it is shown as it is
 
-constexpr char32_t picture = 0xFFFC;
+constexpr char32_t picture = 0xFFFC, arrow = U'→';
 
 // A tag taken apart: `<name=value>` or `<name attribute=value>`, and the same closing.
 struct Tag {
@@ -59,6 +59,9 @@ public:
             } else if (size_t end = text[0] == '<' ? text.find_first_of("<>", 1) : text.npos;
                        end != text.npos && text[end] == '>' && Apply(TakeApart(text.substr(1, end - 1)))) {
                 text.remove_prefix(end + 1);
+            } else if (text.starts_with("->")) {
+                text.remove_prefix(2);
+                Add(arrow, Atlas::InText(arrow));
             } else {
                 char32_t letter = Utf8::Next(text);
                 Add(letter, letter < 0x80 ? nullptr : Atlas::InText(letter));
@@ -163,7 +166,7 @@ std::string Escape(std::string_view text) {
     while (!text.empty()) {
         char32_t letter = Utf8::Next(text);
         if (letter < ' ') continue;
-        if (letter == '<' || letter >= 0x80) escaped += literally;
+        if (letter == '<' || letter == '>' || letter >= 0x80) escaped += literally;
         Utf8::Append(escaped, letter);
     }
     return escaped;

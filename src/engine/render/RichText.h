@@ -13,7 +13,7 @@ struct Sprite;
 // Text with tags, as the game's texts are written:
 //   <color=#24F668> <color=#24F66880> <color=green> </color>    <size=85%> <size=40> </size>
 //   <b> <i> <s> <s color=#24F668> <nobr>, each with its closing tag    <br>
-//   <sprite=3> <sprite name="icons/coin">    § for the flames
+//   <sprite=3> <sprite name="icons/coin">    § for the flames, -> for an arrow
 // A value may stand in quotes. What isn't one of these is shown as it is written.
 namespace RichText {
 

@@ -43,6 +43,7 @@ TEST(RichTextTest, ReadsTags) {
         {"<s color=#24F668>9</s>8", "{s#24f668ff}9{}8"},
         {"a<br>b\nc", "a\nb\nc"},
         {"a</b>c", "ac"},
+        {"x1 -> <b>x10</b>", "x1 → {b}x10"},
         // Shown as they are.
         {"a < b > c <3 <> <foo> <color=> <color=blurple> <size=-2> <size=2x> </foo>",
          "a < b > c <3 <> <foo> <color=> <color=blurple> <size=-2> <size=2x> </foo>"},
@@ -55,7 +56,7 @@ TEST(RichTextTest, ReadsTags) {
 }
 
 TEST(RichTextTest, EscapedNamesCarryNoTags) {
-    for (std::string name : {"<color=red>Bob</color>", "<sprite=0>", "100 § <", "<<b>", "鉱<br>", "\x1B<b>x"}) {
+    for (std::string name : {"<color=red>Bob</color>", "<sprite=0>", "100 § <", "a->b", "<<b>", "鉱<br>", "\x1B<b>x"}) {
         std::string visible = name[0] == '\x1B' ? name.substr(1) : name;
         RichText::Text text = RichText::Parse("<i>" + RichText::Escape(name) + "</i>!");
         EXPECT_EQ(Shown(text), "{i}" + visible + "{}!") << name;
