@@ -104,6 +104,8 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
             Log::Error("{}: {}", filename, error.what());
         }
         if (!mended.json.empty()) content = DataNode::Parse(mended.json, DataNode::Repeated::KeepLast);
+        // Many files are only written when something in them changes, and of a save with a damaged one no copy is made.
+        open->others[path] = content ? std::optional(mended.json) : std::nullopt;
     }
     Reader reader(filename, Reader::Rules::Save);
     if (content) take(*content, reader);

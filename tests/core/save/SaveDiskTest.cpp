@@ -318,6 +318,22 @@ TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
     }
 }
 
+// Otherwise the cloud and the days would get no copy of the save any more.
+TEST_F(SaveDiskTest, PutsInOrderWhatIsDamagedAlsoIfNothingInItChanges) {
+    const std::string path = SaveS::GetPath("list", SaveFolder::Default);
+    const auto read = [] { return SaveS::InstaDeserializeObject<std::vector<int>>("list"); };
+    for (const auto& [damaged, left] : {std::pair("[1,2,", std::vector{1, 2}), {"%%%%%%%%%", {}}}) {
+        Files::Write(path, damaged);
+        StartAgain();
+        ExpectError("list");
+        EXPECT_EQ(read(), left);
+        SaveS::SerializeFiles(true);
+        StartAgain();
+        EXPECT_EQ(read(), left);
+        EXPECT_THAT(Files::Read(path + ".bad"), Optional(std::string(damaged)));
+    }
+}
+
 TEST_F(SaveDiskTest, MissesOnlyWhatNobodyDeleted) {
     for (const bool onPurpose : {false, true}) {
         SaveS::SetKey("k", 1);
