@@ -8,6 +8,9 @@
 #include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
 #include "engine/data/Define.h"
+#include "events/EventData.h"
+#include "foundation/FormatExtensions.h"
+#include "foundation/Localization.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
@@ -48,13 +51,20 @@ bool CanDeliver() {
     return pc.Inited() && pc.LateInited() && !PrestigeControl::IsLeaving() && Analytics::IsRemoteConfigsReady();
 }
 
-// In an event, the player may be told what he bought before. Its chests and cards would end with that event.
-bool IsForMainGame(const StoreProduct& product) {
-    const OstoOikeaOffer* offer = PeliControl::IsEvent ? ShopData::HaeOikeaOffer(product.id) : nullptr;
+bool IsSoldInEvent(const std::string& sku) {
+    const Asset<ShopData>& shop = DataControl::ActiveEventData().shopData;
+    const Asset<EventOfferData> sold = shop ? shop->eventOffers : nullptr;
+    return sold && (sold->starterOffer == sku ||
+                    std::ranges::find(sold->offers, sku, &LevelOffer::targetSKU) != sold->offers.end());
+}
+
+// The player may be told in an event what he bought in the main game: its chests and cards would end with that event.
+// And what he bought in an event is of use there, for as long as he can go back.
+bool IsForOtherGame(const StoreProduct& product) {
+    const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(product.id);
     if (!offer || offer->ostotyyppi != Ostotyyppi::Consumable) return false;
-    const Asset<EventOfferData>& sold = DataControl::ShopData().eventOffers;
-    return !sold || (sold->starterOffer != offer->sku &&
-                     std::ranges::find(sold->offers, offer->sku, &LevelOffer::targetSKU) == sold->offers.end());
+    return PeliControl::IsEvent ? !IsSoldInEvent(offer->sku)
+                                : PeliControl::IsEventInProgress() && IsSoldInEvent(offer->sku);
 }
 
 }  // namespace
@@ -162,8 +172,8 @@ bool OstotController::Deliver(const StoreOrder& order) {
         Analytics::Log("Pending purchase failed, no products: ");
         return false;
     }
-    // The store tells it again when he is back.
-    if (std::ranges::any_of(order.cart, IsForMainGame)) return false;
+    // The store tells it again when he is there.
+    if (std::ranges::any_of(order.cart, IsForOtherGame)) return false;
     if (!PurchaseSaveData::Get()->WasDelivered(order.id)) {
         run->isSaved = false;
         try {

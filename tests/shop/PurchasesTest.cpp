@@ -239,6 +239,28 @@ TEST_F(PurchasesTest, WhatWasBoughtInTheMainGameIsntLostInAnEvent) {
     EXPECT_EQ(DataControl::Inventory().Chests().size(), 2u);
 }
 
+TEST_F(PurchasesTest, WhatWasBoughtInAnEventWaitsThereForAsLongAsItGoesOn) {
+    for (const bool isOver : {false, true}) {
+        GameHarness game;
+        EnterEvent(game, GameEvent::SewerCity);
+        game.Run(1);
+        game.Call("PocketMoney.SetMood", {"silent"});
+        Buy(game, "chain_medium_1");
+        ChangeGame(game, false);
+        game.Run(1);
+        EXPECT_TRUE(DataControl::Inventory().Chests().empty());
+        if (isOver) {
+            DataControl::PC().EndCurrentEvent(false, false);
+            game.Restart();
+            game.AwaitStreet();
+        } else {
+            ChangeGame(game, true);
+        }
+        game.Run(1);
+        EXPECT_EQ(DataControl::Inventory().Chests().size(), 2u) << (isOver ? "better here than nowhere" : "");
+    }
+}
+
 TEST_F(PurchasesTest, AnOrderWaitsForWhatIsSetFromAfar) {
     GameHarness game({.scene = "Peli", .saveFolder = folder});
     Open(game);
