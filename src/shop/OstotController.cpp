@@ -9,8 +9,6 @@
 #include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "events/EventData.h"
-#include "foundation/FormatExtensions.h"
-#include "foundation/Localization.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"

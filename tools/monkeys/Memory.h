@@ -1,7 +1,7 @@
 #pragma once
 
 #include <map>
-#include <set>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -22,9 +22,13 @@ struct Memory {
     // of that time: never less, never more.
     Belongings least, most;
     Belongings leastElsewhere, mostElsewhere;  // in the event while it plays the main game, and the other way round
+    std::optional<int> room;                   // bytes that the full disk still takes at once
+    std::string damagedFile;                   // the last one, by its path
+    std::string damagedText;                   // its hash
+    std::map<std::string, Belongings> others;  // what is in the saves that lie about, as far as it knows them
     std::vector<std::string> deeds;            // the last ones
     std::map<std::string, int> faces;          // everything that it has tapped, and how often
     std::map<std::string, int> places;         // where it has been, and for how many tricks
-    FIELDS(lives, played, faults, checks, online, away, least, most, leastElsewhere, mostElsewhere, deeds, faces,
-           places)
+    FIELDS(lives, played, faults, checks, online, away, least, most, leastElsewhere, mostElsewhere, room, damagedFile,
+           damagedText, others, deeds, faces, places)
 };

@@ -5,11 +5,9 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <numeric>
-#include <ranges>
-#include <set>
 #include <thread>
-#include <tuple>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -22,34 +20,20 @@
 #include "engine/data/Types.h"
 #include "engine/input/InputFeed.h"
 #include "engine/objects/World.h"
-#include "events/wheel/FortuneWheelSpinLoader.h"
 #include "mine/Kaivos.h"
-#include "mine/data/MineShopData.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "platform/Device.h"
 #include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
 #include "tasks/tutorial/TutorialControl.h"
-#include "tasks/tutorial/TutorialSaveData.h"
+#include "tests/core/save/DiskSteps.h"
 #include "tools/player/Player.h"
-#include "ui/effects/EfektitUI.h"
-#include "ui/rewards/CoinSplash.h"
-#include "world/background/BackgroundController.h"
-#include "world/camera/CameraControl.h"
-#include "world/visitors/OrderCharacter.h"
 
 namespace {
 
 constexpr int framesPerSecond = 30;
 constexpr size_t deedsToTell = 12;
-constexpr double longestWithoutTarget = 60;
-constexpr double longestStart = 30;
-
-// Whether the main game or an event is there and can be played.
-bool IsOfEvent(const Memory::Belongings& all) {
-    return all.at("planet") < 0;
-}
 
 // Rows of one list look the same to it.
 std::string FaceOf(const GameHarness::Target& target) {
@@ -81,19 +65,28 @@ const std::vector<Monkey::Trick> Monkey::tricks{
     {"set clock", 1, &Monkey::SetClock},
     {"network", 1, &Monkey::PullNetwork},
     {"turn", 1, &Monkey::TurnDevice},
+    {"buy", 4, &Monkey::BuySomething},
+    {"change ads", 2, &Monkey::ChangeAds},
+    {"end server", 2, &Monkey::EndServer},
+    {"fill disk", 1, &Monkey::FillDisk},
+    {"damage save", 1, &Monkey::DamageSave},
+    {"exchange save", 1, &Monkey::ExchangeSave},
+    {"fetch from cloud", 1, &Monkey::FetchFromCloud},
 };
 
-Monkey::Monkey(int diceSeed, const std::string& folder) : folder(folder), dice(diceSeed), game(WakeUp()) {
+Monkey::Monkey(int diceSeed, const std::string& folder, Surroundings given)
+    : folder(folder), surroundings(std::move(given)), dice(diceSeed), game(WakeUp()) {
     game.SetFrameRate(framesPerSecond);
     Device::PretendOnline(memory.online);
     lastTarget = memory.played;
     if (memory.most.empty()) return;
-    AwaitGame();
+    const bool isSameSave = AwaitGame();
     if (diesAtStart) pause();
+    if (!isSameSave) return;
     const Belongings found = LookIntoPurse();
-    if (!found.empty()) NoteGame(found);
-    if (!found.empty()) Compare(memory.least, memory.most);
-    memory.least = memory.most = found;
+    NoteGame(found);
+    Compare(memory.least, memory.most);
+    NoteSaved(found);
 }
 
 Monkey::~Monkey() {
@@ -103,9 +96,7 @@ Monkey::~Monkey() {
 // Before the game's first moment.
 StartOptions Monkey::WakeUp() {
     Log::Listen([this](Log::Level level, const std::string& text) {
-        // Nobody plays an event alone.
-        const bool isAlone = !memory.online && text.starts_with("no value for network time");
-        if (level == Log::Level::Error && !isAlone) Report(text);
+        if (level == Log::Level::Error && !IsExplained(text)) Report(text);
     });
     if (const std::optional<std::string> text = Files::Read(folder + "/memory.json")) {
         Reader reader("memory", Reader::Rules::Save);
@@ -115,7 +106,29 @@ StartOptions Monkey::WakeUp() {
         diesAtStart = Chance(0.3);
         if (diesAtStart) DieWithin(dice.Range(0.0, 3.0));
     }
-    return {.scene = "Peli", .saveFolder = folder + "/save", .width = width, .height = height};
+    SetRoom();
+    return {
+        .scene = "Peli", .saveFolder = folder + "/save", .cloud = surroundings.cloud, .width = width, .height = height};
+}
+
+std::string Monkey::HashOf(const std::string& text) {
+    return std::to_string(std::hash<std::string>()(text));
+}
+
+// The game says so for a reason that the monkey has given it.
+bool Monkey::IsExplained(const std::string& error) const {
+    if (error.starts_with("no value for network time")) return !memory.online;  // nobody plays an event alone
+    for (const char* refusal : {"No space left on device", "database or disk is full", "the disk refuses it"})
+        if (error.ends_with(refusal)) return memory.room.has_value();
+    if (error.starts_with("Rewarded ad failed") || error == "Watch ad failed: Ad not available")
+        return supply != AdSupply::plenty;
+    const std::string name = std::filesystem::path(memory.damagedFile).stem();
+    return (error.starts_with(name + ":") || error.starts_with(memory.damagedFile)) && IsStillDamaged();
+}
+
+// Nobody has written that file since.
+bool Monkey::IsStillDamaged() const {
+    return !memory.damagedFile.empty() && HashOf(Files::Read(memory.damagedFile).value_or("")) == memory.damagedText;
 }
 
 void Monkey::Play(double minutes) {
@@ -220,8 +233,8 @@ void Monkey::FollowLesson() {
 void Monkey::LendPhone() {
     Turn(720, 1280);
     AwaitGame();
-    if (PeliControl::IsEvent) return;
-    if (Chance(0.4) && PeliControl::CanPlay()) {
+    if (!PeliControl::CanPlay() || PeliControl::IsEvent) return;
+    if (Chance(0.4)) {
         const int last = DataControl::PC().NextPrestigeLevel();
         Note(fmt::format("  and is led to level {}", last));
         DataControl::Kaivos().SetMineLevel(last);
@@ -244,16 +257,20 @@ void Monkey::ChangeGame() {
     if (Chance(0.5)) Run(dice.Range(0.0, 3.0));
 }
 
-// Sends his consultant to one of his friends, or to nobody, whether he is at home or not. The one next door comes, too.
+// Sends his consultant to one of his friends, or to nobody, whether he is at home or not. The two next door come, too.
 void Monkey::VisitFriends() {
     if (!PeliControl::CanPlay()) return;
     CloudDBControl::SetEnabled(true);
-    if (memory.online && Chance(0.5)) Player::ComeFromNextDoor(1);
+    if (memory.online && Chance(0.5)) Player::ComeFromNextDoor(dice.Range(1, 3));
     const std::vector<SocialUser> asking = CloudDBControl::Instance()->RequestsReceived();
-    for (const SocialUser& user : asking) (void)CloudDBControl::AcceptRequest(user.userID);
+    for (const SocialUser& user : asking) {
+        (void)(Chance(0.8) ? CloudDBControl::AcceptRequest(user.userID)
+                           : CloudDBControl::RejectFriendRequest(user.userID));
+    }
     const std::vector<SocialUser> friends = CloudDBControl::LocalData().friends.All();
     const size_t host = dice.Range(0, int(friends.size()) + 1);
     (void)CloudDBControl::SendConsultant(host < friends.size() ? friends[host].userID : "");
+    if (host < friends.size() && Chance(0.1)) (void)CloudDBControl::RemoveFriend(friends[host].userID);
 }
 
 // Several fingers, which come down and go up as they like.
@@ -332,9 +349,10 @@ void Monkey::Restart() {
         loop.SetPaused(true);
     }
     const Belongings before = LookIntoPurse();
+    if (!before.empty()) NoteSaved(before);
     Note(isQuit ? "  quits" : "  is swept away");
     game.Kill();
-    CheckPurse(before);
+    if (AwaitGame() && !before.empty()) Compare(memory.least, memory.most);
 }
 
 // The phone needs the room, also in the middle of a start.
@@ -344,15 +362,14 @@ void Monkey::Kill() {
         Run(dice.Range(0.0, 2.0));
         game.Kill();
     }
-    AwaitGame();
-    if (!PeliControl::CanPlay() || memory.most.empty()) return;
-    Compare(memory.least, memory.most);
+    if (AwaitGame() && !memory.most.empty()) Compare(memory.least, memory.most);
 }
 
 // The battery is empty: at once, or while the game saves because the player leaves.
 void Monkey::Die() {
+    if (PeliControl::CanPlay()) DataControl::Kaivos().CollectAllSilently();  // as the game does when he leaves
     RememberPurse();
-    game.KeepTime();
+    game.KeepTime();  // so few bytes always find room
     const bool isLeaving = Chance(0.7);
     DieWithin(isLeaving ? dice.Range(0.0, 0.1) : 0);
     if (isLeaving) game.Loop().SetFocused(false);
@@ -360,7 +377,9 @@ void Monkey::Die() {
 }
 
 void Monkey::DieWithin(double seconds) {
+    DiskSteps::room = SIZE_MAX;
     Files::Write(folder + "/memory.json", TypeOf<Memory>().Write(&memory).ToJson());
+    SetRoom();
     std::thread([seconds] {
         std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
         kill(getpid(), SIGKILL);
@@ -400,162 +419,4 @@ void Monkey::Turn(int newWidth, int newHeight) {
     width = newWidth;
     height = newHeight;
     game.Resize(width, height);
-}
-
-// -- what must hold --
-
-Monkey::Belongings Monkey::LookIntoPurse() {
-    Belongings all;
-    if (!PeliControl::CanPlay()) return all;
-    // What the wheel has drawn is his while it still turns: paid after a restart it would look like a present.
-    if (const auto& wheel = BackgroundController::Instance()->WheelSpinLoader()) wheel->PayPrize();
-    // So is what flies to its counter: any save may count it.
-    CoinSplash::CreditPending();
-    EfektitUI::CreditPending();
-    const Inventory& inventory = DataControl::Inventory();
-    all["planet"] = PeliControl::IsEvent ? -double(DataControl::SharedSave()->activeEvent)
-                                         : DataControl::PC().Planet() + 1000 * DataControl::PC().GalaxyNumber();
-    all["level"] = DataControl::PC().MineLevel();
-    for (RewardType type : {RewardType::coins, RewardType::diamonds, RewardType::elixir, RewardType::powerPoint,
-                            RewardType::galaxyBrain, RewardType::employee, RewardType::liekkipoints})
-        all[std::string(EnumName(type))] = inventory.HaeInventoryMaara(type);
-    if (PeliControl::IsEvent) {
-        all["gold"] = inventory.Gold();
-        all["eventKey"] = inventory.EventKeys();
-        all["pickaxe"] = inventory.CommonPickaxes();
-    }
-    all["coins"] += SaveS::GetBigDouble("WelcomeBackCoins");  // which wait in a window
-    for (const Rajahde& explosive : DataControl::MineShopData().kaivosBoostit)
-        all[fmt::format("explosives {}", explosive.ID)] = inventory.BoostCount(explosive.ID);
-    for (const Card& card : DataControl::CardsData().cards)
-        all[fmt::format("kortti {}", card.ID)] = inventory.GetCardCount(card.ID);
-    for (size_t kind = 0; kind < inventory.Timewarps().size(); ++kind)
-        all[fmt::format("timeWarp {}", kind)] = inventory.Timewarps()[kind];
-    const auto add = [&](const RewardHolder& reward) {
-        const std::string kind(EnumName(reward.tyyppi));
-        for (const std::string& name : {kind, fmt::format("{} {}", kind, reward.alatyyppi)})
-            if (all.contains(name)) all[name] += reward.maara;
-    };
-    // And what lies in a chest, from which the next thing comes out by itself, and what a customer holds out to him.
-    for (const Chest& chest : inventory.Chests())
-        std::ranges::for_each(chest.rewards | std::views::drop(chest.claimedRewards), add);
-    if (const std::optional<RewardHolder> reward = OrderCharacter::Unclaimed()) add(*reward);
-    // A lesson may bring the first ones at any start.
-    if (!PeliControl::IsEvent && TutorialControl::SaveData()->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
-    all["income"] = UpgradeControl::Instance()->CalculateCPS();
-    // Somebody is out shopping for him.
-    if (UpgradeControl::Instance()->AutobuyTimeLeft() > 0) all.erase("coins");
-    return all;
-}
-
-// Whether he still has what he had, and no more than the mine can have brought meanwhile.
-void Monkey::Compare(const Belongings& least, const Belongings& most) {
-    const Belongings now = LookIntoPurse();
-    const BigDouble planet = now.at("planet");
-    if (planet >= 0 && planet < least.at("planet")) Report("back on an earlier planet");
-    if (planet != least.at("planet") || planet != most.at("planet")) return;  // he was on his way
-    ++memory.checks;
-    // The mine goes on without him.
-    static const std::set<std::string> growing{"level",        "coins", "powerPoint", "employee",
-                                               "liekkipoints", "gold",  "pickaxe"};
-    // Before ice or a boss the mine pays more while nobody looks: whole cartfuls instead of single ores.
-    const BigDouble income = BigDouble::Max(now.at("income"), most.at("income")) * (memory.away + 600) * 4 *
-                             std::max(UpgradeControl::Instance()->multioremineCap, 1);
-    // Sums of coins aren't exact.
-    constexpr double tolerance = 1e-9;
-    for (const auto& [what, amount] : now) {
-        if (what == "income" || what == "planet" || !least.contains(what) || !most.contains(what)) continue;
-        const BigDouble &low = least.at(what), &high = most.at(what);
-        // A purchase is saved at once, and coins go on coming in.
-        const BigDouble earnedSince = what == "coins" ? now.at("income") * 60 : 0;
-        if (amount + earnedSince < low * (1 - tolerance))
-            Report(
-                fmt::format("lost while nobody played: {} of {} {}", (low - amount).ToString(), low.ToString(), what));
-        const bool isPaid = what == "coins" ? amount <= high + income : growing.contains(what);
-        if (amount > high * (1 + tolerance) && !isPaid)
-            Report(fmt::format("for nothing: {} {} more than {}", (amount - high).ToString(), what, high.ToString()));
-    }
-    if (memory.online) memory.away = 0;
-}
-
-void Monkey::AwaitGame() {
-    for (double waited = 0; !PeliControl::CanPlay(); waited += 0.1) {
-        if (waited > longestStart) return Report("the game doesn't start");
-        Run(0.1);
-    }
-}
-
-void Monkey::CheckPurse(const Belongings& before) {
-    if (before.empty()) return;
-    AwaitGame();
-    if (!PeliControl::CanPlay()) return;
-    Compare(before, before);
-    memory.least = memory.most = before;
-}
-
-Monkey::Belongings Monkey::Settle() {
-    game.Loop().SetFocused(false);
-    const Belongings now = LookIntoPurse();
-    game.Loop().SetFocused(true);
-    if (!now.empty()) memory.least = memory.most = now;
-    return now;
-}
-
-void Monkey::NoteGame(const Belongings& now) {
-    if (memory.most.empty() || IsOfEvent(memory.most) == IsOfEvent(now)) return;
-    std::swap(memory.least, memory.leastElsewhere);
-    std::swap(memory.most, memory.mostElsewhere);
-    if (!memory.most.empty()) {
-        // Both games pay with the same diamonds, and time went on there.
-        for (Belongings* had : {&memory.least, &memory.most}) {
-            std::erase_if(*had,
-                          [](const auto& one) { return one.first == "diamonds" || one.first.starts_with("timeWarp"); });
-        }
-        memory.most["coins"] = 1e300;
-        if (IsOfEvent(now)) memory.least["pickaxe"] = 0;  // it may have dug already
-        Compare(memory.least, memory.most);
-    }
-    Settle();
-}
-
-void Monkey::RememberPurse() {
-    const Belongings now = LookIntoPurse();
-    if (now.empty()) return;
-    NoteGame(now);
-    Belongings &least = memory.least, &most = memory.most;
-    if (most.empty() || most.at("planet") != now.at("planet")) Settle();
-    for (const auto& [what, amount] : now) {
-        least[what] = least.contains(what) ? std::min(least[what], amount) : 0;
-        most[what] = std::max(most[what], amount);
-    }
-    if (!now.contains("coins")) least["coins"] = 0;
-}
-
-void Monkey::RememberPlace() {
-    if (!PeliControl::CanPlay()) return;
-    const PeliControl& pc = DataControl::PC();
-    if (PeliControl::IsEvent) ++memory.places["an event"];
-    ++memory.places[fmt::format("galaxy {} planet {}", pc.GalaxyNumber(), pc.Planet())];
-    if (pc.windowState != WindowType::nothing) {
-        ++memory.places[fmt::format("window {}", EnumName(pc.windowState))];
-    } else if (pc.IsCarMinigameActive()) {
-        ++memory.places["the flying car"];
-    } else if (pc.paikkatila == Paikkatilat::Kartta) {
-        ++memory.places["the map"];
-    } else {
-        ++memory.places[fmt::format("spot {}", EnumName(SwipePoint(CameraControl::Instance()->nSwipePaikka)))];
-    }
-}
-
-void Monkey::CheckThatItGoesOn() {
-    // On the slope any place will do.
-    if (PeliControl::CanPlay() && DataControl::PC().IsCarMinigameActive()) lastTarget = memory.played;
-    if (memory.played - lastTarget > longestWithoutTarget && !game.Look().empty()) lastTarget = memory.played;
-    if (memory.played - lastTarget > longestWithoutTarget) {
-        Report("nothing can be tapped for a minute");
-        lastTarget = memory.played;
-    }
-    for (const auto& [what, amount] : LookIntoPurse()) {
-        if ((amount < 0 && what != "planet") || amount.IsNaN()) Report(fmt::format("{} {}", amount.ToString(), what));
-    }
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <atomic>
+#include <cstddef>
 #include <functional>
 #include <string>
 
@@ -12,5 +14,8 @@ extern std::function<bool()> allows;
 // As if the app died at each of those steps: until `allows` is taken back, what lies in the folder right before a step
 // is copied to where `nextCopy` says.
 void CopyBeforeEach(const std::string& folder, std::function<std::string()> nextCopy);
+
+// How many bytes the disk still takes at once. With little room, small files find a place, and large ones don't.
+extern std::atomic<std::size_t> room;
 
 }  // namespace DiskSteps

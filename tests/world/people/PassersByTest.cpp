@@ -3,7 +3,7 @@
 #include <set>
 
 #include "engine/ui/Text.h"
-#include "foundation/SceneObjects.h"
+#include "foundation/objects/SceneObjects.h"
 #include "tests/GameHarness.h"
 #include "world/camera/CameraControl.h"
 #include "world/people/Ohikulkija.h"
