@@ -109,6 +109,11 @@ const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
     const TasksData& data = DataControl::TasksData();
     int farthest = 0;
     for (const std::string& ID : suoritetut) farthest = std::max(farthest, data.HaeTaskIndIDlla(ID));
+    // Nobody climbs all the way back for what he left in another galaxy.
+    for (int i = farthest; i < static_cast<int>(data.mainTasks.size()); ++i) {
+        const TaskData& task = data.mainTasks[i];
+        if (task.tyyppi == TaskTyyppi::galaxy && task.targetPisteet <= DataControl::PC().Galaxy()) farthest = i;
+    }
     for (int i = 0; i < static_cast<int>(data.mainTasks.size()); ++i) {
         const TaskData& task = data.mainTasks[i];
         if (!IsDone(task) && !(task.eiVanhoillePelaajille && i < farthest)) return &task;

@@ -141,6 +141,20 @@ TEST_F(MainTasksTest, WhoMovesOnHasDoneNothingOfAnotherGalaxy) {
     EXPECT_EQ(tasks->GetCurrentMainTask()->targetPisteet, 5);
 }
 
+TEST_F(MainTasksTest, WhoLeavesAGalaxyLeavesWhatIsUndoneThere) {
+    Start();
+    tasks->AsetaAiemmatTaskitSuoritetuksiPrestigella(4);
+    pc->SetPrestige(4);
+    StartAgain();
+    tasks->ClaimMainTaskReward();
+    EXPECT_NE(tasks->GetCurrentMainTask()->tyyppi, TaskTyyppi::galaxy);
+    pc->SetPrestige(0);
+    pc->SetGalaxy(1);
+    StartAgain();
+    EXPECT_EQ(tasks->GetCurrentMainTask()->tyyppi, TaskTyyppi::galaxy);
+    EXPECT_TRUE(tasks->GetCurrentMainTask()->IsCompleted());
+}
+
 // Each group of an experiment has its own list. Whoever comes into another one goes on where he is.
 TEST_F(MainTasksTest, AnotherListGoesOnWhereThePlayerIs) {
     Start();
