@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/PassingTime.h"
 #include "core/PeliControl.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
@@ -43,6 +44,21 @@ namespace {
 constexpr double SECONDS_TILL_WELCOME = 120;
 // Who was away longer than this comes back to the main game.
 constexpr double SECONDS_TILL_EVENT_IS_LEFT = 900;
+
+// What the mine has earned in it.
+MultioreResult LetTimePass(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit) {
+    const PassingTime untold;
+    UpgradeControl& upgrades = *UpgradeControl::Instance();
+    const double adBoostTime = upgrades.PassAdBoostTime(seconds, beforeVisit);
+    const double autobuyTime = upgrades.PassAutobuyTime(seconds, beforeVisit);
+    OfferControl::Instance()->PassTime(seconds, usedTimewarp);
+    TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
+    upgrades.SetBoostsOfVisitAside(beforeVisit);
+    const MultioreResult result =
+        DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds, adBoostTime, autobuyTime, usedTimewarp);
+    upgrades.SetBoostsOfVisitAside(false);
+    return result;
+}
 
 }  // namespace
 
@@ -200,15 +216,7 @@ void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVid
     // From here on it is paid.
     TimeDateHandler::Instance()->SaveOfflineTimers();
     Log::Info("Passing offline time: {}", FormatTime(seconds));
-    UpgradeControl& upgrades = *UpgradeControl::Instance();
-    const double adBoostTime = upgrades.PassAdBoostTime(seconds, beforeVisit);
-    const double autobuyTime = upgrades.PassAutobuyTime(seconds, beforeVisit);
-    OfferControl::Instance()->PassTime(seconds, usedTimewarp);
-    TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
-    upgrades.SetBoostsOfVisitAside(beforeVisit);
-    const MultioreResult result =
-        DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds, adBoostTime, autobuyTime, usedTimewarp);
-    upgrades.SetBoostsOfVisitAside(false);
+    const MultioreResult result = LetTimePass(seconds, usedTimewarp, katsottiinVideo, beforeVisit);
     if (usedTimewarp) {
         EfektitUI::AlustaJaKaynnistaTimewarp(seconds, result.coins, result.levelsGained);
     } else {

@@ -1,7 +1,9 @@
 #include "sound/MusicManager.h"
 
 #include "core/DataControl.h"
+#include "core/PassingTime.h"
 #include "core/SharedSaveData.h"
+#include "core/start/AlkuPanelUI.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -26,6 +28,11 @@ Asset<AudioClip> AnotherTake(const AudioClip& last) {
     if (count < 2) return &last;
     const auto place = std::ranges::find(takes, &last) - takes.begin();
     return takes.at((place + Random::Range(1, count)) % count);
+}
+
+// Before the game opens on its first picture, and while time passes at once, much happens that nobody sees.
+bool IsOutOfSight() {
+    return PassingTime::IsOn() || (AlkuPanelUI::HasInstance() && AlkuPanelUI::Instance()->IsLoading());
 }
 
 }  // namespace
@@ -103,7 +110,7 @@ std::string MusicManager::HaeAanienStr() const {
 
 void MusicManager::PlaySound(const std::string& name, bool ignoreRndPitch, float minPlayFrequency) {
     // A scene without sounds is a silent one.
-    if (sfxMuted || !audioClips) return;
+    if (sfxMuted || !audioClips || IsOutOfSight()) return;
     AClipObj* effect = FindEffect(name);
     if (!effect) {
         Log::Error("Playing {} failed: not found from data", name);

@@ -2,6 +2,7 @@
 
 #include "animation/FadeCanvasGroupAnimaatio.h"
 #include "core/DataControl.h"
+#include "core/PassingTime.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
@@ -45,6 +46,7 @@ void TaskProgressUI::OnQuestPoint(Quest& quest) {
 }
 
 void TaskProgressUI::OnPiste(const SuoritettavaTask& task, bool isQuest) {
+    if (PassingTime::IsOn()) return;
     if (task.IsCompleted() || IsWorthTelling(task.tyyppi)) StartRoutine(NaytaUI(task, isQuest));
 }
 

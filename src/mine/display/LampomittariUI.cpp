@@ -5,6 +5,7 @@
 #include "animation/FadeCanvasGroupAnimaatio.h"
 #include "animation/MaaraAnimaatio.h"
 #include "core/DataControl.h"
+#include "core/PassingTime.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
@@ -21,6 +22,8 @@ void LampomittariUI::Init() {
     DataControl::Kaivos().OnLevelsUp.Add(this, &LampomittariUI::OnLevelsUp);
     DataControl::Inventory().OnLampotilaMuuttunut.Add(this, &LampomittariUI::OnLampotilaMuuttunut);
     CheckIfUnlocked();
+    // He finds it as he left it.
+    naytetty = static_cast<float>(DataControl::Inventory().NykyinenLampotila());
     OnLampotilaMuuttunut();
 }
 
@@ -35,9 +38,10 @@ void LampomittariUI::OnLampotilaMuuttunut() {
 void LampomittariUI::Paivita(float lampotila) {
     const float hottest = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
     mittariSisus->SetFill(ClampPercentageToMin(lampotila / hottest, 0.01f));
+    const bool isNews = lampotila != naytetty && !PassingTime::IsOn();
     lukema->AsetaUudetKohdat({std::exchange(naytetty, lampotila), lampotila});
     lukema->AloitaAlusta();
-    NaytaLukemaPanel();
+    if (isNews) NaytaLukemaPanel();
     if (!hehkuAnim->AnimKaynnissa() && DataControl::PC().IsMaxLevelReached()) hehkuAnim->Kaynnista();
 }
 

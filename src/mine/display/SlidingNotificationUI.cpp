@@ -5,6 +5,7 @@
 
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
+#include "core/PassingTime.h"
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -21,6 +22,7 @@
 #include "mine/display/BossTransitionUI.h"
 #include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialUI.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(SlidingNotificationUI)
 
@@ -35,6 +37,7 @@ bool IsLevelUp(const MineNotification& notification) {
 
 // Windows cover them; the industries' lies below. A boss has his own show, and makes his entrance alone.
 bool CanBeSeen() {
+    if (Ref<UIControl> ui = UIControl::Instance(); ui && ui->IsScreenBlocked()) return false;
     if (BossTransitionUI::IsOn() || DataControl::Kaivos().IsBossEntering()) return false;
     const WindowType open = DataControl::PC().windowState;
     return open == WindowType::nothing || open == WindowType::mining || open == WindowType::industriesShop;
@@ -56,6 +59,7 @@ void SlidingNotificationUI::Init() {
 // -- what there is to tell --
 
 void SlidingNotificationUI::OnMineLevelsUp() {
+    if (PassingTime::IsOn()) return;
     const int level = DataControl::Kaivos().level->Level();
     LisaaJonoon({MineNotificationType::levelUp,
                  {},
@@ -103,7 +107,10 @@ void SlidingNotificationUI::LisaaJonoon(MineNotification notification, bool lisa
 
 Routine<> SlidingNotificationUI::ShowAll() {
     while (!jono.empty()) {
-        if (!CanBeSeen()) co_await Until(CanBeSeen);
+        while (!CanBeSeen()) {
+            co_await Until(CanBeSeen);
+            co_await NextFrame();  // a window may have waited for the same moment
+        }
         const MineNotification next = std::move(jono.front());
         jono.pop_front();
         const Panel& panel = Show(next);

@@ -17,9 +17,12 @@ void ToimistoNappiUI::Init() {
 }
 
 void ToimistoNappiUI::Paivita() {
+    if (!DataControl::PC().LateInited()) return;
     const bool isWaiting = ContractControl::Instance()->NotificationPaalle();
     const bool isShown = isWaiting && DataControl::PC().windowState != WindowType::industriesShop;
-    if (isShown && !Object().Active()) MusicManager::PlaySoundNow("NotificationContract");
+    // What he finds when he comes in makes no noise.
+    const bool isNews = std::exchange(hasLooked, true);
+    if (isNews && isShown && !Object().Active()) MusicManager::PlaySoundNow("NotificationContract");
     Object().SetActive(isShown);
     if (isWaiting && !ContractControl::ToimistoOstettu() && !std::exchange(repairToimistoIlmoitusNaytetty, true)) {
         UIControl::Instance()->StartRoutine(IlmoitaKorjauksesta());

@@ -20,6 +20,7 @@ private:
     Asset<Sprite> toimistoYleisUIKuva;
     FIELDS(toimistoYleisUIKuva)
 
+    bool hasLooked = false;  // since the player came in
     bool repairToimistoIlmoitusNaytetty = false;
     METHODS(OnPainettu)
     COMPONENT(ToimistoNappiUI, InitPCComponent)

@@ -2,6 +2,7 @@
 
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
+#include "core/PassingTime.h"
 #include "engine/data/Define.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/CardsData.h"
@@ -12,6 +13,7 @@ DEFINE_COMPONENT(KorttiValahdysUIObj)
 
 // Fast miners would never let it go out: one flash ends before the next one begins.
 void KorttiValahdysUIObj::Valayta() {
+    if (PassingTime::IsOn()) return;
     const Card* card = DataControl::CardsData().GetCardByType(toiminto);
     if (!card || Object().Active() || !CameraControl::Instance()->IsInSight(SwipePoint::Mining)) return;
     korttikuva->InitCard(*card);
