@@ -75,7 +75,11 @@ bool UIControl::IsPlayerFree(WindowType alsoIn) const {
 }
 
 Routine<> UIControl::WaitForPlayer(WindowType alsoIn) {
-    if (!IsPlayerFree(alsoIn)) co_await Until([&] { return IsPlayerFree(alsoIn); });
+    while (!IsPlayerFree(alsoIn)) {
+        co_await Until([&] { return IsPlayerFree(alsoIn); });
+        // Whoever returns is welcomed first: that window has waited for the same moment.
+        co_await NextFrame();
+    }
 }
 
 bool UIControl::IsScreenBlocked() const {

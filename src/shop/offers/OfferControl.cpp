@@ -10,6 +10,8 @@
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "engine/objects/Time.h"
+#include "engine/routines/Waits.h"
 #include "foundation/lists/Lists.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
@@ -28,6 +30,9 @@ namespace {
 
 // Who has too few diamonds for an offer finds it in the shop for so long, also if it was his last chance.
 constexpr double SECONDS_TO_GET_DIAMONDS = 600;
+
+// For so long nothing stands before the world, or in the shop before its shelves, until an offer opens by itself.
+constexpr float SECONDS_OF_PEACE = 5;
 
 std::string SavedAs(const std::string& sku) {
     return "Offer_" + sku;
@@ -125,7 +130,7 @@ void OfferControl::KaynnistaOffer(const std::string& sku, double seconds, bool a
             ResumeOrStart(SavedAs(sku), seconds, {Ref<Entity>(this), [this, sku] { OnOfferAikaLopussa(sku); }});
     }
     paallaOlevatOfferit.push_back(offer);
-    if (avaaIkkuna && TutorialControl::isForPlayers) StartRoutine(OpenOfferWindow(sku, false, 0));
+    if (avaaIkkuna && TutorialControl::isForPlayers) StartRoutine(OfferByItself(sku, false));
     OnOfferStarted(*offer);
 }
 
@@ -144,6 +149,18 @@ bool OfferControl::CanShowOfferWindow() {
 
 void OfferControl::ShowOfferWindowOfRealOffer(const std::string& sku, bool lastChance, float blockInputSeconds) {
     if (ShopData::HaeOikeaOffer(sku)) StartRoutine(OpenOfferWindow(sku, lastChance, blockInputSeconds));
+}
+
+// He looks around first; and one offer a visit is enough: of the others the shop tells.
+Routine<> OfferControl::OfferByItself(std::string sku, bool lastChance) {
+    float peace = 0;
+    while (peace < SECONDS_OF_PEACE) {
+        co_await NextFrame();
+        peace = mayOffer && CanShowOfferWindow() ? peace + Time::Delta() : 0;
+    }
+    if (!lastChance && !HaePaallaOlevaOffer(sku)) co_return;
+    mayOffer = false;
+    StartRoutine(OpenOfferWindow(sku, lastChance, 0));
 }
 
 // Where several wait, each opens when the player has closed the one before.
@@ -202,7 +219,7 @@ void OfferControl::OnOfferOstettu(const std::string& sku) {
 
 void OfferControl::OnOfferAikaLopussa(const std::string& sku) {
     RemoveOffer(sku);
-    if (TermsOf(sku)->lastChance && TutorialControl::isForPlayers) StartRoutine(OpenOfferWindow(sku, true, 0));
+    if (TermsOf(sku)->lastChance && TutorialControl::isForPlayers) StartRoutine(OfferByItself(sku, true));
     CheckOfferChain();
 }
 

@@ -94,6 +94,7 @@ private:
     void RestoreOffers();
     void KaynnistaOffer(const std::string& sku, double seconds, bool avaaIkkuna);
     void OnOfferAikaLopussa(const std::string& sku);
+    Routine<> OfferByItself(std::string sku, bool lastChance);
     Routine<> OpenOfferWindow(std::string sku, bool lastChance, float blockInputSeconds);
     static void PoistaOfferIkkunat();
 
@@ -113,6 +114,7 @@ private:
 
     std::vector<std::shared_ptr<Offer>> paallaOlevatOfferit;
     std::shared_ptr<Timer> waitingChainOfferTimer;  // until the chain's next offer
+    bool mayOffer = true;                           // none has opened by itself in this visit
 
     METHODS(AloitaOffer, AloitaOfferJaSuljeMuut, StartNextChainOffer, PrintOffersState, SetDailyRewardChestAvailable)
     COMPONENT(OfferControl, Component)

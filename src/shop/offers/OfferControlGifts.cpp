@@ -14,6 +14,9 @@
 
 namespace {
 
+// Who was away for less comes back to the same visit.
+constexpr double SECONDS_TILL_NEXT_VISIT = 900;
+
 constexpr const char* WAITING_KEY = "DailyrewardLunastamattomat";
 constexpr const char* TIME_LEFT_KEY = "DailyrewardTimeLeft";
 constexpr const char* VIDEO_TIME_LEFT_KEY = "DailyrewardVideoTimeLeft";
@@ -95,6 +98,7 @@ Routine<> OfferControl::RequestNotificationPermissionAfterLootbox() {
 
 // So many hours may fill the chest that is on its way, and the next one too.
 void OfferControl::PassTime(double seconds, bool usedTimewarp) {
+    if (!usedTimewarp && seconds >= SECONDS_TILL_NEXT_VISIT) mayOffer = true;
     if (dailyreward.timer && !(usedTimewarp && PeliControl::IsEvent)) {
         const double first = std::min(seconds, dailyreward.timer->TimeLeft());
         dailyreward.timer->SubtractTime(first);

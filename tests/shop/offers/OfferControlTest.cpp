@@ -95,13 +95,15 @@ TEST_F(Offers, ComeAlsoWhereAnOldSaveLetsThemWait) {
     EXPECT_FALSE(SaveS::HasKey("OfferOdotus_chain_small_3"));
 }
 
-// Whoever comes back sees what his mine has earned before anybody wants to sell him something.
-TEST_F(Offers, ComeAfterTheCoinsForTheTimeAway) {
+// Whoever comes back sees what his mine has earned, and looks around, before anybody wants to sell him something.
+TEST_F(Offers, ComeAfterTheCoinsForTheTimeAwayAndOnceInAVisit) {
     TutorialControl::isForPlayers = true;  // or none would open by itself
     Control().AloitaOffer("special_offer_1", false);
     SaveS::SetKey(WelcomeBackIkkuna::COINS_KEY, BigDouble(100));
-    game.Pass(37);
-    game.Run(1);
+    game.Loop().Quit();
+    Clock::Advance(std::chrono::hours(37));
+    game.Kill();
+    game.Run(8);
     const auto names = [] {
         std::vector<std::string> shown;
         for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows())
@@ -110,8 +112,17 @@ TEST_F(Offers, ComeAfterTheCoinsForTheTimeAway) {
     };
     EXPECT_EQ(names(), std::vector<std::string>{"WelcomeBack"});
     game.Press(Key::Escape);
-    game.Run(1);
+    game.Run(3);
+    EXPECT_TRUE(names().empty());
+    game.Run(4);
     EXPECT_EQ(names(), std::vector<std::string>{"Parcel"}) << "his last chance";
+    game.Press(Key::Escape);
+    Control().AloitaOffer("chain_small_3", true);
+    game.Run(20);
+    EXPECT_TRUE(names().empty()) << "the shop has it";
+    game.Pass(1);
+    game.Run(8);
+    EXPECT_EQ(names(), std::vector<std::string>{"Parcel"});
     TutorialControl::isForPlayers = false;
 }
 
