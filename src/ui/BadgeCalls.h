@@ -4,15 +4,21 @@
 
 #include "ui/BadgeUI.h"
 
+class UusijuttuIlmoitus;
+
 // The main screen's badges, which would all call at once. Only a few may: first those that lead to something free to
-// fetch, and none to what the player has just looked at.
+// fetch, and none to what the player has just looked at. The first of them hops, so that he sees at once what is best
+// to do; nothing else on the screen moves to be tapped.
 class BadgeCalls : public InitPCComponent {
 public:
     void Init() override;
     void Add(BadgeUI& badge) { badges.push_back(&badge); }
+    // What is only new can wait until there is room.
+    void AddNews(UusijuttuIlmoitus& badge);
 
 private:
     void Refresh();
+    void ShowNews(int most);
 
     std::vector<BadgeReason> order;  // what counts most comes first
     int atOnce = 0;
@@ -20,5 +26,6 @@ private:
     FIELDS(order, atOnce, quietSeconds)
 
     std::vector<Ref<BadgeUI>> badges;
+    std::vector<Ref<UusijuttuIlmoitus>> news;
     COMPONENT(BadgeCalls, InitPCComponent)
 };

@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
@@ -37,6 +38,7 @@
 #include "tasks/races/Race.h"
 #include "tasks/stats/Achievements.h"
 #include "ui/BadgeCalls.h"
+#include "world/industries/MapUpgrade.h"
 #include "world/map/MapSpecialObjController.h"
 
 DEFINE_COMPONENT(BadgeUI)
@@ -45,10 +47,11 @@ namespace {
 
 // What only an event has, and what it doesn't have.
 constexpr std::array ONLY_IN_EVENTS{BadgeReason::freePurchases, BadgeReason::abilityReady, BadgeReason::pickaxes};
-constexpr std::array NOT_IN_EVENTS{
-    BadgeReason::newMineShop, BadgeReason::newSkillTrees,   BadgeReason::powerPoint,     BadgeReason::freeAutobuy,
-    BadgeReason::newGalaxy,   BadgeReason::galaxyMilestone, BadgeReason::brains,         BadgeReason::doubleCoins,
-    BadgeReason::reserves,    BadgeReason::ladder,          BadgeReason::friendRequests, BadgeReason::consultantReward};
+constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSkillTrees,  BadgeReason::powerPoint,
+                                   BadgeReason::freeAutobuy, BadgeReason::newGalaxy,      BadgeReason::galaxyMilestone,
+                                   BadgeReason::brains,      BadgeReason::doubleCoins,    BadgeReason::reserves,
+                                   BadgeReason::ladder,      BadgeReason::friendRequests, BadgeReason::consultantReward,
+                                   BadgeReason::frozenMine};
 
 bool IsThere(BadgeReason reason) {
     return PeliControl::IsEvent ? !Contains(NOT_IN_EVENTS, reason) : !Contains(ONLY_IN_EVENTS, reason);
@@ -99,7 +102,14 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
          return race && race->HasUnclaimedRewards();
      }},
     {BadgeReason::consultantReward, [] { return CloudDBControl::LocalData().unclaimedReturnReward.has_value(); }},
-    {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }}};
+    {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }},
+    {BadgeReason::frozenMine, [] {
+         const auto canGrow = [](const auto& industry) {
+             return !industry->IsMaxLevel() && OnkoVaraa(industry->GetCurrentPrice(1));
+         };
+         return DataControl::PC().paikkatila == Paikkatilat::Tehdas && DataControl::Kaivos().IsFrozen() &&
+                std::ranges::any_of(UpgradeControl::Instance()->mapUpgrades, canGrow);
+     }}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {
@@ -128,6 +138,7 @@ const std::map<BadgeReason, int (*)()> badgeCounts = {
 void BadgeUI::Init() {
     if (Ref<BadgeCalls> calls = Object().GetAbove<BadgeCalls>()) {
         calls->Add(*this);
+        Object().SetActive(false);
         if (Ref<Button> button = Object().GetAbove<Button>()) button->onClick.Add(this, &BadgeUI::OnSeen);
         return;
     }
@@ -161,6 +172,16 @@ std::map<BadgeReason, int> BadgeUI::Unseen(double quietSeconds) {
 void BadgeUI::OnSeen() {
     seen = Waiting();
     seenAt = Time::Now();
+}
+
+void BadgeUI::Beckon(bool beckons) {
+    const Ref<Animaatio> hop = Get<Animaatio>();
+    if (!hop || hop->AnimKaynnissa() == beckons) return;
+    if (beckons) {
+        hop->AloitaAlusta();
+    } else {
+        hop->Nollaa();
+    }
 }
 
 void BadgeUI::Show(bool shows) {

@@ -12,7 +12,7 @@ class BadgeCalls;
 ENUM(BadgeReason, newMineShop, newSkillTrees, powerPoint, freeAutobuy, achievements, newOres, newGalaxy,
      galaxyMilestone, newCards, cardsToRaise, brains, mainTask, quests, race, passRewards, newOfficeLooks, newWardrobe,
      reserves, doubleCoins, ladder, freeGifts, newTimewarps, freePurchases, abilityReady, pickaxes, events,
-     friendRequests, consultantReward)
+     friendRequests, consultantReward, frozenMine)
 
 // A small marker on a button or a tab: something waits behind it. It tells how many things that are, or "!" where
 // nothing is counted. On the main screen BadgeCalls says whether it may call now.
@@ -23,6 +23,8 @@ public:
     // How much waits there that the player hasn't looked at lately.
     std::map<BadgeReason, int> Unseen(double quietSeconds);
     void Show(bool shows);
+    // Hops now and then: of all that call, only the first does.
+    void Beckon(bool beckons);
 
 private:
     std::map<BadgeReason, int> Waiting() const;

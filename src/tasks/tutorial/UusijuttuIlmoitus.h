@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "core/WindowType.h"
 #include "engine/objects/Component.h"
 
 // A badge on the button of something new. It stays until the player has tapped that button once, and never comes back.
@@ -10,16 +11,19 @@ public:
     // The player has seen it. Whoever opens the same thing in another way may call this, too.
     void OnUusijuttuPainettu();
     void Poista();
+    // Whether he looks at it now, by whichever way he came there.
+    bool IsOpen() const;
 
     void OnStart() override;
 
 private:
     std::string GetKey() const { return "UusijuttuIlmoitus_" + key; }
 
-    std::string key;                        // badges with the same one are about the same thing
-    bool kiellaTuhoutuminenAlussa = false;  // it comes back at each start of the game all the same
+    std::string key;                          // badges with the same one are about the same thing
+    WindowType ikkuna = WindowType::nothing;  // where that is, if it is a window
+    bool kiellaTuhoutuminenAlussa = false;    // it comes back at each start of the game all the same
 
-    FIELDS(key, kiellaTuhoutuminenAlussa)
+    FIELDS(key, ikkuna, kiellaTuhoutuminenAlussa)
     METHODS(OnUusijuttuPainettu)
     COMPONENT(UusijuttuIlmoitus, Component)
 };
