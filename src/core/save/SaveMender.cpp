@@ -131,7 +131,7 @@ private:
 }  // namespace
 
 Mended Mend(const std::string& stored) {
-    const bool isPlain = stored.find('"') != stored.npos;
+    const bool isPlain = stored.starts_with('[') || stored.find('"') != stored.npos;
     return Salvage(isPlain ? stored : ChecksummedBase64::DeobfuscateDamaged(stored, IsJson)).Run();
 }
 
