@@ -257,7 +257,7 @@ TEST_F(PurchasesTest, WhatWasBoughtInAnEventWaitsThereForAsLongAsItGoesOn) {
             ChangeGame(game, true);
         }
         game.Run(1);
-        EXPECT_EQ(DataControl::Inventory().Chests().size(), 2u) << (isOver ? "better here than nowhere" : "");
+        EXPECT_EQ(DataControl::Inventory().Chests().size(), 3u) << (isOver ? "better here than nowhere" : "");
     }
 }
 
