@@ -103,6 +103,7 @@ TEST_F(ConsultantJourneysTest, ComeByThemselvesOnSomeDays) {
     int visits = 0, days = 0;
     for (; days < 20; ++days) {
         game.ChangeClock(24);
+        game.SetDice(days + 1);
         game.Restart();
         Cloud::OfGame()->SetMood(CloudMood::fails);
         game.AwaitStreet();

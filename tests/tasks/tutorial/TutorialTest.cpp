@@ -380,8 +380,6 @@ TEST_F(TutorialTest, TheOfficesLessonEndsWithAContract) {
     DataControl::Inventory().AddCoins(ContractControl::Data().korjaushinta);
     DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Office);
     game.Run(2);
-    game.Press(Key::Escape);  // the first offer
-    game.Run(2);
     game.Answer("Continue");
     game.Run(0.5);
     game.Tap("Office/House/Repair");
