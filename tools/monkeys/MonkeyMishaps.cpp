@@ -222,6 +222,7 @@ void Monkey::FetchFromCloud() {
         if (waited > 5) return;  // something else is asked
         Run(0.1);
     }
+    Run(0.5);  // it pops up first
     if (!TapButton("Yes")) return;
     CheckOtherGame(before, own);
 }
@@ -232,7 +233,8 @@ void Monkey::CheckOtherGame(const Ref<PeliControl>& before, const Belongings& ha
     if (AwaitGame() && !had.empty()) {
         Belongings most = had;
         most["coins"] = 1e300;  // that game went on without him
-        for (const PaidOrder& order : PocketMoneyAccount::Open()->Orders()) {
+        const std::optional<PocketMoneyAccount> account = PocketMoneyAccount::Open();
+        for (const PaidOrder& order : account ? account->Orders() : std::vector<PaidOrder>()) {
             // What he owns for good comes along.
             const OstoOikea* osto = order.isForGood ? DataControl::ShopData().ProductDataForSKU(order.sku) : nullptr;
             for (const RewardHolder& reward : osto ? osto->rewards : std::vector<RewardHolder>())

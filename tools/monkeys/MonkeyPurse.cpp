@@ -51,15 +51,24 @@ bool MayComeWithOffer(const std::string& what) {
            what.starts_with("explosives") || what.starts_with("timeWarp");
 }
 
-// What the store has taken money for, and the player hasn't got yet.
-std::vector<const OstoOikea*> PaidFor() {
+// What the store has taken money for, and the player hasn't got yet; or all that it will tell again at the next start.
+std::vector<const OstoOikea*> PaidFor(bool alsoDelivered = false) {
     std::vector<const OstoOikea*> all;
     const std::optional<PocketMoneyAccount> account = PocketMoneyAccount::Open();
     for (const PaidOrder& order : account ? account->Orders() : std::vector<PaidOrder>()) {
-        if (order.isConfirmed || PurchaseSaveData::Get()->WasDelivered(order.id)) continue;
+        if (order.isConfirmed || (!alsoDelivered && PurchaseSaveData::Get()->WasDelivered(order.id))) continue;
         if (const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(order.sku)) all.push_back(osto);
     }
     return all;
+}
+
+BigDouble DiamondsIn(const std::vector<const OstoOikea*>& bought) {
+    BigDouble diamonds = 0;
+    for (const OstoOikea* osto : bought) {
+        const auto* pack = dynamic_cast<const OstoOikeaTimantti*>(osto);
+        if (pack) diamonds += pack->rewards.front().maara * (pack->DoubleDiamonds() ? 2 : 1);
+    }
+    return diamonds;
 }
 
 }  // namespace
@@ -101,15 +110,10 @@ Monkey::Belongings Monkey::LookIntoPurse() {
         std::ranges::for_each(chest.rewards | std::views::drop(chest.claimedRewards), add);
     if (const std::optional<RewardHolder> reward = OrderCharacter::Unclaimed()) add(*reward);
     // Diamonds are the same wherever he gets them. An offer may have to wait until he is back from the event, or there.
-    all[OFFERS_PAID_FOR] = 0;
-    for (const OstoOikea* osto : PaidFor()) {
-        const auto* pack = dynamic_cast<const OstoOikeaTimantti*>(osto);
-        if (pack) {
-            all["diamonds"] += pack->rewards.front().maara * (pack->DoubleDiamonds() ? 2 : 1);
-        } else {
-            all[OFFERS_PAID_FOR] += 1;
-        }
-    }
+    const std::vector<const OstoOikea*> paidFor = PaidFor();
+    all["diamonds"] += DiamondsIn(paidFor);
+    all[OFFERS_PAID_FOR] = std::ranges::count_if(
+        paidFor, [](const OstoOikea* osto) { return !dynamic_cast<const OstoOikeaTimantti*>(osto); });
     // A lesson may bring the first ones at any start.
     if (!PeliControl::IsEvent && TutorialControl::SaveData()->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
     all["income"] = UpgradeControl::Instance()->CalculateCPS();
@@ -141,7 +145,9 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
     for (const auto& [what, amount] : now) {
         if (what == "income" || what == "planet" || what == OFFERS_PAID_FOR) continue;
         if (!least.contains(what) || !most.contains(what)) continue;
-        const BigDouble &low = least.at(what), &high = most.at(what);
+        const BigDouble& low = least.at(what);
+        // What a full disk hasn't kept is delivered anew, also if he has spent it since.
+        const BigDouble high = most.at(what) + (memory.room && what == "diamonds" ? DiamondsIn(PaidFor(true)) : 0);
         // A purchase is saved at once, and coins go on coming in.
         const BigDouble earnedSince = what == "coins" ? now.at("income") * 60 : 0;
         if (amount + earnedSince < low * (1 - tolerance))

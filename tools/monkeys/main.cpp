@@ -25,7 +25,7 @@ constexpr const char* help =
     "By the same dice it does the same again, but for the moments when its battery or the server dies. The picture is\n"
     "what it saw last.\n";
 
-constexpr unsigned longestMinute = 300;  // in seconds of real time, on a busy machine
+constexpr unsigned longestMinute = 900;  // in seconds of real time, on a busy machine
 
 struct Wishes {
     double minutes = 60;
