@@ -32,8 +32,8 @@ void BadgeCalls::Refresh() {
     }
     std::ranges::stable_sort(calls, {}, [](const auto& call) { return call.first; });
     for (int i = 0; i < std::ssize(calls); ++i) {
-        calls[i].second->Show(i < atOnce);
         calls[i].second->Beckon(i == 0);
+        calls[i].second->Show(i < atOnce);
     }
     ShowNews(atOnce - static_cast<int>(calls.size()));
 }

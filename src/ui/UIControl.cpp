@@ -75,11 +75,7 @@ bool UIControl::IsPlayerFree(WindowType alsoIn) const {
 }
 
 Routine<> UIControl::WaitForPlayer(WindowType alsoIn) {
-    while (!IsPlayerFree(alsoIn)) {
-        co_await Until([&] { return IsPlayerFree(alsoIn); });
-        // Whoever returns is welcomed first: that window has waited for the same moment.
-        co_await NextFrame();
-    }
+    if (!IsPlayerFree(alsoIn)) co_await Until([&] { return IsPlayerFree(alsoIn); });
 }
 
 bool UIControl::IsScreenBlocked() const {

@@ -100,9 +100,7 @@ TEST_F(Offers, ComeAfterTheCoinsForTheTimeAwayAndOnceInAVisit) {
     TutorialControl::isForPlayers = true;  // or none would open by itself
     Control().AloitaOffer("special_offer_1", false);
     SaveS::SetKey(WelcomeBackIkkuna::COINS_KEY, BigDouble(100));
-    game.Loop().Quit();
-    Clock::Advance(std::chrono::hours(37));
-    game.Kill();
+    game.Pass(37);
     game.Run(8);
     const auto names = [] {
         std::vector<std::string> shown;
