@@ -92,13 +92,15 @@ BENCH(mine) {
     // With the frame that shows it.
     UIControl::Instance()->AsetaIkkuna(WindowType::mineshaft);
     auto levelUp = [&] {
-        mine.SetMineLevel(199);
         game.Play(120);
+        mine.SetMineLevel(199);
+        game.Play(1);
+        const int before = mine.level->Level();  // a rich player's miners may have gone on by themselves
         const double seconds = Bench::Seconds([&] {
             mine.CheatLevels(1);
             game.Play(1);
         });
-        if (!Mineshaft::Instance()->Shown() || mine.level->Level() != 200)
+        if (!Mineshaft::Instance()->Shown() || mine.level->Level() <= before)
             throw std::runtime_error("no level was gained");
         return seconds * 1000;
     };
