@@ -40,13 +40,14 @@ void GCManager::SetService(Ref<GameService> newService) {
 // -- the player's account --
 
 void GCManager::Init() {
+    const Ref<GCManager> manager = Instance();  // also for whoever isn't asked: he may look for the leaderboards
     if (IsAuthenticated()) {
         Log::Info("Player already authenticated");
         return;
     }
     const int cancels = DataControl::SharedSave()->gameServiceLoginCancelledCount;
     if (cancels < CANCELS_UNTIL_SILENCE) {
-        Instance()->Authenticate(false);
+        manager->Authenticate(false);
     } else {
         Log::Info("Log in cancellattu aiemmin {} kertaa, ei authata alussa!", cancels);
     }

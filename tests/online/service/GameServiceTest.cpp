@@ -47,11 +47,11 @@ TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
         Init();
         EXPECT_EQ(Cancels(), cancels);
     }
-    Service().SetMood(ServiceMood::fine);
-    Init();
+    game.Restart();
+    game.AwaitStreet();
     EXPECT_FALSE(GCManager::IsAuthenticated());
 
-    GCManager::NaytaLeaderboard("ZizidUdUzivRecord");
+    game.Call("GCManager.NaytaLeaderboard", {"ZizidUdUzivRecord"});
     game.Run(1);
     EXPECT_TRUE(GCManager::IsAuthenticated());
     EXPECT_EQ(Cancels(), 0);
