@@ -39,19 +39,31 @@ install_packages() {
     size=$(apt-get install -qq --print-uris --no-install-recommends $missing 2>/dev/null |
         awk '{ bytes += $3 } END { printf "%.0f", bytes / 1e6 + 0.5 }')
     echo "Installing them, which fetches $size MB"
-    if "${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
-        -o DPkg::Lock::Timeout=300 $missing >>"$log" 2>&1; then
+    "${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get install -qq --no-install-recommends \
+        -o DPkg::Lock::Timeout=300 -o APT::Status-Fd=1 $missing 2>&1 | tee -a "$log" | show_installing
+    if [ "${PIPESTATUS[0]}" = 0 ]; then
         rm "$log"
         return
     fi
     if grep -qE "Could not (resolve|connect)|Temporary failure|Cannot initiate" "$log"; then
         echo "Debian's packages can't be reached: is there a network? It is needed this once."
     else
-        cat "$log"
+        grep -vE '^(dl|pm)status:' "$log"
         echo "The packages could not be installed: the lines above say why."
     fi
     rm "$log"
     return 1
+}
+
+# From what apt reports, as the build does: fetching is the first half, unpacking the second.
+show_installing() {
+    local kind percent half
+    while IFS=: read -r kind _ percent _; do
+        [[ -t 1 && $kind = ??status ]] || continue
+        half=$((${percent%%.*} / 2))
+        [ "$kind" = dlstatus ] || half=$((half + 50))
+        printf '%3d%%\r' "$half"
+    done
 }
 
 configure_and_build() {
