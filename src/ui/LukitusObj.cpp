@@ -14,16 +14,28 @@ void LukitusObj::AsetaLukittu(bool lukittu) {
     if (lukittuObjt) lukittuObjt->SetActive(lukittu);
     paaNappi->SetInteractable(!lukittu);
     if (milloinTeksti && lukittu) {
-        milloinTeksti->SetText(DataControl::UnlockPoints().GetProgressPoint(unlockpoint).UnlockedSingleStr());
+        milloinTeksti->SetText(IsUpToPlayer() ? "" : Point().UnlockedSingleStr());
     }
 }
 
 void LukitusObj::OnLockedButtonClicked() {
     if (!enableLockedTooltip) return;
-    const ProgressPoint& point = DataControl::UnlockPoints().GetProgressPoint(unlockpoint);
+    if (IsUpToPlayer()) {
+        ModalWindow::Show(whatIsMissing, lockedtitle, unlockSprite);
+        return;
+    }
+    const ProgressPoint point = Point();
     const bool isEvents = unlockpoint == UnlockPoint::GameEvents;
     ModalWindow::Show(isEvents ? point.UnlockedFullString()
                                : ReplaceWith(Localization::FromKey("unlocked at simple"), point.UnlockedStr()),
                       lockedtitle,
                       isEvents ? DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.mainIcon : unlockSprite);
+}
+
+ProgressPoint LukitusObj::Point() const {
+    return DataControl::UnlockPoints().GetProgressPoint(unlockpoint);
+}
+
+bool LukitusObj::IsUpToPlayer() const {
+    return !whatIsMissing.key.empty() && Point().IsUnlocked();
 }

@@ -15,16 +15,20 @@ public:
     void OnLockedButtonClicked();
 
 private:
+    ProgressPoint Point() const;
+    // He has come far enough, and something else is missing.
+    bool IsUpToPlayer() const;
+
     Ref<GameObject> avattuObjt, lukittuObjt;
     Ref<Button> paaNappi;
     Ref<Text> milloinTeksti;  // at the padlock, if there is room for it
     bool enableLockedTooltip = false;
-    LocalizedString lockedtitle;
+    LocalizedString lockedtitle, whatIsMissing;  // the latter where the level alone doesn't open it
     UnlockPoint unlockpoint = UnlockPoint::Shop;
     Asset<Sprite> unlockSprite;
 
-    FIELDS(avattuObjt, lukittuObjt, paaNappi, milloinTeksti, enableLockedTooltip, lockedtitle, unlockpoint,
-           unlockSprite)
+    FIELDS(avattuObjt, lukittuObjt, paaNappi, milloinTeksti, enableLockedTooltip, lockedtitle, whatIsMissing,
+           unlockpoint, unlockSprite)
     METHODS(OnLockedButtonClicked)
     COMPONENT(LukitusObj, Component)
 };

@@ -136,8 +136,8 @@ void TutorialControl::CreateDemoConsultant() {
 void TutorialControl::OnMineLevelsUp(int levels) {
     const UnlockPoints& points = DataControl::UnlockPoints();
     const int end = DataControl::PC().MineLevel(), start = end - levels + 1;
-    for (const ProgressPoint* point : {&points.achievementsJaOrebook, &points.adBoostNappi, &points.skinCustomization,
-                                       &points.gameEventsButton, &points.shop}) {
+    for (const ProgressPoint* point : {&points.mineshaft, &points.achievementsJaOrebook, &points.adBoostNappi,
+                                       &points.skinCustomization, &points.gameEventsButton, &points.shop}) {
         if (point->IsUnlockedInRange(start, end)) {
             RefreshLockedState();
             return;

@@ -14,6 +14,7 @@
 #include "engine/files/Files.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "mine/Kaivos.h"
 #include "mine/MultioreResult.h"
@@ -477,6 +478,14 @@ TEST_F(TutorialTest, ADelayedEndIsForItsOwnStepOnly) {
     TutorialControl::SuoritaNykyinenKohta();
     game.Run(0.5);
     EXPECT_EQ(Step(), TutorialStep::collectCoin);
+}
+
+TEST_F(TutorialTest, ThePadlockOfTheCardsPromisesNoLevelThatHeHas) {
+    const auto promise = [this] { return game.Find("UI/Hud/Panel/Cards/Button/Lock/When").Get<Text>()->GetText(); };
+    PlayUntilDone(TutorialStep::firstTask);
+    EXPECT_EQ(promise(), "level 3");
+    game.Call("Kaivos.SetMineLevel", {3});
+    EXPECT_EQ(promise(), "") << "the cards come with a task";
 }
 
 TEST_F(TutorialTest, OpensWhatIsBeingTaughtAndKeepsItOpen) {
