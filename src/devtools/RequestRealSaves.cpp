@@ -5,8 +5,8 @@
 
 #include "devtools/NetworkControl.h"
 #include "engine/data/Define.h"
-#include "engine/ui/TextField.h"
 #include "engine/data/Parsing.h"
+#include "engine/ui/TextField.h"
 #include "progression/ProgressPoint.h"
 #include "ui/ModalWindow.h"
 

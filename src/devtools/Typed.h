@@ -4,8 +4,8 @@
 #include <stdexcept>
 #include <string>
 
-#include "engine/numbers/BigDouble.h"
 #include "engine/data/Parsing.h"
+#include "engine/numbers/BigDouble.h"
 
 // What a developer has typed into a field. What makes no sense throws, and so changes nothing.
 namespace Typed {

@@ -14,13 +14,13 @@
 struct RewardLooks {
     RewardType tyyppi = RewardType::none;
     Asset<Sprite> paakuva, pikkuKuva, extrakuva;  // the last where it is shown large
-    std::string richTextSprite;                  // its picture within texts
-    Asset<Sprite> korttiTaka, korttiEtu;         // back and front where it is shown on a card
-    std::vector<Template<GameObject>> prefabUI;  // what may stand in the place of the picture
-    Template<GameObject> mineshaftPrefab;        // what lies in the pit
-    bool alaKaytaXMuotoilua = false;             // "3 Diamonds" rather than "x3 Diamonds"
-    bool alaKaytaXMuotoiluaJosYksi = false;      // a single one is only called by its name
-    bool alaKaytaValia = false;                  // no blank between amount and name
+    std::string richTextSprite;                   // its picture within texts
+    Asset<Sprite> korttiTaka, korttiEtu;          // back and front where it is shown on a card
+    std::vector<Template<GameObject>> prefabUI;   // what may stand in the place of the picture
+    Template<GameObject> mineshaftPrefab;         // what lies in the pit
+    bool alaKaytaXMuotoilua = false;              // "3 Diamonds" rather than "x3 Diamonds"
+    bool alaKaytaXMuotoiluaJosYksi = false;       // a single one is only called by its name
+    bool alaKaytaValia = false;                   // no blank between amount and name
 };
 
 // The looks of one kind of rewards, as data gives them.

@@ -17,8 +17,8 @@
 #include "sound/MusicManager.h"
 #include "ui/UIControl.h"
 #include "ui/rewards/CoinSplash.h"
-#include "world/street/LayerLaajennukset.h"
 #include "world/camera/CameraControl.h"
+#include "world/street/LayerLaajennukset.h"
 
 DEFINE_COMPONENT(ResurssiWorldObj)
 

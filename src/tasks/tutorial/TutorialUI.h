@@ -74,7 +74,7 @@ private:
     Ref<RotationAnimaatio> kuplarotationAnim;
     Ref<Image> tutorialSpeakerImage;
     Ref<GameObject> tutorialPoistuNappi;
-    Ref<GameObject> ruutu;  // all around: where the words point at nothing, a tap anywhere goes on, too
+    Ref<GameObject> ruutu;               // all around: where the words point at nothing, a tap anywhere goes on, too
     std::vector<float> tutorialYPaikat;  // how high the bubble is at each TutorialUIPaikka
     Ref<GameObject> merkit;              // where fingers and openings lie
     Template<GameObject> sormiPohja, sormiSwipePohja, reikaPohja;
