@@ -52,8 +52,7 @@ bool CanDeliver() {
 bool IsSoldInEvent(const std::string& sku) {
     const Asset<ShopData>& shop = DataControl::ActiveEventData().shopData;
     const Asset<EventOfferData> sold = shop ? shop->eventOffers : nullptr;
-    return sold && (sold->starterOffer == sku ||
-                    std::ranges::find(sold->offers, sku, &LevelOffer::targetSKU) != sold->offers.end());
+    return sold && (sold->starterOffer == sku || FindBy(sold->offers, &LevelOffer::targetSKU, sku));
 }
 
 // The player may be told in an event what he bought in the main game: its chests and cards would end with that event.
