@@ -56,9 +56,9 @@ namespace {
 constexpr const char* MESSAGE_KEY = "ShowErrorMessage";
 
 // Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says
-// whether he has gone back.
+// whether he has gone back. Who plays an event is asked when he is back from there.
 Task<bool> AskAboutDamage() {
-    if (!SaveHistory::HasLostSomething()) co_return false;
+    if (PeliControl::IsEvent || !SaveHistory::HasLostSomething()) co_return false;
     const std::optional<SaveHistory::Day> day =
         SaveHistory::FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
     if (!day) {
@@ -145,6 +145,7 @@ Routine<> PeliControl::StartUp() {
     PowerMeterControl::Instance()->Init();
     ChangeLogs::CheckLatestChangeLog();
     SaveResolver::ResolveGalaxyChests();
+    if (!IsEvent) SaveS::MendUnreadFiles();
 
     // -- the time since the last visit --
     co_await AskForTheTime();

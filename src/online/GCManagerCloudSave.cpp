@@ -5,6 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/save/JsonSHelper.h"
 #include "core/save/SaveCopy.h"
+#include "core/save/SaveHistory.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
 #include "devtools/promo/PromoStartUI.h"
@@ -165,6 +166,9 @@ bool GCManager::MayPush(bool forcePush) const {
         Log::Info("CLOUD: Force pushing local progress {}", local);
     } else if (!isRemoteFetched) {
         Log::Info("CLOUD: Remote not fetched, not pushing");
+        return false;
+    } else if (SaveHistory::HasLostSomething()) {
+        Log::Info("CLOUD: The player hasn't been asked about his damaged save, not pushing");
         return false;
     } else if (IsRemoteBetter(remoteProgress)) {
         Log::Info("CLOUD: Remote {} > Local {}, not pushing to cloud", remote, local);

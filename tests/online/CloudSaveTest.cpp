@@ -3,6 +3,7 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/save/JsonSHelper.h"
+#include "core/save/SaveHistory.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -10,6 +11,7 @@
 #include "mine/Kaivos.h"
 #include "online/GCManager.h"
 #include "online/service/TownGameService.h"
+#include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
@@ -114,6 +116,25 @@ TEST_F(CloudSaveTest, CopiesWhenHeLeavesWhateverHeHasPlayedLast) {
     game.AwaitStreet();
     game.Run(2);
     EXPECT_NE(Cloud().GetText("SaveDataJson"), "");
+}
+
+// The copy there may be the last whole one.
+TEST_F(CloudSaveTest, CopiesNoDamagedSaveBeforeHeHasAgreedToIt) {
+    DataControl::PC().SaveKaikki();
+    SaveHistory::KeepAnew(SaveFolderExtensions::Path(SaveFolder::Default));
+    Files::Write(SaveS::GetPath("Inventory"), "?");
+    ExpectError("Inventory: ");
+    game.Kill();
+    // He closes the game instead of an answer, and is asked again.
+    for (const char* copied : {"", "1-1-1"}) {
+        game.Run(3);
+        if (*copied) game.Answer("No");
+        game.Run(1);
+        game.Restart();
+        game.Run(3);
+        EXPECT_THAT(Cloud().GetText("SaveMetaData"), HasSubstr(copied));
+        EXPECT_EQ(Cloud().GetText("SaveDataJson").empty(), !*copied);
+    }
 }
 
 TEST_F(CloudSaveTest, CopiesAlsoWhatWasPlayedBeforeTheCloudCouldBeReached) {

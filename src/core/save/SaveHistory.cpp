@@ -47,6 +47,12 @@ std::vector<std::string> ListFiles(const std::string& folder) {
     return paths;
 }
 
+Lives LivesOf(const std::string& filename) {
+    const std::vector<const SavedName*>& all = SavedName::All();
+    const auto saved = std::ranges::find_if(all, [&](const SavedName* one) { return *one == filename; });
+    return saved == all.end() ? Lives::ForEver : (*saved)->lives;
+}
+
 // Where a save that the player has left is kept.
 std::string FolderOfLeft(const std::string& folder) {
     return folder + ".left";
@@ -102,10 +108,7 @@ std::optional<Day> FindLatest(const std::string& folder) {
 }
 
 bool Misses(const std::string& filename) {
-    const auto endsWithMove = [&](const SavedName* saved) {
-        return *saved == filename && saved->lives != Lives::ForEver;
-    };
-    if (std::ranges::any_of(SavedName::All(), endsWithMove)) return false;
+    if (LivesOf(filename) != Lives::ForEver) return false;
     const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
     const bool isMissed = day && day->files.contains(SaveS::GetPath(filename, SaveFolder::Default));
     // The copies may still be those of another save.
@@ -116,7 +119,8 @@ bool HasLostSomething() {
     return Preferences::Has(DAMAGE_KEY);
 }
 
-void NoteLoss() {
+void NoteLoss(const std::string& filename) {
+    if (LivesOf(filename) == Lives::UntilNextPlanet) return;
     Preferences::SetInt(DAMAGE_KEY, 1);
     Preferences::Save();
 }

@@ -27,7 +27,8 @@ bool Misses(const std::string& filename);
 
 // Damage has cost the player something, and he hasn't been asked about it yet; also after a restart.
 bool HasLostSomething();
-void NoteLoss();
+// Of that file. What ends with the planet anyway, such as its map, isn't worth a question.
+void NoteLoss(const std::string& filename);
 // He goes on with what is left.
 void AcceptLoss();
 // The save was deleted on purpose: nothing of it is missed, or offered again.

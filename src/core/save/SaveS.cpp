@@ -112,6 +112,11 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     return isWhole && !reader.Failed() ? Found::Whole : KeepCopy(path);
 }
 
+// Nobody should give up a day of the main game for an event.
+void NoteLoss(const std::string& filename, SaveFolder saveFolder) {
+    if (saveFolder == SaveFolder::Default) SaveHistory::NoteLoss(filename);
+}
+
 // Keeps a file that was read, or begun anew, in memory.
 template <class File>
 void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& key, std::shared_ptr<File> file,
@@ -124,10 +129,9 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
         }
     }
     files[key] = std::move(file);
-    // Nobody should give up a day of the main game for an event.
-    if (key.second != SaveFolder::Default) return;
-    const bool isMissed = found == Found::Nothing && SaveHistory::Misses(key.first);
-    if (found == Found::Damaged || isMissed) SaveHistory::NoteLoss();
+    const bool isMainGame = key.second == SaveFolder::Default;
+    const bool isMissed = found == Found::Nothing && isMainGame && SaveHistory::Misses(key.first);
+    if (found == Found::Damaged || isMissed) NoteLoss(key.first, key.second);
 }
 
 }  // namespace
@@ -171,14 +175,30 @@ void SaveS::ReadObject(const std::string& filename, MaybeFolder saveFolder, cons
     Found found = ReadFile(filename, FolderOr(saveFolder), [&](const DataNode& content, Reader& reader) {
         if (!content.IsNone()) type.Read(content, object, reader);
     });
-    if (found == Found::Damaged) SaveHistory::NoteLoss();
+    if (found == Found::Damaged) NoteLoss(filename, FolderOr(saveFolder));
     if (found == Found::Nothing) {
         Log::Info("File ({}: {}) doesnt exist. Using empty file", saveFolder ? EnumName(*saveFolder) : "", filename);
     }
 }
 
 void SaveS::KeepDamagedFile(const std::string& filename, MaybeFolder saveFolder) {
-    if (KeepCopy(GetPath(filename, saveFolder)) == Found::Damaged) SaveHistory::NoteLoss();
+    if (KeepCopy(GetPath(filename, saveFolder)) == Found::Damaged) NoteLoss(filename, FolderOr(saveFolder));
+}
+
+void SaveS::MendUnreadFiles() {
+    for (const SaveFolder saveFolder : {SaveFolder::Default, SaveFolder::Event}) {
+        for (std::string name : Files::List(SaveFolderExtensions::Path(saveFolder))) {
+            if (!name.ends_with(".json")) continue;
+            name.resize(name.size() - 5);
+            const FileKey key(name, saveFolder);
+            if (open->saveFiles.contains(key) || open->interfaceFiles.contains(key)) continue;
+            try {
+                ReadFile(name, saveFolder, [](const DataNode&, Reader&) {});
+            } catch (const SaveDisk::Unreadable& error) {
+                Log::Warning("{} can't be looked into: {}", name, error.what());
+            }
+        }
+    }
 }
 
 void SaveS::WriteObject(const std::string& filename, const DataNode& content) {

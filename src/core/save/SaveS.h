@@ -110,6 +110,9 @@ public:
     static bool FileExists(const std::string& filename, MaybeFolder saveFolder = {}, bool checkBackup = true);
     // For whoever can't use what a file says: a copy stays, as of one that can't be read at all.
     static void KeepDamagedFile(const std::string& filename, MaybeFolder saveFolder = {});
+    // What is damaged in files that nobody has asked for, such as those of an event that isn't played, leaves them with
+    // the next pass. Otherwise there would be no more copies of the save: only a whole one is worth keeping.
+    static void MendUnreadFiles();
     // Gone for the game at once, and from the disk with the next pass.
     static void DeleteJsonFile(const std::string& filename, MaybeFolder saveFolder = {}, bool ignoreDeleteMsg = true);
     // An event's go with the next pass. The main game's, which hold the event's, go at once: another save takes their
