@@ -154,7 +154,7 @@ public:
 private:
     Routine<> Start();
     Routine<> StartUp();
-    bool NoteVersions();
+    void NoteVersions();
     void ExecuteInitObjs();
     void AcceptLoadedSave();
     bool GiveUpLoadedSave(const std::string& reason);

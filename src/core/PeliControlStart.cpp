@@ -96,16 +96,16 @@ Routine<> PeliControl::StartUp() {
     SaveResolver::ResolveMineshaftSaveFile();
     SaveResolver::ResolveOrePlaces();
     const bool isLoadedSave = DataControl::SharedSave()->isLoadedSave;
-    const bool ekaPelikerta = NoteVersions();
+    NoteVersions();
     TutorialControl::Instance()->LataaTiedot();
     CameraControl::Instance()->Init();
     co_await MapGenerator::Instance()->Init();
 
     // -- the controllers --
     MusicManager::Instance()->Init(true);
-    DataControl::Inventory().Init(ekaPelikerta);
+    DataControl::Inventory().Init();
     UpgradeControl::Instance()->Init();
-    TaskController::Instance()->Init(ekaPelikerta);
+    TaskController::Instance()->Init();
     UIControl::Instance()->Init();
     CardNotices::Instance()->Init();
     DataControl::Kaivos().Init();
@@ -118,7 +118,7 @@ Routine<> PeliControl::StartUp() {
     OstotController::Init();
     OfferControl::Instance()->Init();
     MineshaftBuildingController::Init();
-    TutorialControl::Instance()->Init(ekaPelikerta);
+    TutorialControl::Instance()->Init();
     SkillTreeControl::Instance()->Init();
     WeatherControl::Instance()->Init();
     if (IsEvent) {
@@ -221,17 +221,14 @@ bool PeliControl::GiveUpLoadedSave(const std::string& reason) {
     return true;
 }
 
-// Whether this is the player's very first start.
-bool PeliControl::NoteVersions() {
+void PeliControl::NoteVersions() {
     std::shared_ptr<SharedSaveData> save = DataControl::SharedSave();
-    const bool isFirst = save->firstVersion.empty();
-    if (isFirst) {
+    if (save->firstVersion.empty()) {
         save->firstVersion = App::version;
         save->startDate = DateTime::LocalNow().ToBinaryString();
         NetworkControl::RegisterDownload();
     }
     save->lastVersion = App::version;
-    return isFirst;
 }
 
 bool PeliControl::IsReady() {

@@ -15,7 +15,7 @@
 
 DEFINE_COMPONENT(TaskController)
 
-void TaskController::Init(bool) {
+void TaskController::Init() {
     if (!PeliControl::IsEvent) SaveResolver::ResolveMainTasksV4();
     if (PeliControl::IsEvent || Analytics::IsRemoteConfigsReady()) {
         InitMainTasks();

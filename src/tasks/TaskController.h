@@ -20,7 +20,7 @@ struct ScoreRequirementLevel;
 class TaskController : public SingletonDestroy<TaskController> {
 public:
     // A step of the game's start-up.
-    void Init(bool ekaPelikerta);
+    void Init();
     void SaveData();
 
     // Reports what was done: so much more of it, or with `kokoSumma` how much that is by now in all. A task may ask for
@@ -93,7 +93,7 @@ private:
     void InitMainTasks();
     void SaveMainTask() const;
     void PayMainTask();
-    // The player takes part in another experiment than at his last visit, and has that one's tasks.
+    // For a list that he hasn't worked through himself: how far he is tells what is done.
     void OnMaintasksChanged();
     // Once the rest of the game can tell how far the player is.
     void StartMainTasks();

@@ -52,7 +52,10 @@ Routine<> TaskController::AwaitRemoteConfigs() {
 void TaskController::InitMainTasks() {
     if (!PeliControl::IsEvent) {
         const std::string group = Analytics::IsBalanceABTest() ? "B" : "A";
-        if (SaveS::GetString(GROUP_KEY, "A", {}, SAVE_FILE) != group) OnMaintasksChanged();
+        // Each group has tasks of its own. What was completed may also be lost with a damaged file.
+        const bool isOther = SaveS::GetString(GROUP_KEY, "A", {}, SAVE_FILE) != group;
+        const bool isLost = !SaveS::HasKey(COMPLETED_KEY, {}, SAVE_FILE) && Inventory::Stats().mainTasksCompleted > 1;
+        if (isOther || isLost) OnMaintasksChanged();
         SaveS::SetKey(GROUP_KEY, group, {}, SAVE_FILE);
     }
     suoritetut = SaveS::GetStringArray(COMPLETED_KEY, {}, SAVE_FILE);
@@ -71,15 +74,18 @@ void TaskController::SaveMainTask() const {
     if (const SuoritettavaTask* task = GetCurrentMainTask()) SaveS::SetKey(POINTS_KEY, task->pisteet, {}, SAVE_FILE);
 }
 
-// Of the new list, all is done up to the last tier, planet or galaxy that the player has reached.
+// All up to the last galaxy, planet and tier that the player has reached. Each galaxy has planets of the same numbers,
+// and each planet has tiers.
 void TaskController::OnMaintasksChanged() {
-    const auto hasReached = [](const TaskData& task) {
-        const bool tells = task.tyyppi == TaskTyyppi::unlockTier || task.tyyppi == TaskTyyppi::prestige ||
-                           task.tyyppi == TaskTyyppi::galaxy;
-        return tells && GetCurrentScore(task) >= task.targetPisteet;
-    };
     const std::vector<TaskData>& all = DataControl::TasksData().mainTasks;
-    const auto done = std::find_if(all.rbegin(), all.rend(), hasReached).base();
+    auto done = all.begin(), end = all.end();
+    for (const TaskTyyppi step : {TaskTyyppi::galaxy, TaskTyyppi::prestige, TaskTyyppi::unlockTier}) {
+        const auto isReached = [&](const TaskData& task) {
+            return task.tyyppi == step && GetCurrentScore(task) >= task.targetPisteet;
+        };
+        end = std::find_if(done, end, [&](const auto& task) { return task.tyyppi == step && !isReached(task); });
+        done = std::find_if(std::reverse_iterator(end), std::reverse_iterator(done), isReached).base();
+    }
     std::vector<std::string> IDs;
     std::for_each(all.begin(), done, [&](const TaskData& task) { IDs.push_back(task.ID); });
     SaveS::SetArray(COMPLETED_KEY, IDs, {}, SAVE_FILE);

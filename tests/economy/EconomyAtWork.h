@@ -11,7 +11,7 @@ protected:
     explicit EconomyAtWork(bool isEvent = false) {
         if (isEvent) SaveS::CurrentSaveFolder = SaveFolder::Event;
         PeliControl::IsEvent = isEvent;
-        inventory->Init(true);
+        inventory->Init();
         pc->SetEnabled(false);
         hub->Init();
         kaivos->Init();

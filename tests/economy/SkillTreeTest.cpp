@@ -9,7 +9,7 @@ namespace {
 class SkillTreeTest : public MinePlayer {
 protected:
     SkillTreeTest() {
-        inventory->Init(true);
+        inventory->Init();
         trees->Init();
         hub->PaivitaSkillTreeEdut();
     }

@@ -19,7 +19,7 @@ namespace {
 class UpgradeControlTest : public MinePlayer {
 protected:
     UpgradeControlTest() {
-        inventory->Init(true);
+        inventory->Init();
         pc->SetEnabled(false);
         hub->Init();
         kaivos->Init();

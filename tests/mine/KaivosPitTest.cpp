@@ -72,6 +72,12 @@ TEST_F(KaivosPitTest, GivesCoinsByTheIncomeOfTheirDayAndEachRewardOnce) {
     EXPECT_FALSE(kaivos->GetMilestoneForLevel(5)->ClaimReward());
 }
 
+TEST_F(KaivosPitTest, IsntFullAgainIfItsFileIsLost) {
+    SaveS::SetKey("KaivosLevel", 40);
+    DataControl::Inventory().AddFlames(1e6, true);
+    EXPECT_THAT(kaivos->UnclaimedMilestoneRewards(), SizeIs(0));
+}
+
 TEST_F(KaivosPitTest, RemembersHowFarItWasEmptied) {
     MineshaftSaveData& save = *Mineshaft::SaveData();
     save.maxClaimedRewardLevel = 40;

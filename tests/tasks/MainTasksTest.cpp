@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
@@ -20,7 +21,7 @@ namespace {
 class MainTasksTest : public MinePlayer {
 protected:
     void Start() {
-        tasks->Init(false);
+        tasks->Init();
         pc->OnPeliControlInited();
     }
     // As if the game had been closed.
@@ -109,6 +110,16 @@ TEST_F(MainTasksTest, PaysOnceAndGoesOnAfterARestart) {
     EXPECT_EQ(Inventory::Stats().mainTasksCompleted, 1);
 }
 
+// A damaged file has taken along what he had done.
+TEST_F(MainTasksTest, WhoLosesHisListGoesOnFromWhereHeIs) {
+    Inventory::Stats().mainTasksCompleted = 300;
+    pc->SetGalaxy(1);
+    pc->SetPrestige(6);
+    SaveS::SetKey("KaivospaikkaLevel", 13);
+    Start();
+    EXPECT_EQ(Current(), All().at(DataControl::TasksData().HaeTaskIndIDlla("2-7 tier 13") + 1).ID);
+}
+
 TEST_F(MainTasksTest, WhoMovesOnHasDoneAllBefore) {
     Start();
     tasks->TaskPiste(TaskTyyppi::tapOre, 7);
@@ -179,6 +190,7 @@ TEST_F(MainTasksTest, BeginnersTasksAreNotForOldHands) {
 }
 
 TEST_F(MainTasksTest, PlayersOfEarlierVersionsGoOnWithThoseOfTheirPlanet) {
+    DataControl::SharedSave()->firstVersion = "3.9";
     const MainTaskResolverData& resolver = DataControl::TasksData().mainTaskResolverV4;
     for (const auto& point : resolver.resolvePoints) {
         EXPECT_GE(DataControl::TasksData().HaeTaskIndIDlla(point.startTaskID), 0) << point.startTaskID;

@@ -28,7 +28,7 @@ protected:
         return *tasks->Quests.emplace_back(std::make_shared<Quest>(tyyppi, QuestType::daily, target, 10));
     }
     void Start() {
-        tasks->Init(false);
+        tasks->Init();
         pc->OnPeliControlInited();
     }
     void ReachSeasonPass() { pc->SetPrestige(1); }

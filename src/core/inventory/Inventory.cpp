@@ -29,14 +29,14 @@ const SavedKey COINS("Coins", Lives::UntilNextPlanet, "0");
 const SavedKey EXTRA_FLAMES("LiekkiYlimaaraiset", Lives::UntilNextPlanet);
 }  // namespace
 
-void Inventory::Init(bool playingFirstTime) {
+void Inventory::Init() {
     if (std::exchange(initialized, true)) return;
     LoadCurrencies();
     LoadBrainsAndMilestones();
     PaivitaKartanLiekitVastaamaanKarttaa();
     RefreshMaxUnfrozenLevel();
     PrepareStats();
-    SaveResolver::ResolveCards(playingFirstTime);
+    SaveResolver::ResolveCards();
     if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
     LoadChests();
     Object().Add<OfferwallRewardHandler>()->StartCheckingForRewards();

@@ -38,7 +38,7 @@ struct TimewarpData;
 class Inventory : public Component {
 public:
     // Two steps of the game's start-up.
-    void Init(bool playingFirstTime);
+    void Init();
     void LateInit();
     void TallennaTiedot();
 

@@ -3,7 +3,9 @@
 #include <string_view>
 
 // Brings saves of earlier versions to today's form. Each step does its work at most once for a save: it leaves a mark,
-// or the old data is gone afterwards. What a step changes is saved by the next pass, as everything else.
+// or the old data is gone afterwards. Marks may be lost with a damaged file, so a step that gives or takes something
+// also asks whether the player began before its version. What a step changes is saved by the next pass, as everything
+// else.
 class SaveResolver {
 public:
     // -- the main game's save, before anything else looks at it: SaveResolver.cpp --
@@ -37,7 +39,7 @@ public:
 
     // -- cards: SaveResolverCards.cpp --
 
-    static void ResolveCards(bool playingFirstTime);
+    static void ResolveCards();
 
     // Whether the player's first version is an earlier one than that. No for a save that doesn't name any.
     static bool StartedBeforeVersion(std::string_view version);

@@ -91,7 +91,7 @@ void ResolveEpics() {
 void ResolveV4Cards() {
     constexpr const char* MARK = "v4_cards_resolved";
     if (PeliControl::IsEvent || SaveS::HasKey(MARK) || SaveResolver::IsDevBranchSave()) return;
-    if (ProgressPoint(20, 0).IsUnlocked()) {
+    if (SaveResolver::StartedBeforeVersion("4.0.0") && ProgressPoint(20, 0).IsUnlocked()) {
         ResolveCommonsAndUncommons(DataControl::PC().HighestPlanetReached());
         ResolveEpics();
         SaveS::SetKey(V4ChangeLogWindow::GIVE_CHEST_KEY, 1);
@@ -111,11 +111,11 @@ bool SaveResolver::IsDevBranchSave() {
                                [](const Card& card) { return card.data.rarity == Rarity::uncommon && card.IsOwned(); });
 }
 
-void SaveResolver::ResolveCards(bool playingFirstTime) {
+void SaveResolver::ResolveCards() {
     constexpr const char* MARK = "V2_4_0_CardLevels";
     if (SaveS::HasKey(OLD_AMOUNTS)) ResolveCardSaveData();
     if (!SaveS::HasKey(MARK, SaveFolder::Default)) {
-        if (!playingFirstTime) ResolveEpicLegendaryCards();
+        if (StartedBeforeVersion("2.4.0")) ResolveEpicLegendaryCards();
         SaveS::SetKey(MARK, 1, SaveFolder::Default);
     }
     ResolveV4Cards();

@@ -97,7 +97,7 @@ void SaveResolver::ResolveProgress() {
 }
 
 void SaveResolver::ResolveGalaxyChests() {
-    if (PeliControl::IsEvent || SaveS::HasKey(GALAXY_CHESTS_MARK)) return;
+    if (PeliControl::IsEvent || SaveS::HasKey(GALAXY_CHESTS_MARK) || !StartedBeforeVersion("5.0.0")) return;
     const int galaxy = DataControl::PC().Galaxy();
     if (galaxy <= 0) {
         SaveS::SetKey(GALAXY_CHESTS_MARK, 1);
@@ -118,13 +118,16 @@ void SaveResolver::ResolveGalaxyChests() {
 
 void SaveResolver::ResolveBrainsSpent() {
     BigDouble spent = 0;
-    for (const BrainsUpgradeData* upgrade : DataControl::Inventory().BrainsUpgrades()) spent += upgrade->brainsNeeded;
+    // Where the save knows of no brains they were lost with a damaged file, not spent.
+    if (SaveS::HasKey(SavedProgress::BRAINS)) {
+        for (const auto* upgrade : DataControl::Inventory().BrainsUpgrades()) spent += upgrade->brainsNeeded;
+    }
     SaveS::SetKey(SavedProgress::BRAINS_SPENT, spent);
     if (spent > 0) Log::Warning("Resolved brains spent on galaxy, brains spent: {}", Format(spent));
 }
 
 void SaveResolver::ResolveMainTasksV4() {
-    if (PeliControl::IsEvent || SaveS::HasKey(MAIN_TASKS_MARK)) return;
+    if (PeliControl::IsEvent || SaveS::HasKey(MAIN_TASKS_MARK) || !StartedBeforeVersion("4.0.0")) return;
     const int planet = Inventory::StatsMainGame().MaxPlanetReached();
     const std::string start = DataControl::TasksData().mainTaskResolverV4.GetStartTaskIDByPlanet(planet);
     if (!start.empty()) StartWithMainTask(start);

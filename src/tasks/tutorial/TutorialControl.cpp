@@ -91,7 +91,7 @@ void TutorialControl::SetAllDefaultGameTutorialsCompleted() {
     }
 }
 
-void TutorialControl::Init(bool) {
+void TutorialControl::Init() {
     RefreshLockedState();
     Kaivos& mine = DataControl::Kaivos();
     mine.OnSpecialLevelAlkanut.Add(this, &TutorialControl::OnSpecialLevelAlkanut);

@@ -61,7 +61,7 @@ public:
     // -- the game's start, and saving --
 
     void LataaTiedot();
-    void Init(bool ekaPelikerta);
+    void Init();
     void TallennaTiedot() const;
 
     // -- cutscenes --

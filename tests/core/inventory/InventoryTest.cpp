@@ -32,7 +32,7 @@ protected:
         game->Add<PeliControl>();
         game->Add<Kaivos>();
         inventory = game->Add<Inventory>();
-        inventory->Init(false);
+        inventory->Init();
     }
     void SaveAndLoad() {
         inventory->TallennaTiedot();

@@ -152,11 +152,12 @@ TEST_F(SaveResolverTest, ThePitKeepsItsDepth) {
 }
 
 TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
+    StartedWith("2.3.0");
     SaveS::SetKey("KaivosLevel", 50);
     // All cards that there were then.
     SaveS::SetKey("Kortit", "5|0|9|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1|1");
     SaveS::SetKey("Korttilevelit", "2");
-    SaveResolver::ResolveCards(false);
+    SaveResolver::ResolveCards();
     EXPECT_EQ(CardOf(0).amount, 5);
     EXPECT_FALSE(SaveS::HasKey("Kortit"));
     EXPECT_TRUE(SaveS::HasKey("GiveV4Chest"));
@@ -172,7 +173,7 @@ TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
 
     CardOf(0) = {1, 1};
     SaveS::DeleteKey("GiveV4Chest");
-    SaveResolver::ResolveCards(false);
+    SaveResolver::ResolveCards();
     EXPECT_EQ(CardOf(0).amount, 1) << "once is enough";
 }
 
@@ -211,6 +212,7 @@ TEST(GalaxyChests, AreOwedUntilThePlayerHasReadWhy) {
     GameHarness game({.scene = "Peli"});
     game.Run(1);
     DataControl::PC().SetGalaxy(2);
+    DataControl::SharedSave()->firstVersion = "4.9";
     SaveS::DeleteKey("GalaxyChestsResolved");
     for (int visits = 0; visits < 2; ++visits) {
         game.Restart();

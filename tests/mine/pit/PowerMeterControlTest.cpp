@@ -14,7 +14,7 @@ namespace {
 class PowerMeterTest : public MinePlayer {
 protected:
     PowerMeterTest() {
-        inventory->Init(true);
+        inventory->Init();
         // No Init: the meter needs nothing of the mine but its level.
         kaivos->level = std::make_shared<LevelContentCapKaivos>(1, 1, 100, 20, 0);
         meter->OnMittariJaassa.Add(meter, [this] { told += "freezes "; });

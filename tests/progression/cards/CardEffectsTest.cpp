@@ -77,7 +77,7 @@ void Check(const Effect& effect) {
 class CardsInTheMine : public MinePlayer {
 protected:
     CardsInTheMine() {
-        inventory->Init(true);
+        inventory->Init();
         pc->SetEnabled(false);
         hub->Init();
         kaivos->Init();

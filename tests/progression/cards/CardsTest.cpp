@@ -19,7 +19,7 @@ using testing::ElementsAre;
 class CardsTest : public MinePlayer {
 protected:
     CardsTest() {
-        inventory->Init(true);
+        inventory->Init();
         hub->Init();
         kaivos->Init();
     }

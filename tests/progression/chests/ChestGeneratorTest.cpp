@@ -33,7 +33,7 @@ protected:
         game.Add<PeliControl>();
         game.Add<Kaivos>();
         inventory = game.Add<Inventory>();
-        inventory->Init(false);
+        inventory->Init();
         SaveS::SetKey("KaivosLevel", 20);
         Random::Seed(1);
     }

@@ -77,7 +77,7 @@ TEST_F(QuestsTest, TargetsAreRoundAndSuitThePlanet) {
 TEST_F(QuestsTest, AnEventsQuestClimbsUntilTheEventEnds) {
     DataControl::SharedSave()->activeEvent = GameEvent::Moon;
     inventory->AddEventKey(1);
-    tasks->Init(false);
+    tasks->Init();
     pc->SetPrestige(1);
     const auto& levels = QuestsData::Instance().event.at(0).eventScoreRequirements.back().levels;
     int xp = 0;
@@ -113,7 +113,7 @@ TEST_F(QuestsTest, WhatASaveHoldsThatNobodyKnowsIsLeftOut) {
                          {4, 5, TaskTyyppi::tapOre, 0, true, 10, QuestType::weekly}};
     ExpectError("saved quest: 7 1");
     ExpectError("saved quest: 0 777");
-    tasks->Init(false);
+    tasks->Init();
     ASSERT_EQ(tasks->Quests.size(), 1u);
     EXPECT_EQ(tasks->Quests[0]->ProgressStr(), "4/5");
     EXPECT_TRUE(tasks->Quests[0]->isClaimed);

@@ -87,7 +87,7 @@ TEST_F(RaceTest, GoesOnFromWhatIsSaved) {
     };
     for (const Case& c : {Case{{3, 100, 1000, {0}}, 1, 1000}, Case{{3, 100, 1e9, {0, 0, -4, 99}}, 1, 24 * 3600}}) {
         SaveS::SetObject(c.saved, "Race");
-        tasks->Init(false);
+        tasks->Init();
         ASSERT_TRUE(tasks->ActiveRace);
         EXPECT_EQ(Active().NextUnclaimedMilestone(), c.next);
         EXPECT_EQ(Active().RaceTimer()->TimeLeft(), c.timeLeft);
@@ -95,7 +95,7 @@ TEST_F(RaceTest, GoesOnFromWhatIsSaved) {
     }
     SaveS::SetObject(RaceSaveData{.raceID = 77}, "Race");
     ExpectError("Could not load race from ID 77!");
-    tasks->Init(false);
+    tasks->Init();
     EXPECT_FALSE(tasks->ActiveRace);
 }
 

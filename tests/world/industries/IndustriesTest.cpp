@@ -15,7 +15,7 @@ class Industries : public MinePlayer {
 protected:
     Industries() {
         pc->SetEnabled(false);
-        inventory->Init(true);
+        inventory->Init();
         hub->Init();
         kaivos->Init();
     }
@@ -90,7 +90,7 @@ TEST_F(Industries, AndTheirFlamesAreThereAgainNextTime) {
 
     World::DestroyNow(inventory);
     inventory = pc->Object().Add<Inventory>();
-    inventory->Init(false);
+    inventory->Init();
     hub->Init();
     EXPECT_EQ(Industry(0).Level(), 2);
     EXPECT_NEAR((inventory->Liekkipoints() / (21.5 + 6e6 / 20 + 7)).ToDouble(), 1, 1e-6);

@@ -1,0 +1,111 @@
+// What becomes of a player who has lost one file of his save.
+
+#include "core/DataControl.h"
+#include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "core/save/JsonSHelper.h"
+#include "core/save/SaveCopy.h"
+#include "core/save/SaveS.h"
+#include "engine/data/Parsing.h"
+#include "mine/Kaivos.h"
+#include "mine/pit/Mineshaft.h"
+#include "progression/PrestigeAliakset.h"
+#include "tasks/TasksData.h"
+#include "tests/ExpectError.h"
+#include "tests/GameHarness.h"
+
+namespace {
+
+std::string SaveFolderPath() {
+    return SaveFolderExtensions::Path(SaveFolder::Default);
+}
+
+// He is on his fifth planet, and has something of all that would hurt to lose, or to be paid for again.
+void PlayForWeeks() {
+    SaveS::SetKey("Prestige", 4);
+    SaveS::SetKey("KaivosLevel", 60);
+    SaveS::SetKey("GalaxyBrains", BigDouble(30));
+    SaveS::GetFile<BrainsUpgradeSaveFile>("GalaxyBrainsTiedot")->brainsUpgrades = {"BUpgrade_1"};
+    DataControl::SharedSave()->diamonds = 500;
+    for (const int epic : {2, 3, 4}) Inventory::SaveData().GetCard(epic) = {5, 3};
+    GameStats& stats = Inventory::Stats();
+    stats.maxPrestige = 4;
+    stats.maxLevelReached = 300;
+    stats.mainTasksCompleted = DataControl::TasksData().HaeTaskIndIDlla("1-5 tier 8");
+    std::vector<std::string> done;
+    for (int i = 0; i < stats.mainTasksCompleted; ++i) done.push_back(DataControl::TasksData().mainTasks[i].ID);
+    SaveS::SetArray("Suoritetut", done, {}, "Taskit");
+    MineshaftSaveData& pit = *Mineshaft::SaveData();
+    pit.currentPlanetRewards.clear();
+    pit.maxClaimedRewardLevel = 60;
+}
+
+// By the file that remembers it.
+std::map<std::string, std::string> LookAtSave() {
+    const std::pair<const char*, const char*> things[] = {{"DefFile", "Prestige"},
+                                                          {"DefFile", "KaivosLevel"},
+                                                          {"DefFile", "BrainsSpentOnGalaxy"},
+                                                          {"SharedData", "diamonds"},
+                                                          {"Inventory", "cards"},
+                                                          {"Taskit", "Suoritetut"},
+                                                          {"Stats", "maxPrestige"},
+                                                          {"GalaxyBrainsTiedot", "brainsUpgrades"}};
+    std::map<std::string, std::string> found;
+    for (const auto& [file, key] : things) {
+        const DataNode content = DataNode::Parse(SaveS::ReadDataFromPath(SaveS::GetPath(file, SaveFolder::Default)));
+        found[std::string(file) + "." + key] = content.Get(key).ToJson();
+    }
+    return found;
+}
+
+}  // namespace
+
+TEST(DamagedSave, CostsNoMoreThanWhatWasInThatFile) {
+    GameHarness game({.scene = "Peli"});
+    game.AwaitStreet();
+    PlayForWeeks();
+    SaveS::SerializeFiles(true);
+    game.Kill();
+    game.AwaitStreet();
+    ASSERT_TRUE(DataControl::PC().SaveNow());
+    ASSERT_FALSE(DataControl::Kaivos().AnyUnclaimedReward());
+    const auto before = LookAtSave();
+    EXPECT_EQ(before.at("DefFile.KaivosLevel"), "60");
+    // Of an event that he doesn't play now.
+    const std::string event = "EventSave/Inventory.json", whole = Files::DataFolder() + "/whole";
+    Files::Write(SaveFolderPath() + "/" + event, R"({"cards":{"5":{"amount":3,"level":1}}})");
+    Files::Copy(SaveFolderPath(), whole);
+
+    std::vector<std::string> names = Files::List(whole);
+    std::erase_if(names, [](const std::string& name) { return !name.ends_with(".json"); });
+    names.push_back(event);
+    EXPECT_GT(names.size(), 18u);
+    for (const std::string& name : names) {
+        for (const bool isGone : {true, false}) {
+            SCOPED_TRACE(name + (isGone ? " is gone" : " is cut in half"));
+            Files::Delete(SaveFolderPath());
+            Files::Copy(whole, SaveFolderPath());
+            const std::string path = SaveFolderPath() + "/" + name, text = Files::Read(path).value();
+            const std::string_view file = Split(Split(name, '/').back(), '.').front();
+            if (isGone) {
+                Files::Delete(path);
+            } else {
+                Files::Write(path, text.substr(0, text.size() / 2));
+                ExpectError(std::string(file) + ": ");
+            }
+            game.Kill();
+            game.AwaitStreet();
+            ASSERT_TRUE(DataControl::PC().SaveNow());
+            const auto now = LookAtSave();
+            for (const auto& [what, had] : before) {
+                const bool isInIt = name != event && what.starts_with(std::string(file) + ".");
+                EXPECT_TRUE(isInIt || now.at(what) == had) << what << " was " << had << ", is " << now.at(what);
+            }
+            EXPECT_FALSE(DataControl::Kaivos().AnyUnclaimedReward());
+            // Otherwise neither the cloud nor the days would get one any more.
+            EXPECT_NO_THROW(SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(SaveFolderPath())));
+        }
+    }
+}
