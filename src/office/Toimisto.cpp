@@ -39,7 +39,7 @@ void Toimisto::Init() {
     for (const Ref<SpriteRenderer>& wall : muutettavatRendererit) wall->material = seinienVari;
     AvaaAlussaAvatutTuotteet();
 
-    if (SaveS::HasKey("AutopeliAikaaJaljella")) AloitaAutopeliTimer(SaveS::GetDouble("AutopeliAikaaJaljella"));
+    if (SaveS::HasKey(CAR_COOLDOWN_KEY)) AloitaAutopeliTimer();
     powerupKorttihahmoObj->InitHahmo();
     PaivitaPowerupHahmo();
 

@@ -111,7 +111,8 @@ private:
     Ref<GameObject> PlaceOf(OfficeCustomizationCategory category) const;
     void VaihdaKamera(bool preview);
 
-    void AloitaAutopeliTimer(double aika);
+    static constexpr const char* CAR_COOLDOWN_KEY = "AutopeliAikaaJaljella";
+    void AloitaAutopeliTimer();
     void PaivitaAutopeliPaneelit();
     void OnAutopeliChallengeValmis();
 

@@ -5,9 +5,9 @@
 #include "core/DataControl.h"
 #include "core/inventory/RewardHolder.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedTimer.h"
 #include "engine/app/Log.h"
 #include "foundation/time/Countdown.h"
-#include "foundation/time/Timer.h"
 #include "office/Toimisto.h"
 #include "office/games/AutopeliManager.h"
 #include "office/games/MinigameControl.h"
@@ -53,7 +53,7 @@ void Toimisto::AloitaAutopeli(bool aloitettuVideosta) {
     using enum OfficeCustomizationCategory;
     const ToimistoTuoteData& car = *ToimistoData::Get().HaeTuoteDataByMolempienID(Car, HaeValinta(Car));
     MinigameControl::Instance()->autopeliObj.MakeAt(STAGE)->SetupOikeanpelinjutut(car.paaObjekti, car);
-    if (!aloitettuVideosta) AloitaAutopeliTimer(COOLDOWN_SECONDS);
+    if (!aloitettuVideosta) AloitaAutopeliTimer();
     autoPeliPaalla = true;
 }
 
@@ -67,11 +67,11 @@ void Toimisto::OnAutopeliLopetettu(const std::vector<RewardHolder>& reward) {
 
 // -- it cools down --
 
-void Toimisto::AloitaAutopeliTimer(double aika) {
+void Toimisto::AloitaAutopeliTimer() {
+    autopeliTimer =
+        SavedTimer::ResumeOrStart(CAR_COOLDOWN_KEY, COOLDOWN_SECONDS, {this, &Toimisto::OnAutopeliChallengeValmis});
     // However long a damaged save would have him wait.
-    autopeliTimer = Timer::Start(std::min(COOLDOWN_SECONDS, aika), {this, &Toimisto::OnAutopeliChallengeValmis});
-    autopeliTimer->autoPassTime = true;
-    autopeliTimer->saveKey = "AutopeliAikaaJaljella";
+    autopeliTimer->SetTime(std::min(autopeliTimer->TimeLeft(), COOLDOWN_SECONDS));
     autopeliTimerTeksti->Follow(autopeliTimer, COOLDOWN_SECONDS);
     PaivitaAutopeliPaneelit();
 }

@@ -3,12 +3,12 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedTimer.h"
 #include "economy/explosives/RajahdeKauppaUIObj.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
-#include "foundation/time/Timer.h"
 #include "mine/data/MineShopData.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/KauppaYleiset.h"
@@ -53,10 +53,7 @@ void RajahdeKauppaUI::Init() {
     AdManager::SetRewardOwner(AdType::pieniRajahdechest, {this, &RajahdeKauppaUI::OnMainosKatsottu});
     AdManager::SetRewardOwner(AdType::rajahdesetti, {this, &RajahdeKauppaUI::OnRajahdesettiVideomainosKatsottu});
 
-    if (!SaveS::HasKey(SET_STOCK_KEY)) return;
-    stockTimer = Timer::Load(SET_STOCK_KEY);
-    stockTimer->saveKey = SET_STOCK_KEY;
-    stockTimer->autoPassTime = true;
+    if (SaveS::HasKey(SET_STOCK_KEY)) AwaitNextSet();
 }
 
 void RajahdeKauppaUI::Lisaa(RajahdeTuote tuote) {
@@ -156,9 +153,10 @@ void RajahdeKauppaUI::OnMainosKatsottu() {
 }
 
 void RajahdeKauppaUI::OnRajahdesettiVideomainosKatsottu() {
-    stockTimer = Timer::Start(SECONDS_BETWEEN_SETS);
-    stockTimer->saveKey = SET_STOCK_KEY;
-    stockTimer->autoPassTime = true;
-    stockTimer->SaveTimer();
+    AwaitNextSet();
     OnMainosKatsottu();
+}
+
+void RajahdeKauppaUI::AwaitNextSet() {
+    stockTimer = SavedTimer::ResumeOrStart(SET_STOCK_KEY, SECONDS_BETWEEN_SETS);
 }

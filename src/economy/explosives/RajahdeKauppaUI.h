@@ -50,6 +50,7 @@ private:
 
     void OnMainosKatsottu();
     void OnRajahdesettiVideomainosKatsottu();
+    void AwaitNextSet();
 
     Template<RajahdeKauppaUIObj> rajahdeUIObj;
     Ref<GameObject> parentTr;

@@ -2,24 +2,13 @@
 
 #include <limits>
 
-#include "core/save/SaveS.h"
 #include "foundation/texts/FormatExtensions.h"
-#include "foundation/time/DateTime.h"
 #include "foundation/time/TimerControl.h"
 
 std::shared_ptr<Timer> Timer::Start(double startTimeSeconds, Callback<> onFinish) {
     std::shared_ptr<Timer> timer(new Timer);
     timer->Init(startTimeSeconds, std::move(onFinish));
     return timer;
-}
-
-std::shared_ptr<Timer> Timer::Load(const std::string& loadKey, std::optional<SaveFolder> saveFolder,
-                                   Callback<> onFinish) {
-    double left = SaveS::GetDouble(loadKey, 0, saveFolder);
-    if (auto saved = DateTime::ConvertToDateTime(SaveS::GetString(DateTimeKeyFromSaveKey(loadKey), "", saveFolder))) {
-        left -= std::max(DateTime::LocalNow() - *saved, 0.0);  // a clock set back adds nothing
-    }
-    return Start(left, std::move(onFinish));
 }
 
 void Timer::Init(double startTimeSeconds, Callback<> onFinish) {
@@ -51,17 +40,7 @@ void Timer::StopTimer() {
 
 void Timer::RemoveTimer() {
     OnFinish = {};
-    if (IsSaveable()) {
-        SaveS::DeleteKey(saveKey, saveFolder);
-        SaveS::DeleteKey(DateTimeKeyFromSaveKey(saveKey), saveFolder);
-    }
     if (Ref<TimerControl> control = TimerControl::Instance()) control->RemoveTimer(*this);
-}
-
-void Timer::SaveTimer() const {
-    if (!IsSaveable()) return;
-    SaveS::SetKey(saveKey, TimeLeft(), saveFolder);
-    SaveS::SetKey(DateTimeKeyFromSaveKey(saveKey), DateTime::LocalNow().ToBinaryString(), saveFolder);
 }
 
 std::string Timer::FormatTime(bool removeTrailingZeros) const {

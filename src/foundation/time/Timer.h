@@ -2,10 +2,8 @@
 
 #include <algorithm>
 #include <memory>
-#include <optional>
 #include <string>
 
-#include "core/save/SaveFolder.h"
 #include "engine/objects/Callback.h"
 
 // A countdown. It runs from the moment it is started, together with all others of the scene, until it has run out or is
@@ -13,16 +11,12 @@
 //
 //     bossTimer = Timer::Start(30, {this, &Kaivos::OnBossTimeOver});
 //
-// The scene's TimerControl keeps it while it runs. Times are in seconds.
+// The scene's TimerControl keeps it while it runs. Times are in seconds. One that outlasts the app is a SavedTimer.
 class Timer : public std::enable_shared_from_this<Timer> {
 public:
     static std::shared_ptr<Timer> Start(double startTimeSeconds, Callback<> onFinish = {});
     // Starts one anew that is over.
     void Init(double startTimeSeconds, Callback<> onFinish = {});
-    // Goes on with one that was saved under that key, less the time since, by the device's clock. To be saved again it
-    // needs its `saveKey`.
-    static std::shared_ptr<Timer> Load(const std::string& loadKey, std::optional<SaveFolder> saveFolder = {},
-                                       Callback<> onFinish = {});
     virtual ~Timer() = default;
 
     double TimeLeft() const { return std::max(time, 0.0); }
@@ -44,21 +38,16 @@ public:
     void SkipTimer() { SubtractTime(TimeLeft()); }
     // Ends it without a call.
     void StopTimer();
-    // Gives it up, with its save.
-    void RemoveTimer();
+    // Gives it up.
+    virtual void RemoveTimer();
+    // Nothing is left of most timers when the app ends.
+    virtual void SaveTimer() const {}
 
-    bool IsSaveable() const { return !saveKey.empty(); }
-    void SaveTimer() const;
-    // Under it stands when that was.
-    static std::string DateTimeKeyFromSaveKey(const std::string& key) { return key + "_DTIME"; }
-
-    float SpeedMultiplier = 1;             // of the game's frames, not of time away
-    bool autoPassTime = false;             // it takes the time that the player was away
-    bool timewarpIgnore = false;           // but not that of a time warp,
-    bool videoAdsIgnore = false;           // nor the length of a video
-    bool startedInPlay = false;            // and none from before this visit, which may be paid later
-    std::string saveKey;                   // it is saved under this key, if it has one,
-    std::optional<SaveFolder> saveFolder;  // in this folder, or the one played from
+    float SpeedMultiplier = 1;    // of the game's frames, not of time away
+    bool autoPassTime = false;    // it takes the time that the player was away
+    bool timewarpIgnore = false;  // but not that of a time warp,
+    bool videoAdsIgnore = false;  // nor the length of a video
+    bool startedInPlay = false;   // and none from before this visit, which may be paid later
 
     Callback<> OnFinish;
 

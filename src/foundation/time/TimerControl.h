@@ -25,6 +25,7 @@ public:
     void PassTime(float seconds, bool usedTimewarp, bool watchedAd, bool beforeVisit = false);
     // The player comes in: timers that start from now on belong to this visit.
     void BeginPlay() { isPlaying = true; }
+    bool IsPlaying() const { return isPlaying; }
     void SaveTimers() const;
 
 private:

@@ -5,13 +5,13 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedTimer.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "foundation/time/Countdown.h"
-#include "foundation/time/Timer.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(PowerupHahmo)
@@ -31,7 +31,7 @@ double SecondsOfShuffling() {
 void PowerupHahmo::InitHahmo() {
     Init();
     if (SaveS::HasKey(SAVE_KEY)) {
-        AloitaOdotus(SaveS::GetDouble(SAVE_KEY));
+        AloitaOdotus();
     } else {
         Show(valmisObjt);
     }
@@ -58,11 +58,8 @@ void PowerupHahmo::OnHahmoPainettu() {
 
 // -- he shuffles --
 
-// What was saved are plain seconds: the time away passes for it as for everything that runs in town.
-void PowerupHahmo::AloitaOdotus(double aikaaJaljella) {
-    timer = Timer::Start(aikaaJaljella, {this, &PowerupHahmo::OnOdotusPaadyssa});
-    timer->autoPassTime = true;
-    timer->saveKey = SAVE_KEY;
+void PowerupHahmo::AloitaOdotus() {
+    timer = SavedTimer::ResumeOrStart(SAVE_KEY, SecondsOfShuffling(), {this, &PowerupHahmo::OnOdotusPaadyssa});
     Show(odottaaObjt);
     aikatarkasteluteksti->Follow(timer, SecondsOfShuffling());
 }
@@ -96,7 +93,7 @@ Routine<> PowerupHahmo::Arvo() {
     MusicManager::PlaySoundNow("PowerupPallo");
     DataControl::Inventory().AddPowerup(winner);
     for (const Ref<Animaatio>& animation : loppuanimaatiot) animation->AloitaAlusta();
-    AloitaOdotus(SecondsOfShuffling());
+    AloitaOdotus();
     arvontaKaynnissa = false;
     arvontaObjt->SetActive(true);
     arvontaFadeAnim->AloitaAlusta();

@@ -23,7 +23,7 @@ public:
     bool IsReady() const;
 
 private:
-    void AloitaOdotus(double aikaaJaljella);
+    void AloitaOdotus();
     void OnOdotusPaadyssa();
     Routine<> Arvo();
     // One of the three.

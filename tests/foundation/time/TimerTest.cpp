@@ -1,4 +1,3 @@
-#include "engine/app/Clock.h"
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
@@ -10,7 +9,6 @@
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
 
-using namespace std::chrono_literals;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -204,30 +202,6 @@ TEST_F(TimerTest, TakesOnlyTheTimeAwayThatItWants) {
     EXPECT_THAT(Told(), ElementsAre("restored"));
     control->PassTime(100, false, false);
     EXPECT_THAT(Told(), ElementsAre("new"));
-}
-
-TEST_F(TimerTest, GoesOnAfterARestart) {
-    Clock::Hold(std::chrono::sys_days(std::chrono::year(2030) / 5 / 6));
-    auto timer = Timer::Start(100);
-    timer->saveKey = "Boost";
-    timer->saveFolder = SaveFolder::Event;
-    control->SaveTimers();
-
-    Clock::Advance(30s);
-    EXPECT_EQ(Timer::Load("Boost", SaveFolder::Event)->TimeLeft(), 70);
-    Clock::Advance(170s);
-    auto late = Timer::Load("Boost", SaveFolder::Event, Note("over"));
-    EXPECT_EQ(late->TimeLeft(), 0);
-    Frames(1);
-    EXPECT_THAT(Told(), ElementsAre("over"));
-    // The player had his clock a year ahead, and has put it right.
-    Clock::Hold(std::chrono::sys_days(std::chrono::year(2029) / 5 / 6));
-    EXPECT_EQ(Timer::Load("Boost", SaveFolder::Event)->TimeLeft(), 100);
-
-    timer->StopTimer();
-    EXPECT_FALSE(SaveS::HasKey("Boost", SaveFolder::Event));
-    EXPECT_FALSE(SaveS::HasKey("Boost_DTIME", SaveFolder::Event));
-    Clock::LetGo();
 }
 
 // What players read of it.
