@@ -2,7 +2,23 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
+
+namespace {
+
+constexpr const char* LANGUAGE_KEY = "Language";
+
+// The first words are read before anything else of the game has begun.
+[[maybe_unused]] const bool isLanguageKept = [] {
+    Localization::memory = {
+        [] { return SaveS::GetString(LANGUAGE_KEY, "", SaveFolder::Default); },
+        [](std::string_view language) { SaveS::SetKey(LANGUAGE_KEY, std::string(language), SaveFolder::Default); }};
+    return true;
+}();
+
+}  // namespace
 
 bool GameSettings::UseMetricSystem() {
     return DataControl::SharedSave()->useMetricSystem;

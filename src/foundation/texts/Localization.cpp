@@ -3,7 +3,6 @@
 #include <map>
 #include <optional>
 
-#include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/objects/PerRun.h"
@@ -12,8 +11,6 @@
 
 namespace Localization {
 namespace {
-
-constexpr const char* saveKey = "Language";
 
 PerRun<std::optional<Language>> cachedLanguage;
 
@@ -70,7 +67,7 @@ Language CurrentLanguage() {
 
 void SetCurrentLanguage(Language language) {
     cachedLanguage = language;
-    SaveS::SetKey(saveKey, EnumName(language), SaveFolder::Default);
+    memory.keep(EnumName(language));
 }
 
 void ResetCachedLanguage() {
@@ -86,7 +83,7 @@ Language GetLanguageFromString(const std::string& text) {
 }
 
 Language GetSavedLanguage() {
-    std::string saved = SaveS::GetString(saveKey, "", SaveFolder::Default);
+    const std::string saved = memory.recall();
     return saved.empty() ? GetSystemLanguageOrDefault() : GetLanguageFromString(saved);
 }
 
