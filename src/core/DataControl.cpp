@@ -2,6 +2,7 @@
 
 #include "core/DataContainer.h"
 #include "core/PeliControl.h"
+#include "core/RarityAliakset.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
@@ -25,7 +26,6 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 #include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"

@@ -1,10 +1,10 @@
 // Ways to the shop, and the questions that lead there or out of the game.
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "engine/app/App.h"
 #include "foundation/texts/Texts.h"
 #include "progression/UnlockPoints.h"
-#include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"

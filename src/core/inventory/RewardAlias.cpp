@@ -1,6 +1,7 @@
 #include "core/inventory/RewardAlias.h"
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/powerups/PowerupControl.h"
@@ -14,7 +15,6 @@
 #include "foundation/texts/Texts.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 #include "progression/chests/ChestsData.h"
 #include "ui/rewards/UIData.h"
 

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -12,7 +13,6 @@
 #include "mine/display/BossUI.h"
 #include "mine/display/MineLevelBarUI.h"
 #include "mine/display/MineLevelText.h"
-#include "progression/cards/RarityAliakset.h"
 
 DEFINE_COMPONENT(KaivosWorldUI)
 

@@ -1,6 +1,7 @@
 #include "office/contracts/ContractUIObj.h"
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -9,7 +10,6 @@
 #include "office/contracts/Contract.h"
 #include "office/contracts/ContractsUI.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 #include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(ContractUIObj)

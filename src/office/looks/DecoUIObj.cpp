@@ -1,12 +1,12 @@
 #include "office/looks/DecoUIObj.h"
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/FormatExtensions.h"
-#include "progression/cards/RarityAliakset.h"
 #include "shop/KauppaYleiset.h"
 
 DEFINE_COMPONENT(DecoUIObj)

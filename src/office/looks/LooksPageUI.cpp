@@ -1,9 +1,9 @@
 #include "office/looks/LooksPageUI.h"
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/FormatExtensions.h"
-#include "progression/cards/RarityAliakset.h"
 #include "shop/KauppaYleiset.h"
 #include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/lists/Lists.h"
@@ -12,7 +13,6 @@
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 
 // -- what it is --
 

@@ -1,6 +1,7 @@
 #include "progression/cards/CardLevelUpUI.h"
 
 #include "animation/Animaatio.h"
+#include "core/RarityAliakset.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -8,7 +9,6 @@
 #include "foundation/texts/Texts.h"
 #include "progression/cards/Card.h"
 #include "progression/cards/CardSimpleUIObj.h"
-#include "progression/cards/RarityAliakset.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(CardLevelUpUI)

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -20,7 +21,6 @@
 #include "progression/cards/CardShortage.h"
 #include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 #include "shop/OstotUI.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialUI.h"

@@ -1,6 +1,7 @@
 #include "progression/cards/CardSimpleUIObj.h"
 
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
@@ -10,7 +11,6 @@
 #include "progression/cards/Card.h"
 #include "progression/cards/CardPreviewUI.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 
 DEFINE_COMPONENT(CardSimpleUIObj)
 

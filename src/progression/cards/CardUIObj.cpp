@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
@@ -12,7 +13,6 @@
 #include "progression/cards/CardLevelContainer.h"
 #include "progression/cards/CardPreviewUI.h"
 #include "progression/cards/CardSimpleUIObj.h"
-#include "progression/cards/RarityAliakset.h"
 
 DEFINE_COMPONENT(CardUIObj)
 

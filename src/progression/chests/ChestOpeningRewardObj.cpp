@@ -3,6 +3,7 @@
 #include "animation/ImageFilledAnimaatio.h"
 #include "animation/TekstiAnimaatio.h"
 #include "core/DataControl.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
@@ -15,7 +16,6 @@
 #include "foundation/texts/Texts.h"
 #include "progression/cards/CardLevelContainer.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 #include "progression/chests/Chest.h"
 #include "sound/MusicManager.h"
 

@@ -2,13 +2,13 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/RarityAliakset.h"
 #include "economy/UpgradeControl.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OreData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardLevelContainer.h"
 #include "progression/cards/CardsData.h"
-#include "progression/cards/RarityAliakset.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 

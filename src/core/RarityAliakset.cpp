@@ -1,4 +1,4 @@
-#include "progression/cards/RarityAliakset.h"
+#include "core/RarityAliakset.h"
 
 #include <algorithm>
 
