@@ -28,7 +28,7 @@ constexpr double MINUTE = 60, LONGEST_TO_PASS = 2 * 24 * 60 * MINUTE;
 // Planet and galaxy. Nobody ever gets there, and the game still runs.
 constexpr int FURTHEST = 1000;
 
-Inventory& Mine() {
+Inventory& Belongings() {
     return DataControl::Inventory();
 }
 
@@ -79,7 +79,7 @@ void CheatConsole::AddInventoryPage() {
         AddReward(RewardType::elixir, iron.GetRewardsByHighestPlanetReached().elixir.GetReward().maara);
     });
     grid.AddButton(elixir + " *= 10", [] { MultiplyElixir(10); });
-    setNumber("Set " + elixir, [](int amount) { AddReward(RewardType::elixir, amount - Mine().Elixir()); });
+    setNumber("Set " + elixir, [](int amount) { AddReward(RewardType::elixir, amount - Belongings().Elixir()); });
 
     if (PeliControl::IsEvent) {
         grid.AddButton("Reset <sprite=9>", ResetGold);
@@ -120,70 +120,70 @@ void CheatConsole::PassTime(double seconds) {
 // -- coins, diamonds, brains, elixir: the balance goes first, and the 0 after it is for the eye --
 
 void CheatConsole::ResetCoins() {
-    Mine().ConsumeCoins(Mine().Coins());
+    Belongings().ConsumeCoins(Belongings().Coins());
     AddReward(RewardType::coins, 0);
 }
 
 void CheatConsole::MultiplyCoins(double factor) {
-    AddReward(RewardType::coins, ToMultiply(Mine().Coins(), factor));
+    AddReward(RewardType::coins, ToMultiply(Belongings().Coins(), factor));
 }
 
 void CheatConsole::AddCoinsTimesCoins() {
-    AddReward(RewardType::coins, BigDouble::Max(Mine().Coins() * (Mine().Coins() - 1), 2));
+    AddReward(RewardType::coins, BigDouble::Max(Belongings().Coins() * (Belongings().Coins() - 1), 2));
 }
 
 void CheatConsole::SetCoins(const std::string& amount) {
     const BigDouble wanted = Typed::Amount(amount);
     // Of a million less a billion billions, nothing would be left of the million.
-    if (wanted < Mine().Coins()) Mine().ConsumeCoins(Mine().Coins());
-    AddReward(RewardType::coins, wanted - Mine().Coins());
+    if (wanted < Belongings().Coins()) Belongings().ConsumeCoins(Belongings().Coins());
+    AddReward(RewardType::coins, wanted - Belongings().Coins());
 }
 
 void CheatConsole::ResetDiamonds() {
-    Mine().ConsumeDiamonds(Mine().Diamonds());
+    Belongings().ConsumeDiamonds(Belongings().Diamonds());
     AddReward(RewardType::diamonds, 0);
 }
 
 void CheatConsole::SetDiamonds(const std::string& amount) {
     const int wanted = Typed::WholeNumber(amount);
     // A reward never takes diamonds away.
-    Mine().ConsumeDiamonds(Mine().Diamonds() - wanted);
-    AddReward(RewardType::diamonds, wanted - Mine().Diamonds());
+    Belongings().ConsumeDiamonds(Belongings().Diamonds() - wanted);
+    AddReward(RewardType::diamonds, wanted - Belongings().Diamonds());
 }
 
 void CheatConsole::ResetGalaxyBrains() {
-    Mine().ConsumeGalaxyBrains(Mine().GalaxyBrains());
+    Belongings().ConsumeGalaxyBrains(Belongings().GalaxyBrains());
     AddReward(RewardType::galaxyBrain, 0);
 }
 
 void CheatConsole::MultiplyGalaxyBrains(double factor) {
-    AddReward(RewardType::galaxyBrain, ToMultiply(Mine().GalaxyBrains(), factor));
+    AddReward(RewardType::galaxyBrain, ToMultiply(Belongings().GalaxyBrains(), factor));
 }
 
 void CheatConsole::SetGalaxyBrains(const std::string& amount) {
     const BigDouble wanted = Typed::Amount(amount);
-    if (wanted < Mine().GalaxyBrains()) Mine().ConsumeGalaxyBrains(Mine().GalaxyBrains());
-    AddReward(RewardType::galaxyBrain, wanted - Mine().GalaxyBrains());
+    if (wanted < Belongings().GalaxyBrains()) Belongings().ConsumeGalaxyBrains(Belongings().GalaxyBrains());
+    AddReward(RewardType::galaxyBrain, wanted - Belongings().GalaxyBrains());
 }
 
 void CheatConsole::ResetElixir() {
-    Mine().AddElixir(-Mine().Elixir());
+    Belongings().AddElixir(-Belongings().Elixir());
     AddReward(RewardType::elixir, 0);
 }
 
 void CheatConsole::MultiplyElixir(double factor) {
-    AddReward(RewardType::elixir, ToMultiply(Mine().Elixir(), factor));
+    AddReward(RewardType::elixir, ToMultiply(Belongings().Elixir(), factor));
 }
 
 // -- an event's own --
 
 void CheatConsole::ResetGold() {
-    Mine().AddGold(-Mine().Gold());
+    Belongings().AddGold(-Belongings().Gold());
     AddReward(RewardType::gold, 0);
 }
 
 void CheatConsole::SetGold(int amount) {
-    AddReward(RewardType::gold, amount - Mine().Gold());
+    AddReward(RewardType::gold, amount - Belongings().Gold());
 }
 
 void CheatConsole::SetGoldToRank(int rank) {
@@ -195,39 +195,39 @@ void CheatConsole::SetGoldToRank(int rank) {
 }
 
 void CheatConsole::ResetKeys() {
-    Mine().AddEventKey(-Mine().EventKeys());
+    Belongings().AddEventKey(-Belongings().EventKeys());
     AddReward(RewardType::eventKey, 0);
 }
 
 void CheatConsole::ResetPickaxes() {
-    Mine().AddPickaxe(-Mine().CommonPickaxes(), PickaxeType::common);
+    Belongings().AddPickaxe(-Belongings().CommonPickaxes(), PickaxeType::common);
     AddReward(RewardType::pickaxe, 0);
 }
 
 // -- all else --
 
 void CheatConsole::ResetEmployees() {
-    Mine().AddEmployees(-Mine().Employees());
+    Belongings().AddEmployees(-Belongings().Employees());
     AddReward(RewardType::employee, 0);
 }
 
 void CheatConsole::AddExplosives() {
     const int kinds = static_cast<int>(DataControl::MineShopData().kaivosBoostit.size());
-    for (int kind = 0; kind < kinds; ++kind) Mine().AddBoost(kind, 10);
+    for (int kind = 0; kind < kinds; ++kind) Belongings().AddBoost(kind, 10);
 }
 
 void CheatConsole::AddAllBuxes() {
-    Mine().AddDecotokens(2000, Rarity::common);
-    Mine().AddDecotokens(100, Rarity::rare);
-    Mine().AddDecotokens(10, Rarity::legendary);
+    Belongings().AddDecotokens(2000, Rarity::common);
+    Belongings().AddDecotokens(100, Rarity::rare);
+    Belongings().AddDecotokens(10, Rarity::legendary);
 }
 
 void CheatConsole::ResetPowerPoints() {
-    Mine().AddPowerPoints(-Mine().PowerPoints());
+    Belongings().AddPowerPoints(-Belongings().PowerPoints());
     AddReward(RewardType::powerPoint, 0);
 }
 
 void CheatConsole::SetFlamesForLevel(int level) {
-    Mine().ResetFlames();
+    Belongings().ResetFlames();
     AddReward(RewardType::liekkipoints, DataControl::MineData().FreezingData()->FlamesNeeded(level) + 1);
 }

@@ -12,11 +12,11 @@
 namespace SaveDisk {
 namespace {
 
-std::string Encode(const std::string& json) {
+std::string ToStored(const std::string& json) {
     return SaveS::Settings().UseObfuscation() ? ChecksummedBase64::Obfuscate(json) : json;
 }
 
-std::string Decode(std::string text) {
+std::string FromStored(std::string text) {
     if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
     if (text.empty() || text.starts_with('{') || text.starts_with('[')) return text;
     return ChecksummedBase64::Deobfuscate(text);
@@ -34,7 +34,7 @@ bool Reduce(SaveChanges& changes) {
         if (!RestoreBackup(path)) return false;
         std::optional<std::string> old = Files::Read(path);
         if (!old && Files::Exists(path)) return false;
-        bool same = json ? old == Encode(*json) : !old;
+        bool same = json ? old == ToStored(*json) : !old;
         change = same ? changes.erase(change) : std::next(change);
     }
     return true;
@@ -42,7 +42,7 @@ bool Reduce(SaveChanges& changes) {
 
 bool IsUnderstood(const std::string& text) {
     try {
-        return !DataNode::Parse(Decode(text), DataNode::Repeated::KeepLast).Children().empty();
+        return !DataNode::Parse(FromStored(text), DataNode::Repeated::KeepLast).Children().empty();
     } catch (const std::exception&) {
         return false;
     }
@@ -111,7 +111,7 @@ std::string GetOldPath(const std::string& path) {
 bool Write(const std::string& path, const std::string& json) {
     if (!RestoreBackup(path)) return false;
     std::string newPath = GetNewPath(path), oldPath = GetOldPath(path);
-    if (!Files::Write(newPath, Encode(json))) return false;
+    if (!Files::Write(newPath, ToStored(json))) return false;
     if (!Files::Exists(path)) return Files::Move(newPath, path);
     return Files::Move(path, oldPath) && Files::Move(newPath, path) && Files::Delete(oldPath);
 }
@@ -119,7 +119,7 @@ bool Write(const std::string& path, const std::string& json) {
 std::string Read(const std::string& path) {
     std::optional<std::string> text = Files::Read(path);
     if (!text) throw Unreadable(path);
-    return Decode(std::move(*text));
+    return FromStored(std::move(*text));
 }
 
 bool RestoreBackup(const std::string& path) {

@@ -3,12 +3,12 @@
 #include <fmt/format.h>
 
 #include <cmath>
-#include <cstdlib>
 #include <random>
 
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/DataNode.h"
+#include "engine/data/Parsing.h"
 #include "engine/files/Files.h"
 
 namespace {
@@ -40,7 +40,8 @@ std::string ToLine(long long time, const Measurement& news) {
 
 Outbox::Outbox(std::string givenFolder) : folder(std::move(givenFolder)) {
     const std::vector<std::string> left = Files::List(folder);
-    if (!left.empty()) last = std::atoi(left.back().c_str());
+    // They are numbered, and named by that first.
+    if (!left.empty()) last = ParseNumber<int>(Split(left.back(), '-').front()).value_or(0);
 }
 
 void Outbox::Put(Measurement news) {

@@ -16,7 +16,7 @@ DEFINE_COMPONENT(LeaderboardScreen)
 
 namespace {
 
-constexpr float SECONDS_BETWEEN_TRIES = 5;
+constexpr float SECONDS_BETWEEN_QUESTIONS = 5;
 constexpr int ROWS_THAT_FIT = 9;
 
 const LeaderboardRow* OwnRow(const Leaderboard& leaderboard) {
@@ -59,7 +59,7 @@ Routine<> LeaderboardScreen::FetchAll() {
             missing.erase(missing.begin());
         }
         if (isOffline || !shown || shown->Id() == name) Refresh();
-        if (isOffline) co_await RealSeconds(SECONDS_BETWEEN_TRIES);
+        if (isOffline) co_await RealSeconds(SECONDS_BETWEEN_QUESTIONS);
     }
 }
 

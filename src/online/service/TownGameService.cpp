@@ -20,7 +20,7 @@ DEFINE_COMPONENT(TownGameService)
 
 namespace {
 
-constexpr float SECONDS_BETWEEN_TRIES = 15, LATE_SECONDS = 30;
+constexpr float SECONDS_BETWEEN_SIGN_INS = 15, LATE_SECONDS = 30;
 constexpr const char* SIGNED_OUT = "GameServiceSignedOut";
 
 // Its address; empty if players meet on this machine only.
@@ -68,7 +68,7 @@ Routine<> TownGameService::SignIn(bool isCalledFor) {
             continue;
         }
         if (std::exchange(isCalledFor, false)) ModalWindow::Show(Localization::FromKey("no internet connection"));
-        co_await RealSeconds(SECONDS_BETWEEN_TRIES);
+        co_await RealSeconds(SECONDS_BETWEEN_SIGN_INS);
     }
     co_await TellOfSignIn(error);
 }
@@ -79,7 +79,7 @@ Routine<bool> TownGameService::AskPlayer(bool isCalledFor) {
         Task<CloudAnswer> knocking = account->SignIn("", "");
         const CloudAnswer answer = co_await knocking;
         if (answer.status != 0) break;
-        co_await RealSeconds(SECONDS_BETWEEN_TRIES);
+        co_await RealSeconds(SECONDS_BETWEEN_SIGN_INS);
     }
     if (!isCalledFor) co_await UIControl::Instance()->WaitForPlayer();
     const Ref<SignInSheet> sheet = SignInSheet::Instance();

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/data/Parsing.h"
 #include "engine/data/Utf8.h"
 #include "online/cloud/store/CloudTopic.h"
 
@@ -60,9 +61,7 @@ std::string Id(const DataNode& object, const char* name) {
 }
 
 std::string PublicName(const DataNode& object, const char* name) {
-    std::string text = Text(object, name, 200);
-    text.erase(0, text.find_first_not_of(' '));
-    text.erase(text.find_last_not_of(' ') + 1);
+    const std::string text(Trim(Text(object, name, 200)));
     if (!IsPublicName(text)) throw Wrong(name, "no name of 1 to 18 letters");
     return text;
 }
