@@ -104,6 +104,7 @@ TEST(DamagedSave, CostsNoMoreThanWhatWasInThatFile) {
                 EXPECT_TRUE(isInIt || now.at(what) == had) << what << " was " << had << ", is " << now.at(what);
             }
             EXPECT_FALSE(DataControl::Kaivos().AnyUnclaimedReward());
+            EXPECT_EQ(SaveS::GetBigDouble("BrainsSpentOnGalaxy"), 0) << "the next galaxy would pay them";
             // Otherwise neither the cloud nor the days would get one any more.
             EXPECT_NO_THROW(SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(SaveFolderPath())));
         }
