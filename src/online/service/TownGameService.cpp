@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
 #include "foundation/texts/Localization.h"
@@ -81,7 +82,10 @@ Routine<bool> TownGameService::AskPlayer(bool isCalledFor) {
         if (answer.status != 0) break;
         co_await RealSeconds(SECONDS_BETWEEN_SIGN_INS);
     }
-    if (!isCalledFor) co_await UIControl::Instance()->WaitForPlayer();
+    // The service outlives the scenes: he may just be on his way to another one.
+    if (!isCalledFor) {
+        co_await Until([] { return PeliControl::CanPlay() && UIControl::Instance()->IsPlayerFree(); });
+    }
     const Ref<SignInSheet> sheet = SignInSheet::Instance();
     sheet->Open(account);
     co_await Until([sheet] { return !sheet || !sheet->IsOpen(); });
