@@ -111,8 +111,9 @@ Ref<GameObject> UIControl::SpawnTeksti(const std::string& teksti, const std::str
 
 void UIControl::SpawnMultiOreTeksti(int multiores) {
     // Ores may break faster than one can read: the last number takes the place of the one before.
+    // It stands between the news of the mine and the name of the ore.
     if (multioreTeksti) World::Destroy(multioreTeksti);
-    multioreTeksti = SpawnTeksti("x" + Format(multiores), "OreMultiBreak", {-108.9f, -95.7f});
+    multioreTeksti = SpawnTeksti("x" + Format(multiores), "OreMultiBreak", {-108.9f, -97});
 }
 
 // -- scene windows --

@@ -57,7 +57,7 @@ void SettingsUI::OnUIAvattu(bool avattu) {
 
 void SettingsUI::ShowMenu(const Ref<GameObject>& menu, bool show) {
     if (menu->Active() != show) IkkunaLiike::Nayta(*menu, show);
-    exitNappi->SetActive(!show);
+    etusivu->SetActive(!show);
 }
 
 void SettingsUI::OnBackPainettu() {

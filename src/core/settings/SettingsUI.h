@@ -54,13 +54,13 @@ private:
 
     Ref<Text> versionteksti;
     Ref<GameObject> languageMenu, preferencesMenu;
-    Ref<GameObject> exitNappi;
+    Ref<GameObject> etusivu;  // gives way while one of those is open
     std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
     Ref<Text> measurementFormatText, numberFormatText;
     Ref<Toggle> hapticsToggle;  // in a row that shows only where something can tremble
     std::vector<SocialLink> links;
     int SocialTimanttiPalkinto = 25;
-    FIELDS(versionteksti, languageMenu, preferencesMenu, exitNappi, linktekstitNappi, measurementFormatText,
+    FIELDS(versionteksti, languageMenu, preferencesMenu, etusivu, linktekstitNappi, measurementFormatText,
            numberFormatText, hapticsToggle, links, SocialTimanttiPalkinto)
 
     bool inited = false;
