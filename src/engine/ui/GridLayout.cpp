@@ -26,9 +26,11 @@ Vector2 GridLayout::ContentSize(float width) const {
 void GridLayout::Arrange() {
     Vector2 size = Object().RectSize(), content = ContentSize(size.x), step = CellIn(size.x);
     Vector2 corner = Vector2{padding.min.x, padding.max.y} + (size - content) * AlignShare();
-    int index = 0, across = std::max(columns, 1);
-    for (GameObject* child : Members()) {
+    const std::vector<GameObject*>& members = Members();
+    int index = 0, across = std::max(columns, 1), count = static_cast<int>(members.size()), rest = count % across;
+    for (GameObject* child : members) {
         Vector2 place{static_cast<float>(index % across), static_cast<float>(index / across)};
+        if (restInMiddle && count > across && index >= count - rest) place.x += static_cast<float>(across - rest) / 2;
         Place(*child, corner + place * (step + spacing), step, {1, 1});
         ++index;
     }

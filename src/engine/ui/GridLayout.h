@@ -21,7 +21,8 @@ private:
     int columns = 2;
     Vector2 cell{100, 100};  // a width of 0 shares out the room there is
     Vector2 spacing;
+    bool restInMiddle = false;  // a last row with fewer children stands in the middle
 
-    FIELDS(columns, cell, spacing)
+    FIELDS(columns, cell, spacing, restInMiddle)
     COMPONENT(GridLayout, Layout)
 };

@@ -51,6 +51,8 @@ TEST_F(LayoutTest, PutsChildrenInTheirPlaces) {
          R"({"rect": {"size": [200, 40]}, "active": false}, {"rect": {"size": [200, 10]}})", "0 0 200 10"},
         {"a grid", R"("GridLayout": {"columns": 2, "cell": [0, 30], "spacing": [20, 5]})",
          R"({"rect": {}}, {"rect": {}}, {"rect": {}})", "0 0 90 30, 110 0 90 30, 0 35 90 30"},
+        {"a grid with its rest in the middle", R"("GridLayout": {"cell": [100, 30], "restInMiddle": true})",
+         R"({"rect": {}}, {"rect": {}}, {"rect": {}})", "0 0 100 30, 100 0 100 30, 50 30 100 30"},
     };
     for (const Case& c : cases) {
         GameObject& parent = Build(fmt::format(R"({{"rect": {{"size": [200, 100]}}, "components": {{{}}},
