@@ -113,7 +113,7 @@ void TutorialPointer::Update() {
         isLeftForLater = true;
         if (ui) ClearMarks(*ui);
     }
-    if (isShown || (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW)) return;
+    if (isShown || isLeftForLater || (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW)) return;
     // Such a window asks for an answer of its own: a finger on its cross would talk him out of "Claim".
     if (DataControl::PC().windowState == WindowType::customWindow) return;
     isShown = true;
@@ -129,7 +129,10 @@ bool TutorialPointer::IsPlayerElsewhere() const {
 
 bool TutorialPointer::IsLeftForLater() const {
     const bool isOnTheWay = aim.way == Way::towards || aim.way == Way::swipe;
-    return isOnTheWay && !step->lukitseeNaputuksen && Time::Now() - aimedSince > SECONDS_ON_THE_WAY;
+    if (!isOnTheWay || step->lukitseeNaputuksen) return false;
+    // Who taps the ore knows what he wants, and is back soon.
+    const bool isMining = DataControl::PC().windowState == WindowType::mining;
+    return isMining || Time::Now() - aimedSince > SECONDS_ON_THE_WAY;
 }
 
 TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {

@@ -45,7 +45,7 @@ public:
                                       bool poistaAiemmatSormet = true);
     static void PoistaSormet();
     static bool PointsInto(const GameObject& window);
-    // Its size is that of the opening: 0.045 to 0.13, or 0 for none.
+    // Its size is that of the opening: 0.045 to 0.13, or 0 for none. While the ore is locked, what it dims is so, too.
     static void SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity = 0.7f, Vector2 offset = {},
                            bool removePrevious = true);
     static void ClearHoles();
