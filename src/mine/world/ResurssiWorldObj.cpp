@@ -38,7 +38,9 @@ void ResurssiWorldObj::Init(BigDouble newReward, Vector2 startPos, bool etupaikk
 
     Object().SetPosition(startPos);
     Vector2 target = etupaikkaLoppuPos ? etupaikka.RandomValue() : startPos + lahella.RandomValue();
-    sr->order = LayerLaajennukset::GlobalLayer(target.y);
+    // Whoever walks past is closer, but must not hide what the player wants to pick up.
+    constexpr float HEIGHT_OF_PAVEMENT = 1.3f;
+    sr->order = LayerLaajennukset::GlobalLayer(target.y - HEIGHT_OF_PAVEMENT);
     fysAnim->loppuPos = target;
     fysAnim->Kaynnista(korkeus.RandomValue() + (spawnSetup.isCoinShower ? kolikkosateenLisakorkeus : 0));
     if (spawnSetup.isCoinShower) {
