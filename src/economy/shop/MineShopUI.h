@@ -39,7 +39,8 @@ public:
     void OnMineUpgradeClicked(MineShopUpgrade& upgrade);
     void OnDiamondUpgradeClicked(MineShopDiamondUpgrade& upgrade);
 
-    void SnapToFirstUnfinishedTier();
+    // Where the player's coins do most.
+    void SnapToTierWorthBuying();
     void SnapToTier(int tier);
 
     void OnLateUpdate() override;
