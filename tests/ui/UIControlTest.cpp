@@ -299,4 +299,6 @@ TEST_F(UIControlTest, TheLockedShopTellsWhereItOpens) {
     EXPECT_FALSE(ModalWindow::Instance()->IsOpen()) << "the back key goes to the dialog first";
     Ask("back");
     EXPECT_EQ(game.Print("Dialog/Card/Text.Text.text").Text(), "Leave the mine for today?");
+    game.Pass(1);
+    EXPECT_FALSE(ModalWindow::Instance()->IsOpen()) << "who comes back hasn't come to leave";
 }
