@@ -221,10 +221,11 @@ void TutorialControl::OnUpdate() {
     }
 }
 
-// Words that only tell about a page mean nothing elsewhere.
+// Words about the mine shop mean nothing elsewhere.
 bool TutorialControl::HasLeftPageOfLesson() const {
-    if (suoritettava == -1 || !group || group->odottaa != TutorialHetki::taitosivu) return false;
-    return TutorialData::Instance().HaeTapahtuma(suoritettava)->kohde.empty() && !CanBegin(*group, 0);
+    if (suoritettava == -1 || !group) return false;
+    const bool isAboutShop = group->odottaa == TutorialHetki::kaivoskauppa || group->odottaa == TutorialHetki::taitosivu;
+    return isAboutShop && !CanBegin(*group, 0);
 }
 
 // It goes on when its moment comes again, and lets others pass until then.
