@@ -115,6 +115,13 @@ void TutorialUI::KeepSpeechClear() {
     for (const Merkki& finger : spawnattuSormi) {
         if (finger.object->Active()) marked.push_back(PlaceOnScreen(*finger.object));
     }
+    std::vector<Box> buttons;
+    for (const Ref<GameObject>& column : reunaNapit) {
+        if (DataControl::Kaivos().IsTappingLocked || !column->Shown()) continue;
+        for (const GameObject* button : column->Children()) {
+            if (button->Active()) buttons.push_back(PlaceOnScreen(*button));
+        }
+    }
     const float now = mainTr->CopyRect().position.y;
     const Box speech = PlaceOnScreen(*mainTr), tabs = TabsOfWindow();
     const auto covered = [&](float height) {
@@ -122,6 +129,7 @@ void TutorialUI::KeepSpeechClear() {
         const Box there{speech.min + way, speech.max + way};
         float sum = SharedArea(there, tabs);
         for (const Box& box : marked) sum += SharedArea(there, box) * WEIGHT_OF_MARKED;
+        for (const Box& box : buttons) sum += SharedArea(there, box);
         return sum;
     };
     float best = puhePaikka, least = covered(best);

@@ -61,7 +61,8 @@ private:
 
     void AsetaPoistuNappi();
     void PuheAnimaatio();
-    // The words leave free what is pointed at, and the tabs of the window it is in.
+    // The words leave free what is pointed at and the tabs of the window it is in; and while the player may do something
+    // else first, as many other buttons as they can.
     void KeepSpeechClear();
     void PlaceSpeech(float height);
     static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
@@ -78,6 +79,7 @@ private:
     std::vector<float> tutorialYPaikat;  // how high the bubble is at each TutorialUIPaikka
     Ref<GameObject> merkit;              // where fingers and openings lie
     Template<GameObject> sormiPohja, sormiSwipePohja, reikaPohja;
+    std::vector<Ref<GameObject>> reunaNapit;  // the columns of buttons at both sides of the screen
 
     bool tapRiittaa = false;
     float puhePaikka = 0;       // how high the step wants its bubble
@@ -85,7 +87,8 @@ private:
     std::vector<Merkki> spawnattuSormi, spawnedHoles;
 
     FIELDS(mainTr, mainteksti, kuplakasvuAnim, kuplarotationAnim, tutorialSpeakerImage, tutorialPoistuNappi, ruutu,
-           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja)
+           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja,
+           reunaNapit)
     METHODS(OnTutorialPainettu)
     COMPONENT(TutorialUI, Component)
 };
