@@ -133,7 +133,10 @@ void TutorialUI::KeepSpeechClear() {
         return sum;
     };
     float best = puhePaikka, least = covered(best);
+    // In the street the lowest place is the ore's.
+    const bool isInStreet = DataControl::PC().windowState == WindowType::nothing;
     for (float height : tutorialYPaikat) {
+        if (isInStreet && height == tutorialYPaikat.back()) continue;
         if (const float area = covered(height); area < least) best = height, least = area;
     }
     if (best != now) PlaceSpeech(best);
