@@ -11,6 +11,7 @@
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
+#include "ui/Rows.h"
 
 DEFINE_COMPONENT(EventProgressUI)
 
@@ -18,9 +19,7 @@ void EventProgressUI::Init() {
     const auto isKey = [](const MineLevelMilestone& level) {
         return level.Reward() && level.Reward()->tyyppi == RewardType::eventKey;
     };
-    for (auto total = std::ranges::count_if(DataControl::Kaivos().Milestones(), isKey); total > 0; --total) {
-        keyProgressImages.push_back(keyObj.Make(keyParentTr));
-    }
+    KeepRows(keyProgressImages, keyObj, keyParentTr, std::ranges::count_if(DataControl::Kaivos().Milestones(), isKey));
     DataControl::Inventory().OnEventKeysChanged.Add(this, &EventProgressUI::OnKeysChanged);
     RefreshKeyProgressUI();
     HandleNextKeyReward();

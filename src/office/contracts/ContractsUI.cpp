@@ -32,6 +32,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
 #include "ui/PriceButton.h"
+#include "ui/Rows.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(ContractsUI)
@@ -134,13 +135,9 @@ void ContractsUI::Paivita() {
 }
 
 void ContractsUI::PaivitaKerrosNapit() {
-    const auto& floors = Toimisto::Instance()->Kerrokset();
-    while (kerrokset.size() < floors.size()) {
-        kerrokset.push_back(kerrosnappiObj.Make(kerrosnapit));
-        kerrokset.back()->Init(floors[kerrokset.size() - 1]);
-    }
     floorNroteksti->SetText(NumberedText("floor", avattuKerros->KerrosInd() + 1));
-    for (const Ref<KerrosNappiUI>& button : kerrokset) button->Paivita(avattuKerros);
+    ShowRows(kerrokset, kerrosnappiObj, kerrosnapit, Toimisto::Instance()->Kerrokset(),
+             [this](KerrosNappiUI& button, const auto& floor) { button.Paivita(floor, avattuKerros); });
 }
 
 void ContractsUI::PaivitaRekryt() {

@@ -8,12 +8,9 @@
 
 DEFINE_COMPONENT(KerrosNappiUI)
 
-void KerrosNappiUI::Init(Ref<ToimistoKerros> floor) {
+void KerrosNappiUI::Paivita(const Ref<ToimistoKerros>& floor, const Ref<ToimistoKerros>& avattuKerros) {
     kerros = floor;
     Object().GetBelow<Text>()->SetText(Format(kerros->KerrosInd() + 1));
-}
-
-void KerrosNappiUI::Paivita(const Ref<ToimistoKerros>& avattuKerros) {
     vapaaObj->SetActive(kerros->VoidaankoAloittaaContract());
     kaynnissaObj->SetActive(kerros->OnkoKaynnissa());
     lunastettavissaObj->SetActive(kerros->OnkoRewardLunastettavissa());

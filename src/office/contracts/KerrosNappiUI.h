@@ -8,8 +8,7 @@ class ToimistoKerros;
 // The button of a floor in the office's window. Its mark tells from afar whether the room is free, at work or done.
 class KerrosNappiUI : public Component {
 public:
-    void Init(Ref<ToimistoKerros> floor);
-    void Paivita(const Ref<ToimistoKerros>& avattuKerros);
+    void Paivita(const Ref<ToimistoKerros>& floor, const Ref<ToimistoKerros>& avattuKerros);
 
 private:
     void OnPainettu();

@@ -18,6 +18,7 @@
 #include "online/social/SocialsData.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
+#include "ui/Rows.h"
 #include "ui/SunnyTile.h"
 
 DEFINE_COMPONENT(FriendListUI)
@@ -30,20 +31,6 @@ constexpr std::size_t FRIENDS_WITHOUT_SEATS = 4;  // so many fill the list
 char32_t LetterOfCode(const std::string&, int, char32_t letter) {
     if (letter >= 'a' && letter <= 'z') return letter - 'a' + 'A';
     return (letter >= 'A' && letter <= 'Z') || (letter >= '0' && letter <= '9') ? letter : 0;
-}
-
-// One row for each; rows that are there stay.
-template <class Row, class Show>
-void ShowRows(std::vector<Ref<Row>>& rows, const Template<Row>& look, const Ref<GameObject>& parent,
-              const std::vector<SocialUser>& users, Show show) {
-    while (rows.size() > users.size()) {
-        World::DestroyNow(&rows.back()->Object());
-        rows.pop_back();
-    }
-    for (std::size_t i = 0; i < users.size(); ++i) {
-        if (i == rows.size()) rows.push_back(look.Make(parent));
-        show(*rows[i], users[i]);
-    }
 }
 
 }  // namespace
