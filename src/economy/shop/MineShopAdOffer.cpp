@@ -135,10 +135,7 @@ void MineShopAdOffer::OnUpgradeAdWatched() {
     SaveS::DeleteKey(ID_KEY);
     adUpgradeObject->OnAdWatched();
     const AdLimit& limits = DataControl::AdData().mineShopData->limits;
-    const int watched = AdManager::AdsWatchedThisCycle(AdType::mineshopUpgrade);
-    float wait = NEVER;
-    if (watched < limits.TotalAmountPerCycle()) wait = limits.slowerSpawnInterval.RandomValue();
-    if (watched < limits.NormalAmountPerCycle()) wait = limits.spawnInterval.RandomValue();
+    const float wait = limits.SecondsUntilNext(AdType::mineshopUpgrade).value_or(NEVER);
     SetNextAdUpgradeAvailableDate(DateTime::UtcNow() + wait);
 }
 

@@ -9,6 +9,13 @@
 #include "foundation/lists/Lists.h"
 #include "shop/ads/AdManager.h"
 
+std::optional<float> AdLimit::SecondsUntilNext(AdType type, std::optional<float> firstOfVisit) const {
+    const int watched = AdManager::AdsWatchedThisCycle(type);
+    if (watched >= TotalAmountPerCycle()) return {};
+    if (watched >= NormalAmountPerCycle()) return slowerSpawnInterval.RandomValue();
+    return firstOfVisit ? *firstOfVisit : spawnInterval.RandomValue();
+}
+
 int AdLimit::NormalAmountPerCycle() const {
     return AdManager::NoAds() ? noAdsNormalAmountPerCyle : normalAmountPerCycle;
 }

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/data/Fields.h"
 #include "foundation/numbers/MinMax.h"
+#include "shop/ads/AdType.h"
 
 // How often the player is offered one kind of advertisement. The counting begins anew each day: first come those at the
 // normal pace, then slower ones, and the last of them may pay more.
@@ -14,6 +17,10 @@ struct AdLimit {
     FIELDS(spawnInterval, slowerSpawnInterval, normalAmountPerCycle, slowerAmountPerCycle,
            slowWithRewardMultiplierPerCycle, noAdsNormalAmountPerCyle, noAdsSlowerAmountPerCyle,
            noAdsSlowWithRewardMultiplierPerCycle, slowRewardsMultiplier)
+
+    // None if the player has watched all that there are. At the normal pace, the first one of a visit may have a time of
+    // its own.
+    std::optional<float> SecondsUntilNext(AdType type, std::optional<float> firstOfVisit = {}) const;
 
     int NormalAmountPerCycle() const;
     // Of all that come slower, also those that pay more.

@@ -33,8 +33,6 @@
 namespace {
 
 constexpr const char *BOOST_GUY_TIMER_KEY = "BoostGuyTimer", *BRIEFCASE_TIMER_KEY = "BriefcaseAdTimer";
-// After all of a cycle's boosts, the next one waits so much longer: until the next cycle.
-constexpr float PRACTICALLY_NEVER = 1000;
 
 const std::optional<BoostGuyData>& BoostGuy() {
     return DataControl::AdData().boostGuyData;
@@ -119,13 +117,10 @@ int Spawner::GetBoostGuyPossibleLocation() const {
 
 void Spawner::StartBoostGuyTimer(bool gameStart) {
     Stop(spawnBoostGuyTimer);
-    const AdLimit& limits = BoostGuy()->limits;
-    const int watched = AdManager::AdsWatchedThisCycle(AdType::boostboy);
-    const MinMax wait = watched >= limits.TotalAmountPerCycle()    ? limits.spawnInterval * PRACTICALLY_NEVER
-                        : watched >= limits.NormalAmountPerCycle() ? limits.slowerSpawnInterval
-                        : gameStart                                ? BoostGuy()->firstSpawnTime
-                                                                   : limits.spawnInterval;
-    spawnBoostGuyTimer = StartOfferTimer(wait.RandomValue(), BOOST_GUY_TIMER_KEY, gameStart,
+    const auto first = gameStart ? std::optional(BoostGuy()->firstSpawnTime.RandomValue()) : std::nullopt;
+    const std::optional<float> wait = BoostGuy()->limits.SecondsUntilNext(AdType::boostboy, first);
+    if (!wait) return;
+    spawnBoostGuyTimer = StartOfferTimer(*wait, BOOST_GUY_TIMER_KEY, gameStart,
                                          {this, &Spawner::SpawnBoostGuyIfProgressPointReached});
 }
 
@@ -185,18 +180,11 @@ void Spawner::StopWaitingForBriefcase() {
 
 void Spawner::StartBriefcaseAdTimer(bool gameStart) {
     StopWaitingForBriefcase();
-    const BriefcaseAdData& data = *Briefcase();
-    const AdLimit& limits = data.limits;
-    const int watched = AdManager::AdsWatchedThisCycle(AdType::salkku);
-    if (watched >= limits.TotalAmountPerCycle()) {
-        Log::Warning("Max briefcase ad limit reached ({})!", limits.TotalAmountPerCycle());
-        return;
-    }
-    const float wait = watched >= limits.NormalAmountPerCycle() ? limits.slowerSpawnInterval.RandomValue()
-                       : gameStart                              ? data.firstAdSpawnTime.Arvo()
-                                                                : limits.spawnInterval.RandomValue();
+    const auto first = gameStart ? std::optional(Briefcase()->firstAdSpawnTime.Arvo()) : std::nullopt;
+    const std::optional<float> wait = Briefcase()->limits.SecondsUntilNext(AdType::salkku, first);
+    if (!wait) return;
     showBriefcaseAdTimer =
-        StartOfferTimer(wait, BRIEFCASE_TIMER_KEY, gameStart, {this, &Spawner::OnBriefcaseAdTimerFinished});
+        StartOfferTimer(*wait, BRIEFCASE_TIMER_KEY, gameStart, {this, &Spawner::OnBriefcaseAdTimerFinished});
 }
 
 // It may have been due before the player came in, but doesn't meet him at the door.
