@@ -35,6 +35,7 @@
 #include "progression/chests/Chest.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
+#include "ui/Patience.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -266,10 +267,10 @@ Routine<> PeliControl::LoadEvent(bool active) {
 // Or tells him why not.
 Routine<bool> PeliControl::CanEnterEvent() {
     if (!Device::IsOnline() || !NetworkTime::TimeFetched()) {
-        ModalWindow::ShowEmpty();
+        std::optional<Patience> patience(std::in_place);
         Task<bool> sync = NetworkTime::Sync();
         const bool isSynced = co_await sync;
-        ModalWindow::CloseEmpty();
+        patience.reset();
         if (!isSynced) {
             ModalWindow::Show(Localization::FromKey("internet required"),
                               Localization::FromKey("connect to the internet"));
@@ -297,11 +298,11 @@ Routine<bool> PeliControl::CanEnterEvent() {
 }
 
 Routine<bool> PeliControl::IsVersionNewEnough() {
-    const bool hasToWait = !Analytics::IsRemoteConfigsReady();
-    if (hasToWait) ModalWindow::ShowEmpty();
+    std::optional<Patience> patience;
+    if (!Analytics::IsRemoteConfigsReady()) patience.emplace();
     Task<std::string> check = CheckEventRequiredVersion(10);
     const std::string required = co_await check;
-    if (hasToWait) ModalWindow::CloseEmpty();
+    patience.reset();
     if (Utils::VertaileNykyistaVersiotaVersioon(required) >= 0) co_return true;
     const std::string title = Localization::FromKey("game event");
     if (!GCManager::HasStorePage()) {

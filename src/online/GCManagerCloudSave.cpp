@@ -22,6 +22,7 @@
 #include "online/GCManager.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
+#include "ui/Patience.h"
 
 namespace {
 
@@ -252,7 +253,7 @@ Routine<> GCManager::AskToLoadFromCloud(ProgressPoint eteneminenRemotessa) {
 }
 
 Routine<> GCManager::LoadCloudSave() {
-    const ModalWindow::Request patience = ModalWindow::ShowEmpty(Localization::FromKey("loading save text"));
+    const Patience patience(Localization::FromKey("loading save text"));
     Task<SaveChanges> reading = InBackground([text = service->GetText(SAVE_DATA_KEY)] { return SaveCopy::Read(text); });
     co_await Until([&] { return reading.IsDone(); });
     std::string fault;
@@ -265,7 +266,6 @@ Routine<> GCManager::LoadCloudSave() {
         Log::Warning("CLOUD: The copy can't be loaded: {}", error.what());
         fault = Localization::FromKey("cloud save damaged");
     }
-    ModalWindow::Withdraw(patience);
     ModalWindow::Show(fault);
 }
 

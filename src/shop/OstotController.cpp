@@ -32,7 +32,6 @@ struct PurchasesOfRun {
     bool pricesFetched = false;
     std::vector<StoreOrder> orders;  // paid for, and not delivered yet
     bool isSaved = true;             // all that was delivered
-    ModalWindow::Request dialog;     // asks the player to wait
 };
 PerRun<PurchasesOfRun> run;
 
@@ -122,14 +121,14 @@ void OstotController::Purchase(const std::string& sku) {
     if (!run->store) return OnNotPaid(PurchaseEnd::Failed);
     Ref<OstotController> controller = Instance();
     controller->StopWaiting();
-    run->dialog = ModalWindow::ShowEmpty();
+    controller->patience.emplace();
     controller->CallLater(&OstotController::StopWaiting, LONGEST_WAIT);
     run->store->Purchase(sku);
 }
 
 void OstotController::StopWaiting() {
     CancelCall(&OstotController::StopWaiting);
-    if (ModalWindow::Request dialog = std::exchange(run->dialog, {})) ModalWindow::Withdraw(dialog);
+    patience.reset();
 }
 
 void OstotController::OnNotPaid(PurchaseEnd end) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -7,6 +8,7 @@
 #include "engine/objects/PerRun.h"
 #include "foundation/objects/SingletonDestroy.h"
 #include "platform/Store.h"
+#include "ui/Patience.h"
 
 struct OstoOikea;
 
@@ -55,6 +57,7 @@ private:
     static void GiveReward(const OstoOikea& osto);
     void StopWaiting();
 
+    std::optional<Patience> patience;  // until the store has answered
     METHODS(Purchase)
     COMPONENT(OstotController, Component)
 };

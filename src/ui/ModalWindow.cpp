@@ -55,15 +55,6 @@ ModalWindow::Request ModalWindow::ShowInputField(std::string text, std::string t
                  .onSubmitAction = std::move(onSubmitAction)});
 }
 
-ModalWindow::Request ModalWindow::ShowEmpty(std::string text, std::string title, Asset<Sprite> image,
-                                            Template<GameObject> templateObj) {
-    return Show({.kind = ModalWindowKind::Empty,
-                 .text = text.empty() ? Localization::FromKey("please wait...") : std::move(text),
-                 .title = std::move(title),
-                 .image = image,
-                 .templateObj = std::move(templateObj)});
-}
-
 ModalWindow::Request ModalWindow::Show(ModalWindowSetup setup) {
     auto request = std::make_shared<ModalWindowSetup>(std::move(setup));
     Instance()->AddToQueue(request);
@@ -78,21 +69,6 @@ ModalWindow::Request ModalWindow::ShowInstant(ModalWindowSetup setup) {
     window.queue.push_front(request);
     window.StartNextInQueue();
     return request;
-}
-
-void ModalWindow::CloseEmpty() {
-    ModalWindow& window = *Instance();
-    auto isEmpty = [](const Request& request) { return request->kind == ModalWindowKind::Empty; };
-    if (window.isOpen && isEmpty(window.current)) {
-        Withdraw(window.current);
-        return;
-    }
-    auto waiting = std::find_if(window.queue.begin(), window.queue.end(), isEmpty);
-    if (waiting == window.queue.end()) {
-        Log::Warning("There are no empty ModalWindows in queue or active!");
-        return;
-    }
-    Withdraw(*waiting);
 }
 
 void ModalWindow::Withdraw(Request request) {

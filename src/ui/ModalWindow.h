@@ -30,10 +30,6 @@ public:
     static Request ShowInputField(std::string text, std::string title = "", Asset<Sprite> image = {},
                                   Template<GameObject> templateObj = {}, Callback<std::string> onSubmitAction = {},
                                   Callback<> onExitAction = {});
-    // Without buttons: it stays until CloseEmpty. By default it asks for a moment's patience.
-    static Request ShowEmpty(std::string text = "", std::string title = "", Asset<Sprite> image = {},
-                             Template<GameObject> templateObj = {});
-    static void CloseEmpty();
     static Request Show(ModalWindowSetup setup);
     // A question that has lost its meaning goes away unanswered.
     static void Withdraw(Request request);

@@ -12,8 +12,7 @@
 
 ENUM(MWResult, undefined, yes, no)
 
-// What a dialog is for: it tells something, asks yes or no, asks for a text, or only holds the player up until code
-// closes it.
+// What a dialog is for: it tells something, asks yes or no, asks for a text, or only for patience (ui/Patience.h).
 ENUM(ModalWindowKind, Continue, Empty, YesNo, Input)
 
 // One request to the game's dialog. It is shown as soon as those before it are answered.

@@ -1,4 +1,5 @@
 #include "ui/ModalWindow.h"
+#include "ui/Patience.h"
 
 #include <gmock/gmock.h>
 
@@ -49,7 +50,7 @@ DEFINE_COMPONENT(Asker)
 TEST_F(ModalWindowTest, ShowsOneRequestAfterTheOtherInAllItsForms) {
     ModalWindow::Show("Hello", "Title", {}, {}, Note("continued"));
     ModalWindow::ShowYesNo("Sure?", "", {}, {}, Note("yes"), Note("no"));
-    ModalWindow::ShowEmpty("Wait");
+    std::optional<Patience> patience("Wait");
     ModalWindow::ShowYesNo("Really?", "", {}, {}, Note("yes"), Note("no"));
     EXPECT_EQ(Text(), "Hello");
     EXPECT_TRUE(game.Find("Card/Ribbon").Shown());
@@ -61,7 +62,7 @@ TEST_F(ModalWindowTest, ShowsOneRequestAfterTheOtherInAllItsForms) {
     EXPECT_EQ(Text(), "Wait");
     game.Press(Key::Escape);
     EXPECT_EQ(Text(), "Wait") << "nobody gets away from that";
-    ModalWindow::CloseEmpty();
+    patience.reset();
     Tap("Yes");
     EXPECT_EQ(Text(), "");
     EXPECT_EQ(*ModalWindow::Result, MWResult::yes);

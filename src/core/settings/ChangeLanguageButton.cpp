@@ -10,6 +10,7 @@
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 #include "ui/ModalWindow.h"
+#include "ui/Patience.h"
 
 DEFINE_COMPONENT(ChangeLanguageButton)
 
@@ -28,7 +29,7 @@ Routine<> ChangeLanguageButton::OnClick() {
     std::string question = ReplaceWith(Localization::FromKey("confirm language change"),
                                        ToUpperFirst(Localization::GetLanguageNameInLanguage(language)));
     if (co_await ModalWindow::AskYesNo(question, "", LanguageMenu::PictureOf(language)) != MWResult::yes) co_return;
-    ModalWindow::ShowEmpty();
+    const Patience patience;
     Localization::SetCurrentLanguage(language);
     PeliControl& pc = DataControl::PC();
     if (pc.Inited()) pc.SaveKaikki();

@@ -20,6 +20,7 @@
 #include "engine/files/Preferences.h"
 #include "engine/files/ZipArchive.h"
 #include "ui/ModalWindow.h"
+#include "ui/Patience.h"
 
 DEFINE_COMPONENT(CheatConsoleCheckpoints)
 
@@ -146,9 +147,9 @@ Routine<> CheatConsoleCheckpoints::FetchRemote() {
 
 Routine<> CheatConsoleCheckpoints::Upload(std::string name) {
     const Task<> uploading = UploadPlayedGame(UploadPath(), name);
-    ModalWindow::ShowEmpty("Uploading...");
+    std::optional<Patience> patience("Uploading...");
     co_await Until([&] { return uploading.IsDone(); });
-    ModalWindow::CloseEmpty();
+    patience.reset();
     if (!Try([&] { uploading.Result(); }) && uploadName) uploadName->SetText(name);
     RefreshRemote();
 }
@@ -156,9 +157,9 @@ Routine<> CheatConsoleCheckpoints::Upload(std::string name) {
 Routine<> CheatConsoleCheckpoints::Download(std::string path) {
     const Dropbox::Workplace place("download");
     const Task<> downloading = FetchSave(path, place.path);
-    ModalWindow::ShowEmpty("Downloading...");
+    std::optional<Patience> patience("Downloading...");
     co_await Until([&] { return downloading.IsDone(); });
-    ModalWindow::CloseEmpty();
+    patience.reset();
     if (!Try([&] { downloading.Result(); })) co_return;
     Task<> loading = Load(place.path + "/save");
     co_await Until([&] { return loading.IsDone(); });
