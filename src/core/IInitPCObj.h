@@ -1,9 +1,12 @@
 #pragma once
 
-// Something in the scene that needs the game's controllers. It adds itself to PeliControl when it is made, and is
-// initialised once they are ready.
+// Something in the scene that needs the game's controllers, and is initialised once they are ready. Derive from
+// InitPCComponent, or from OnlyInGame where the scene has only one.
 class IInitPCObj {
 public:
     virtual ~IInitPCObj() = default;
     virtual void Init() = 0;
+
+protected:
+    void AwaitControllers();
 };

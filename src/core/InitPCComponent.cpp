@@ -6,6 +6,6 @@
 
 DEFINE_COMPONENT(InitPCComponent)
 
-void InitPCComponent::OnCreate() {
+void IInitPCObj::AwaitControllers() {
     DataControl::PC().AddInitObj(this);
 }

@@ -27,11 +27,6 @@ constexpr float fadeOutAfterSeconds = 2.5f;
 constexpr float fadeSeconds = 0.3f;
 }  // namespace
 
-void MineLevelBarUI::OnCreate() {
-    OnlyInScene::OnCreate();
-    DataControl::PC().AddInitObj(this);
-}
-
 void MineLevelBarUI::Init() {
     Kaivos& mine = DataControl::Kaivos();
     useFadeOut = !levelUIAlwaysVisible && !PeliControl::IsEvent;

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "core/IInitPCObj.h"
+#include "core/OnlyInGame.h"
 #include "engine/routines/RoutineHandle.h"
-#include "foundation/objects/OnlyInScene.h"
 
 class FadeCanvasGroupAnimaatio;
 class Image;
@@ -11,7 +10,7 @@ class LevelContent;
 class Text;
 
 // The mine's level, and how much of it is done; or what stands in the way of the next one, ice or a boss.
-class MineLevelBarUI : public OnlyInScene<MineLevelBarUI>, public IInitPCObj {
+class MineLevelBarUI : public OnlyInGame<MineLevelBarUI> {
 public:
     // Something about the level has changed: it is shown anew in this frame.
     static void Refresh();
@@ -20,7 +19,6 @@ public:
 
     void Init() override;
 
-    void OnCreate() override;
     void OnEnable() override { isRefreshed = false; }
     void OnLateUpdate() override;
 

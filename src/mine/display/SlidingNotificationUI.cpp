@@ -45,11 +45,6 @@ bool CanBeSeen() {
 
 }  // namespace
 
-void SlidingNotificationUI::OnCreate() {
-    OnlyInScene::OnCreate();
-    DataControl::PC().AddInitObj(this);
-}
-
 void SlidingNotificationUI::Init() {
     Kaivos& mine = DataControl::Kaivos();
     mine.OnLevelsUp.Add(this, &SlidingNotificationUI::OnMineLevelsUp);

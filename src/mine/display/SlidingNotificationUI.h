@@ -5,11 +5,10 @@
 #include <string_view>
 #include <vector>
 
-#include "core/IInitPCObj.h"
+#include "core/OnlyInGame.h"
 #include "engine/data/Asset.h"
 #include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
-#include "foundation/objects/OnlyInScene.h"
 #include "foundation/texts/LocalizedString.h"
 
 class CanvasGroup;
@@ -38,7 +37,7 @@ struct YleisNotification {
 // Short notices that slide in over the mine, one after the other, and go by themselves: a new level, an ore that was
 // never seen before, a part of the game that has opened. They never stand in the player's way, and wait while a window
 // lies over the mine.
-class SlidingNotificationUI : public OnlyInScene<SlidingNotificationUI>, public IInitPCObj {
+class SlidingNotificationUI : public OnlyInGame<SlidingNotificationUI> {
 public:
     // The mine also runs where nobody sees it: then these do nothing.
     static void OnOreUnlocked(const OreData& ore);
@@ -47,7 +46,6 @@ public:
 
     void LisaaJonoon(MineNotification notification, bool lisaaEkaksi = false);
 
-    void OnCreate() override;
     void Init() override;
 
 private:

@@ -10,11 +10,6 @@
 
 DEFINE_COMPONENT(MinigameControl)
 
-void MinigameControl::OnCreate() {
-    OnlyInScene::OnCreate();
-    DataControl::PC().AddInitObj(this);
-}
-
 void MinigameControl::Init() {
     StartRoutine(MaksaJaanytReward());
 }

@@ -13,11 +13,6 @@
 
 DEFINE_COMPONENT(NewGalaxyUnlockedNotification)
 
-void NewGalaxyUnlockedNotification::OnCreate() {
-    OnlyInScene::OnCreate();
-    DataControl::PC().AddInitObj(this);
-}
-
 void NewGalaxyUnlockedNotification::Init() {
     if (PeliControl::IsEvent) return;
     DataControl::Kaivos().OnLevelsUp.Add(this, &NewGalaxyUnlockedNotification::CheckStatus);

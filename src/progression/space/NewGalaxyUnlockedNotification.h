@@ -1,14 +1,12 @@
 #pragma once
 
-#include "core/IInitPCObj.h"
+#include "core/OnlyInGame.h"
 #include "engine/routines/Routine.h"
-#include "foundation/objects/OnlyInScene.h"
 
 // The button beside the street that shows the next galaxy, once the player may leave for it. For the first one it also
 // speaks up.
-class NewGalaxyUnlockedNotification : public OnlyInScene<NewGalaxyUnlockedNotification>, public IInitPCObj {
+class NewGalaxyUnlockedNotification : public OnlyInGame<NewGalaxyUnlockedNotification> {
 public:
-    void OnCreate() override;
     void Init() override;
 
 private:

@@ -17,11 +17,6 @@ void NewPlanetUnlockedNotification::SetSplashAnimationRunning(bool isRunning) {
     notice->Refresh();
 }
 
-void NewPlanetUnlockedNotification::OnCreate() {
-    OnlyInScene::OnCreate();
-    DataControl::PC().AddInitObj(this);
-}
-
 void NewPlanetUnlockedNotification::Init() {
     if (PeliControl::IsEvent) return;
     DataControl::Kaivos().OnLevelsUp.Add(this, &NewPlanetUnlockedNotification::Refresh);

@@ -1,17 +1,15 @@
 #pragma once
 
-#include "core/IInitPCObj.h"
-#include "foundation/objects/OnlyInScene.h"
+#include "core/OnlyInGame.h"
 
 class Image;
 
 // The button beside the street that shows the next planet, once this one is done.
-class NewPlanetUnlockedNotification : public OnlyInScene<NewPlanetUnlockedNotification>, public IInitPCObj {
+class NewPlanetUnlockedNotification : public OnlyInGame<NewPlanetUnlockedNotification> {
 public:
     // While that planet still flies there, it stays hidden. Where there is no screen, this does nothing.
     static void SetSplashAnimationRunning(bool isRunning);
 
-    void OnCreate() override;
     void Init() override;
 
 private:
