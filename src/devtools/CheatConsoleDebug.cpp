@@ -74,7 +74,7 @@ std::vector<std::string> Names(const List& list, NameOf nameOf) {
 
 void ShowOffer(const std::string& sku) {
     CheatConsoleControl::Instance()->Hide();
-    OfferKauppaObj::AvaaIkkuna({sku});
+    OfferKauppaObj::AvaaIkkuna(sku);
 }
 
 // An event's files can only go while nobody plays it. This goes on from one scene to the next.

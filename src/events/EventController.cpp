@@ -55,7 +55,7 @@ void EventController::OnEventStarted() {
     OfferControl& offers = *OfferControl::Instance();
     offers.SetDailyRewardChestAvailable();
     const Asset<EventOfferData>& eventOffers = DataControl::ShopData().eventOffers;
-    if (eventOffers) offers.ShowOfferWindowOfRealOffer(eventOffers->starterOffer, false, 1);
+    if (eventOffers) offers.ShowOfferWindowOfRealOffer(eventOffers->starterOffer, 1);
     SaveS::SetKey(EventSaveKeys::EVENT, std::string(EnumName(DataControl::SharedSave()->activeEvent)));
     SaveS::SetKey(EventSaveKeys::INITIALIZED, 1);
 }

@@ -19,5 +19,5 @@ void NoAdsBanner::OnEnable() {
 }
 
 void NoAdsBanner::OnClicked() {
-    OfferKauppaObj::AvaaIkkuna({OstotController::NO_ADS_SKU});
+    OfferKauppaObj::AvaaIkkuna(OstotController::NO_ADS_SKU);
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
-#include "core/Payment.h"
 #include "core/PeliControl.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
@@ -13,6 +12,7 @@
 #include "engine/objects/Time.h"
 #include "engine/routines/Waits.h"
 #include "foundation/lists/Lists.h"
+#include "shop/KauppaYleiset.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/ads/AdManager.h"
@@ -82,6 +82,9 @@ const OstoOikeaOffer* Offer::RealData() const {
 
 void OfferControl::Init() {
     InitDailyReward();
+    wouldOpen = SaveS::GetStringArray(WOULD_OPEN_KEY);
+    std::erase(wouldOpen, "");  // none at all are saved as one without a name
+    hasOpened = SaveS::Get<bool>(HAS_OPENED_KEY);
     TimeDateHandler::Instance()->OnDailyTimer.Add(this, &OfferControl::OnNewDay);
     if (!PeliControl::IsEvent) {
         if (!AdManager::NoAds()) AloitaOffer(OstotController::NO_ADS_SKU, false);
@@ -130,7 +133,7 @@ void OfferControl::KaynnistaOffer(const std::string& sku, double seconds, bool a
             ResumeOrStart(SavedAs(sku), seconds, {Ref<Entity>(this), [this, sku] { OnOfferAikaLopussa(sku); }});
     }
     paallaOlevatOfferit.push_back(offer);
-    if (avaaIkkuna && TutorialControl::isForPlayers) StartRoutine(OfferByItself(sku, false));
+    if (avaaIkkuna) LetOpenByItself(sku);
     OnOfferStarted(*offer);
 }
 
@@ -147,31 +150,33 @@ bool OfferControl::CanShowOfferWindow() {
     return UIControl::Instance()->IsPlayerFree(WindowType::shop);
 }
 
-void OfferControl::ShowOfferWindowOfRealOffer(const std::string& sku, bool lastChance, float blockInputSeconds) {
-    if (ShopData::HaeOikeaOffer(sku)) StartRoutine(OpenOfferWindow(sku, lastChance, blockInputSeconds));
+void OfferControl::LetOpenByItself(const std::string& sku) {
+    if (TutorialControl::isForPlayers && !Contains(wouldOpen, sku)) wouldOpen.push_back(sku);
 }
 
-// He looks around first; and one offer a visit is enough: of the others the shop tells.
-Routine<> OfferControl::OfferByItself(std::string sku, bool lastChance) {
-    float peace = 0;
-    while (peace < SECONDS_OF_PEACE) {
-        co_await NextFrame();
-        peace = mayOffer && CanShowOfferWindow() ? peace + Time::Delta() : 0;
-    }
-    if (!lastChance && !HaePaallaOlevaOffer(sku)) co_return;
-    mayOffer = false;
-    StartRoutine(OpenOfferWindow(sku, lastChance, 0));
+void OfferControl::OnUpdate() {
+    if (hasOpened || wouldOpen.empty()) return;
+    peace = CanShowOfferWindow() ? peace + Time::Delta() : 0;
+    if (peace < SECONDS_OF_PEACE) return;
+    hasOpened = true;
+    const std::string sku = wouldOpen.front();
+    wouldOpen.erase(wouldOpen.begin());
+    OfferKauppaObj::AvaaIkkuna(sku);
+}
+
+void OfferControl::ShowOfferWindowOfRealOffer(const std::string& sku, float blockInputSeconds) {
+    if (ShopData::HaeOikeaOffer(sku)) StartRoutine(OpenOfferWindow(sku, blockInputSeconds));
 }
 
 // Where several wait, each opens when the player has closed the one before.
-Routine<> OfferControl::OpenOfferWindow(std::string sku, bool lastChance, float blockInputSeconds) {
+Routine<> OfferControl::OpenOfferWindow(std::string sku, float blockInputSeconds) {
     const Ref<UIControl> ui = UIControl::Instance();
-    // It may have started or ended while he was away: then the coins which that brought him come first.
+    // What greets him where he has just arrived comes first.
     co_await NextFrame();
     co_await ui->WaitForPlayer(WindowType::shop);
     // He may have bought it meanwhile, or let its time pass.
-    if (!lastChance && !HaePaallaOlevaOffer(sku)) co_return;
-    OfferKauppaObj::AvaaIkkuna({sku, lastChance});
+    if (!HaePaallaOlevaOffer(sku)) co_return;
+    OfferKauppaObj::AvaaIkkuna(sku);
     if (blockInputSeconds <= 0) co_return;
     ui->blockerkelmu->SetActive(true);
     co_await Seconds(blockInputSeconds);
@@ -189,20 +194,19 @@ void OfferControl::PoistaOfferIkkunat() {
 void OfferControl::OstaPeliOffer(const std::string& sku) {
     const OstoPeliOffer* offer = HaePeliOfferTiedot(sku);
     if (!offer) return;
-    const RewardHolder& price = offer->purchasePrice;
-    const bool isForDiamonds = price.tyyppi == RewardType::diamonds;
-    Inventory& inventory = DataControl::Inventory();
-    if (!CanPay(inventory.HaeInventoryMaara(price.tyyppi, price.alatyyppi), price.maara)) {
-        if (!isForDiamonds) return;
-        PoistaOfferIkkunat();
-        UIControl::Instance()->ShowNeedMoreDiamonds();
-        if (!HaePaallaOlevaOffer(sku)) KaynnistaOffer(sku, SECONDS_TO_GET_DIAMONDS, false);
-        return;
-    }
-    inventory.Consume(price.tyyppi, price.maara, price.alatyyppi);
-    if (isForDiamonds) Analytics::DiamondsSpentEvent(offer->nimi, sku, price.maara.ToInt(), "Offers");
-    DataControl::PC().OnPurchase(*offer);
-    OnOfferOstettu(sku);
+    const int price = offer->purchasePrice.maara.ToInt();
+    auto onBought = [this, offer, price] {
+        Analytics::DiamondsSpentEvent(offer->nimi, offer->ID, price, "Offers");
+        DataControl::PC().OnPurchase(*offer);
+        OnOfferOstettu(offer->ID);
+    };
+    KauppaYleiset::AloitaOsto({offer->Name(), price}, onBought, [this, offer] { OnTooFewDiamonds(offer->ID); });
+}
+
+void OfferControl::OnTooFewDiamonds(const std::string& sku) {
+    PoistaOfferIkkunat();
+    KauppaYleiset::OfferMoreDiamonds();
+    if (!HaePaallaOlevaOffer(sku)) KaynnistaOffer(sku, SECONDS_TO_GET_DIAMONDS, false);
 }
 
 void OfferControl::OnOfferOstettu(const std::string& sku) {
@@ -219,11 +223,12 @@ void OfferControl::OnOfferOstettu(const std::string& sku) {
 
 void OfferControl::OnOfferAikaLopussa(const std::string& sku) {
     RemoveOffer(sku);
-    if (TermsOf(sku)->lastChance && TutorialControl::isForPlayers) StartRoutine(OfferByItself(sku, true));
+    if (TermsOf(sku)->lastChance) LetOpenByItself(sku);
     CheckOfferChain();
 }
 
 void OfferControl::RemoveOffer(const std::string& sku) {
+    std::erase(wouldOpen, sku);
     const auto ended = std::ranges::find(paallaOlevatOfferit, sku, &Offer::SKU);
     if (ended == paallaOlevatOfferit.end()) return;
     if ((*ended)->timer) (*ended)->timer->StopTimer();

@@ -29,7 +29,7 @@ public:
 
     // -- starting --
 
-    // Its window opens as soon as nothing else is on the screen.
+    // With `avaaIkkuna`, it would like to open its window by itself: see OnUpdate.
     void AloitaOffer(const std::string& sku, bool avaaIkkuna);
     // The same, unless the player has had it before.
     void StartOfferOnce(const std::string& sku, bool avaaIkkuna);
@@ -50,13 +50,18 @@ public:
 
     // -- their windows --
 
-    // As soon as the player is free, or at once in the shop. The last chance is for an offer that is over.
-    void ShowOfferWindowOfRealOffer(const std::string& sku, bool lastChance, float blockInputSeconds);
+    // For what the player did, such as moving to another planet: as soon as he is free, or at once in the shop.
+    void ShowOfferWindowOfRealOffer(const std::string& sku, float blockInputSeconds = 0);
     static bool CanShowOfferWindow();
+    // He sees it, and so it needn't open by itself any more.
+    void OnOfferSeen(const std::string& sku) { std::erase(wouldOpen, sku); }
+    // Lets one offer in a visit open by itself, once he has looked around in peace. The others wait for his next visits,
+    // and the shop has them until then.
+    void OnUpdate() override;
 
     // -- buying and ending --
 
-    // Pays with what the player has. With too few diamonds he is offered more, and the offer waits for him.
+    // Asks the player for his diamonds. With too few he is offered more, and the offer waits for him.
     void OstaPeliOffer(const std::string& sku);
     // It was paid for, however, and is delivered.
     void OnOfferOstettu(const std::string& sku);
@@ -94,9 +99,10 @@ private:
     void RestoreOffers();
     void KaynnistaOffer(const std::string& sku, double seconds, bool avaaIkkuna);
     void OnOfferAikaLopussa(const std::string& sku);
-    Routine<> OfferByItself(std::string sku, bool lastChance);
-    Routine<> OpenOfferWindow(std::string sku, bool lastChance, float blockInputSeconds);
+    void LetOpenByItself(const std::string& sku);
+    Routine<> OpenOfferWindow(std::string sku, float blockInputSeconds);
     static void PoistaOfferIkkunat();
+    void OnTooFewDiamonds(const std::string& sku);
 
     static bool IsStarterOffer(const std::string& sku);
     static bool IsChainOffer(const std::string& sku);
@@ -114,7 +120,12 @@ private:
 
     std::vector<std::shared_ptr<Offer>> paallaOlevatOfferit;
     std::shared_ptr<Timer> waitingChainOfferTimer;  // until the chain's next offer
-    bool mayOffer = true;                           // none has opened by itself in this visit
+
+    // Those that would like to open by themselves, the first one first. One that is over comes for the last time.
+    static constexpr const char *WOULD_OPEN_KEY = "OffersToOpen", *HAS_OPENED_KEY = "OfferOpenedInVisit";
+    std::vector<std::string> wouldOpen;
+    bool hasOpened = false;  // one of them, in this visit
+    float peace = 0;         // for so many seconds
 
     METHODS(AloitaOffer, AloitaOfferJaSuljeMuut, StartNextChainOffer, PrintOffersState, SetDailyRewardChestAvailable)
     COMPONENT(OfferControl, Component)

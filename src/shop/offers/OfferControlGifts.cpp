@@ -98,7 +98,7 @@ Routine<> OfferControl::RequestNotificationPermissionAfterLootbox() {
 
 // So many hours may fill the chest that is on its way, and the next one too.
 void OfferControl::PassTime(double seconds, bool usedTimewarp) {
-    if (!usedTimewarp && seconds >= SECONDS_TILL_NEXT_VISIT) mayOffer = true;
+    if (!usedTimewarp && seconds >= SECONDS_TILL_NEXT_VISIT) hasOpened = false;
     if (dailyreward.timer && !(usedTimewarp && PeliControl::IsEvent)) {
         const double first = std::min(seconds, dailyreward.timer->TimeLeft());
         dailyreward.timer->SubtractTime(first);
@@ -108,6 +108,8 @@ void OfferControl::PassTime(double seconds, bool usedTimewarp) {
 }
 
 void OfferControl::TallennaTiedot() {
+    SaveS::SetArray(WOULD_OPEN_KEY, wouldOpen);
+    SaveS::SetKey(HAS_OPENED_KEY, hasOpened);
     SaveS::SetKey(WAITING_KEY, dailyreward.lunastamattomienMaara);
     if (dailyreward.timer) SaveS::SetKey(TIME_LEFT_KEY, dailyreward.timer->TimeLeft());
     if (dailyreward.videoAdTimer) SaveS::SetKey(VIDEO_TIME_LEFT_KEY, dailyreward.videoAdTimer->TimeLeft());

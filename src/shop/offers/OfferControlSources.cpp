@@ -49,14 +49,15 @@ void OfferControl::CheckPlanetOffers(bool openOfferUI) {
     for (const OstoOikeaOffer& offer : ShopData::RealOffers()) {
         if (offer.offerType != OfferType::planet || offer.planet != DataControl::PC().Planet()) continue;
         StartOfferOnce(offer.sku, false);
-        if (openOfferUI) ShowOfferWindowOfRealOffer(offer.sku, false, 0);
+        if (openOfferUI) ShowOfferWindowOfRealOffer(offer.sku);
     }
 }
 
 void OfferControl::CheckGalaxyOffers() {
     for (const OstoOikeaOffer& offer : ShopData::RealOffers()) {
-        if (offer.offerType == OfferType::galaxy && offer.galaxyNumber == DataControl::PC().GalaxyNumber())
-            AloitaOffer(offer.sku, true);
+        if (offer.offerType != OfferType::galaxy || offer.galaxyNumber != DataControl::PC().GalaxyNumber()) continue;
+        AloitaOffer(offer.sku, false);
+        ShowOfferWindowOfRealOffer(offer.sku);
     }
 }
 

@@ -1,20 +1,16 @@
 #include "shop/offers/OfferKauppaObj.h"
 
-#include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/objects/SceneObjects.h"
-#include "foundation/texts/FormatExtensions.h"
-#include "foundation/texts/Texts.h"
 #include "foundation/time/Countdown.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
 #include "shop/offers/OfferCustomElement.h"
-#include "ui/ModalWindow.h"
 #include "ui/PriceButton.h"
+#include "ui/Rows.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OfferKauppaObj)
@@ -23,24 +19,25 @@ Ref<OfferKauppaObj> OfferKauppaObj::Make(const std::string& sku, Ref<GameObject>
     const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(sku);
     Ref<OfferKauppaObj> card =
         (real ? real->shopUIObj : OfferControl::HaePeliOfferTiedot(sku)->kauppaIkkuna).Make(list);
-    card->Init(sku, false, false);
+    card->Init(sku, false);
     return card;
 }
 
-void OfferKauppaObj::AvaaIkkuna(const OfferSetup& setup) {
+void OfferKauppaObj::AvaaIkkuna(const std::string& sku) {
     UIControl& ui = *UIControl::Instance();
-    if (const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(setup.sku)) {
-        ui.OpenCustomWindowBySetup(real->useCustomWindow ? real->customWindow : real->shopUIObj, setup);
-    } else if (const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(setup.sku)) {
-        ui.OpenCustomWindowBySetup(game->kauppaIkkuna, setup);
+    if (const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(sku)) {
+        ui.OpenCustomWindowBySetup(real->useCustomWindow ? real->customWindow : real->shopUIObj, sku);
+    } else if (const OstoPeliOffer* game = OfferControl::HaePeliOfferTiedot(sku)) {
+        ui.OpenCustomWindowBySetup(game->kauppaIkkuna, sku);
     }
 }
 
-void OfferKauppaObj::ApplySetup(const OfferSetup& setup) {
-    Init(setup.sku, true, setup.lastChance);
+void OfferKauppaObj::ApplySetup(const std::string& sku) {
+    Init(sku, true);
+    OfferControl::Instance()->OnOfferSeen(sku);
 }
 
-void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna, bool lastChance) {
+void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna) {
     targetSKU = sku;
     oikeaOfferData = ShopData::HaeOikeaOffer(sku);
     peliOfferData = OfferControl::HaePeliOfferTiedot(sku);
@@ -49,9 +46,8 @@ void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna, bool las
     kerrointeksti->SetText(oikeaOfferData ? oikeaOfferData->valueText : peliOfferData->valueText);
     PaivitaElementit();
     PaivitaHinta();
-    PaivitaAika(lastChance);
+    PaivitaAika();
     SetAllGameObjects(alkuIkkunaObjt, naytaAlkuikkuna);
-    SetAllGameObjects(lastChanceObjt, lastChance);
     // The store may tell its prices later.
     if (oikeaOfferData) OstotController::OnPricesFetched->Add(this, &OfferKauppaObj::PaivitaHinta);
 }
@@ -63,7 +59,7 @@ const Osto* OfferKauppaObj::Tuote() const {
 
 void OfferKauppaObj::PaivitaElementit() {
     const std::vector<RewardHolder>& rewards = Tuote()->rewards;
-    while (elementit.size() < rewards.size()) elementit.push_back(elementti.Make(tavarat));
+    KeepRows(elementit, elementti, tavarat, rewards.size());
     SijoitaElementit();
     for (std::size_t i = 0; i < rewards.size(); ++i) {
         RewardHolder reward = rewards[i];
@@ -91,18 +87,14 @@ void OfferKauppaObj::PaivitaHinta() {
     ostoNappi->AskDiamonds(peliOfferData->purchasePrice.maara, isOver ? std::optional(true) : std::nullopt);
 }
 
-void OfferKauppaObj::PaivitaAika(bool lastChance) {
+void OfferKauppaObj::PaivitaAika() {
     const Offer* offer = OfferControl::Instance()->HaePaallaOlevaOffer(targetSKU);
-    aikaObjt->SetActive(!lastChance && !(offer && offer->pysyvaOffer));
-    if (offer && offer->timer) return aikateksti->Follow(offer->timer);
-    aikateksti->Follow([] { return 0.0; });
+    SetAllGameObjects(lastChanceObjt, !offer);
+    aikaObjt->SetActive(offer && offer->timer);
+    if (offer && offer->timer) aikateksti->Follow(offer->timer);
 }
 
 void OfferKauppaObj::OnOstonappiPainettu() {
     if (oikeaOfferData) return OstotController::Purchase(targetSKU);
-    const std::string question = ReplaceWith(Localization::FromKey("diamond purchase text"), peliOfferData->Name(),
-                                             Format(peliOfferData->purchasePrice.maara));
-    // The answer may come when this card is gone.
-    ModalWindow::ShowYesNo(question, "", {}, {},
-                           {&DataControl::PC(), [sku = targetSKU] { OfferControl::Instance()->OstaPeliOffer(sku); }});
+    OfferControl::Instance()->OstaPeliOffer(targetSKU);
 }

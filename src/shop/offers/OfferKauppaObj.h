@@ -14,12 +14,6 @@ struct Osto;
 struct OstoOikeaOffer;
 struct OstoPeliOffer;
 
-// Which offer a window is about, by its SKU or ID, and whether the player sees it for the last time.
-struct OfferSetup {
-    std::string sku;
-    bool lastChance = false;
-};
-
 // An offer as the player sees it: what is in it, what more that is worth, how long he can have it, and its price. It
 // lies as a card in the shop; the same card can open as a window of its own. All offers share one template, and fill it
 // from their data.
@@ -27,10 +21,10 @@ class OfferKauppaObj : public CustomWindow {
 public:
     // The card of an offer that is on, for the shop's list.
     static Ref<OfferKauppaObj> Make(const std::string& sku, Ref<GameObject> list);
-    // The offer's window: the one of its data, or else its card.
-    static void AvaaIkkuna(const OfferSetup& setup);
+    // The offer's window: the one of its data, or else its card. One that is over is the player's last chance.
+    static void AvaaIkkuna(const std::string& sku);
 
-    void ApplySetup(const OfferSetup& setup);
+    void ApplySetup(const std::string& sku);
     const std::string& TargetSKU() const { return targetSKU; }
 
     void OnOstonappiPainettu();
@@ -42,11 +36,11 @@ protected:
     const std::vector<Ref<OfferCustomElement>>& Elementit() const { return elementit; }
 
 private:
-    void Init(const std::string& sku, bool naytaAlkuikkuna, bool lastChance);
+    void Init(const std::string& sku, bool naytaAlkuikkuna);
     const Osto* Tuote() const;
     void PaivitaElementit();
     void PaivitaHinta();
-    void PaivitaAika(bool lastChance);
+    void PaivitaAika();
 
     Ref<Text> titleteksti, kerrointeksti;
     Ref<PriceButton> ostoNappi;

@@ -46,11 +46,11 @@ void OfferSidebarObj::OnButtonClicked() {
     if (DataControl::PC().windowState == WindowType::mining) return ui.AsetaMainausUI(false);
     // A lesson may wait for days for him to follow it, and he has asked for the offer now.
     if (!OfferControl::CanShowOfferWindow() && !TutorialControl::IsTutorialUIActive()) return;
-    OfferKauppaObj::AvaaIkkuna({offer->SKU, false});
+    OfferKauppaObj::AvaaIkkuna(offer->SKU);
     // These come together, and are chosen from together: the others follow when he has closed this one.
     const std::vector<std::string>& group = OfferControl::StarterOfferSKUsB;
     if (!Contains(group, offer->SKU)) return;
     for (const std::string& sku : group) {
-        if (sku != offer->SKU) OfferControl::Instance()->ShowOfferWindowOfRealOffer(sku, false, 0);
+        if (sku != offer->SKU) OfferControl::Instance()->ShowOfferWindowOfRealOffer(sku);
     }
 }

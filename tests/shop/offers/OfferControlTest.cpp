@@ -116,12 +116,15 @@ TEST_F(Offers, ComeAfterTheCoinsForTheTimeAwayAndOnceInAVisit) {
     EXPECT_EQ(names(), std::vector<std::string>{"Parcel"}) << "his last chance";
     game.Press(Key::Escape);
     Control().AloitaOffer("chain_small_3", true);
+    TutorialControl::isForPlayers = false;  // or the next start would begin with his first lesson
     game.Run(20);
     EXPECT_TRUE(names().empty()) << "the shop has it";
+    game.Restart();
+    game.Run(20);
+    EXPECT_TRUE(names().empty()) << "he was gone for a moment only";
     game.Pass(1);
     game.Run(8);
     EXPECT_EQ(names(), std::vector<std::string>{"Parcel"});
-    TutorialControl::isForPlayers = false;
 }
 
 TEST_F(Offers, FollowEachOther) {
@@ -193,11 +196,17 @@ TEST_F(Offers, AreBoughtForDiamonds) {
     Inventory& inventory = DataControl::Inventory();
     const std::string offer = "diamond_offer_1";
     inventory.ConsumeDiamonds(inventory.Diamonds());
-    Control().OstaPeliOffer(offer);
+    const auto buy = [&] {
+        Control().OstaPeliOffer(offer);
+        game.Answer("Yes");
+        game.Run(0.5);
+    };
+    buy();
     EXPECT_NEAR(HoursLeft(offer), 1 / 6.0, 0.01) << "it waits while he gets some";
+    game.Answer("Continue");
     EXPECT_FALSE(History()->offersStarted.contains(offer));
     inventory.AddDiamonds(60);
-    Control().OstaPeliOffer(offer);
+    buy();
     EXPECT_EQ(inventory.Diamonds(), 10);
     EXPECT_FALSE(inventory.Chests().empty());
     EXPECT_FALSE(Control().HaePaallaOlevaOffer(offer));
