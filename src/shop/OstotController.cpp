@@ -134,6 +134,7 @@ void OstotController::StopWaiting() {
 void OstotController::OnNotPaid(PurchaseEnd end) {
     if (HasInstance()) Instance()->StopWaiting();
     if (end == PurchaseEnd::Failed) ModalWindow::Show(Localization::FromKey("purchase failed"));
+    if (end == PurchaseEnd::Delayed) ModalWindow::Show(Localization::FromKey("purchase delayed"));
 }
 
 void OstotController::OnPurchasePending(const StoreOrder& order) {

@@ -147,7 +147,7 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
              Case{"fine", "Cancel", 0, 0, "", 0},
              Case{"cancels", "", 0, 0, "", 0},
              Case{"declines", "Buy", 0, 0, "work out", 0},
-             Case{"late", "Buy", 99, 0, "", 120},
+             Case{"late", "Buy", 99, 0, "on its way", 120},
              Case{"twice", "Buy", 99, 60, "", 60},
          }) {
         SCOPED_TRACE(c.mood);
@@ -169,14 +169,12 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
     // One that he can't pay from what is left; the phone's back key closes the sheet.
     game.Call("PocketMoney.SetMood", {"fine"});
     const int cents = Cents();
-    Ask(game, "diamonds_6");
+    Buy(game, "diamonds_6");
+    EXPECT_TRUE(PocketMoney::Instance()->IsSheetOpen()) << "it has told him already that he can't";
     game.Press(Key::Escape);
     game.Run(0.3);
     EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen() || ModalWindow::Instance()->IsOpen());
-    Buy(game, "diamonds_6");
-    EXPECT_THAT(Dialog(game), HasSubstr("work out"));
     EXPECT_EQ(Cents(), cents);
-    game.Answer("Continue");
 
     // A store that says nothing doesn't hold him up for ever, and the next start brings what he paid for.
     game.Call("PocketMoney.SetMood", {"silent"});
@@ -195,6 +193,7 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
     game.Call("PocketMoney.SetMood", {"late"});
     const int before = Cents();
     Buy(game, PACK);
+    game.Answer("Continue");
     EXPECT_EQ(Diamonds(), diamonds + 60);
     Ask(game, PACK);
     EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen() || ModalWindow::Instance()->IsOpen());

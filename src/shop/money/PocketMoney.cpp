@@ -82,6 +82,7 @@ void PocketMoney::Purchase(const std::string& id) {
     buyButton->AskMoney(asked->localizedPriceString);
     const double left = account->Cents() / 100.0;
     const bool isEnough = App::IsDev() || asked->localizedPrice <= left;
+    buyButton->SetReady(isEnough);
     leftText->SetText(App::IsDev() ? "∞" : Dollars(left));
     leftText->SetColor(isEnough ? enough : tooLittle);
     words->SetText(Localization::FromKey(isEnough ? "pocket money text" : "pocket money too little"));
