@@ -74,7 +74,7 @@ void TimeDateHandler::ResetSavedTimeZone() {
 }
 
 DateTime TimeDateHandler::LocalTime() {
-    return (PeliControl::IsEvent ? NetworkTime::UtcNow() : DateTime::UtcNow()).AtOffset(UtcOffset());
+    return NetworkTime::UtcNow().AtOffset(UtcOffset());
 }
 
 DateTime TimeDateHandler::ToDateTimeOffset(const DateTime& date) {
@@ -136,8 +136,9 @@ std::shared_ptr<IntervalTimer> TimeDateHandler::InitCycleTimer(float cycleHours,
     DateTime now = LocalTime(), current = CycleStart(now, cycle, startHour);
     auto timer = StartCalendarTimer(current + cycle - now, cycle, {Ref<Entity>(this), finishCycle});
     std::optional<DateTime> last = SavedDate(saveKey);
-    if (!last || *last > now + timersAhead) {
-        // The first time, or the player has set the clock back.
+    if (!last || (*last > now + timersAhead && NetworkTime::TimeFetched())) {
+        // The first time, or the device's clock was ahead when nobody could tell. Without a network it may as well have
+        // been set back, to have a day again.
         SaveS::SetKey(saveKey, current);
     } else if (now - CycleStart(*last, cycle, startHour) > cycle) {
         finishCycle();
@@ -164,7 +165,7 @@ void TimeDateHandler::InitWeeklyTimer() {
     std::optional<DateTime> awaited = SavedDate(WEEKLY_KEY);
     if (awaited && now > *awaited) {
         FinishWeek();
-    } else {
+    } else if (!awaited || NetworkTime::TimeFetched()) {
         SaveS::SetKey(WEEKLY_KEY, next);
     }
     weeklyTimer = StartCalendarTimer(next - now, week, {this, &TimeDateHandler::FinishWeek});

@@ -16,8 +16,8 @@ class Timer;
 
 // The game's calendar: what is new every day or week, how long the player was away, and whether it is night.
 //
-// Two clocks serve it. The main game's days go by the device's clock, those of events by the network's; time away is
-// paid by the network's.
+// Its days and weeks go by the network's time, or players would put their clock on for another day's gifts. Only while
+// that isn't known, the device's clock stands in for it.
 class TimeDateHandler : public SingletonDestroy<TimeDateHandler> {
 public:
     // -- the player's local time --

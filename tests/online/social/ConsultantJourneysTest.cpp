@@ -2,6 +2,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
+#include "engine/app/Clock.h"
 #include "foundation/time/Timer.h"
 #include "online/cloud/Cloud.h"
 #include "online/social/SocialsData.h"
@@ -102,9 +103,10 @@ TEST_F(ConsultantJourneysTest, ComeByThemselvesOnSomeDays) {
     SaveS::SetKey("MaxKaivospaikkaRakennettu", 100);  // consultants are unlocked
     int visits = 0, days = 0;
     for (; days < 20; ++days) {
-        game.ChangeClock(24);
+        game.Loop().Quit();
+        Clock::Advance(std::chrono::hours(24));
         game.SetDice(days + 1);
-        game.Restart();
+        game.Kill();
         Cloud::OfGame()->SetMood(CloudMood::fails);
         game.AwaitStreet();
         visits += !Visitors().empty();

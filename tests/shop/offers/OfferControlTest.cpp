@@ -241,6 +241,12 @@ TEST_F(Offers, GiveAChestEveryFewHoursAndDiamondsEveryDay) {
     for (int i = 0; i < 2; ++i) Control().freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
     game.Run(3);
     EXPECT_EQ(DataControl::Inventory().Diamonds(), before + ShopFreeDiamonds::Amount());
+    for (const double hours : {24, -24, -48, 72, 24}) {
+        game.ChangeClock(hours);
+        game.Restart();
+        game.Run(1);
+        EXPECT_FALSE(ShopFreeDiamonds::CanClaim()) << "for whoever puts his clock on or back";
+    }
     game.Pass(24);
     EXPECT_TRUE(ShopFreeDiamonds::CanClaim());
 }
