@@ -18,8 +18,8 @@ struct AdLimit {
            slowWithRewardMultiplierPerCycle, noAdsNormalAmountPerCyle, noAdsSlowerAmountPerCyle,
            noAdsSlowWithRewardMultiplierPerCycle, slowRewardsMultiplier)
 
-    // None if the player has watched all that there are. At the normal pace, the first one of a visit may have a time of
-    // its own.
+    // None if the player has watched all that there are. At the normal pace, the first one of a visit may have a time
+    // of its own.
     std::optional<float> SecondsUntilNext(AdType type, std::optional<float> firstOfVisit = {}) const;
 
     int NormalAmountPerCycle() const;

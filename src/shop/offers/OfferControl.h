@@ -55,8 +55,8 @@ public:
     static bool CanShowOfferWindow();
     // He sees it, and so it needn't open by itself any more.
     void OnOfferSeen(const std::string& sku) { std::erase(wouldOpen, sku); }
-    // Lets one offer in a visit open by itself, once he has looked around in peace. The others wait for his next visits,
-    // and the shop has them until then.
+    // Lets one offer in a visit open by itself, once he has looked around in peace. The others wait for his next
+    // visits, and the shop has them until then.
     void OnUpdate() override;
 
     // -- buying and ending --

@@ -120,8 +120,8 @@ void Spawner::StartBoostGuyTimer(bool gameStart) {
     const auto first = gameStart ? std::optional(BoostGuy()->firstSpawnTime.RandomValue()) : std::nullopt;
     const std::optional<float> wait = BoostGuy()->limits.SecondsUntilNext(AdType::boostboy, first);
     if (!wait) return;
-    spawnBoostGuyTimer = StartOfferTimer(*wait, BOOST_GUY_TIMER_KEY, gameStart,
-                                         {this, &Spawner::SpawnBoostGuyIfProgressPointReached});
+    spawnBoostGuyTimer =
+        StartOfferTimer(*wait, BOOST_GUY_TIMER_KEY, gameStart, {this, &Spawner::SpawnBoostGuyIfProgressPointReached});
 }
 
 void Spawner::SpawnBoostGuyIfProgressPointReached() {

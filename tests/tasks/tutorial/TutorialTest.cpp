@@ -399,6 +399,7 @@ TEST_F(TutorialTest, TheOfficesLessonEndsWithAContract) {
     EXPECT_FALSE(ContractControl::Instance()->ArvotutContractit().empty()) << "now there is more to choose from";
 
     game.Run(40);
+    UIControl::Instance()->SuljeIkkunat();  // the first offer has waited for such a quiet moment
     const BigDouble before = DataControl::Inventory().Coins();
     DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Office);
     game.Run(2);
