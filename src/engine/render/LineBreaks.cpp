@@ -21,16 +21,23 @@ bool IsKanji(char32_t letter) {
     return letter >= 0x4E00 && letter <= 0x9FFF;
 }
 
+// Of a word or number that isn't Japanese: particles follow it, too.
+bool IsAlphanumeric(char32_t letter) {
+    return (letter >= '0' && letter <= '9') || ((letter | 32) >= 'a' && (letter | 32) <= 'z') || letter == '%';
+}
+
 // Japanese sets no spaces. But a word of Chinese signs or of katakana is one, together with the ending behind it, which
 // goes on to a mark, to the next such word or to one of the particles that mostly end a part of the sentence. Some of
-// those come in pairs.
+// those come in pairs. The polite お and ご belong to the word that they begin.
 bool AreOneWord(char32_t before, char32_t after) {
     constexpr std::u32string_view particles = U"をはがにて";
     if (IsHiragana(after)) {
         const bool isPair = (before == U'に' || before == U'て') && (after == U'は' || after == U'も');
-        return IsKanji(before) || IsKatakana(before) || isPair ||
+        return IsKanji(before) || IsKatakana(before) || IsAlphanumeric(before) || isPair ||
                (IsHiragana(before) && particles.find(before) == particles.npos);
     }
+    if (before == U'お' || before == U'ご') return true;
+    if (before >= '0' && before <= '9') return IsKanji(after);  // what it counts
     return (IsKanji(before) && IsKanji(after)) || (IsKatakana(before) && IsKatakana(after));
 }
 

@@ -41,39 +41,30 @@ public:
         SetSizes(labelSize);
         lines.clear();
         wordsWhole = true;
-        const auto& characters = text.characters;
-        size_t begin = 0, chance = 0;  // the line may end before `chance`
-        float x = 0;
-        for (size_t i = 0; i < characters.size(); ++i) {
-            if (characters[i].letter == '\n') {
-                EndLine(begin, i);
-                begin = chance = i + 1, x = 0;
-                continue;
-            }
-            if (i > begin && MayBreak(i)) chance = i;
-            if (style.wrap && i > begin && characters[i].letter != ' ' && x + letters[i].advance > width + rounding) {
-                if (chance == begin) chance = i, wordsWhole = false;
-                EndLine(begin, chance);
-                begin = chance, x = 0;
-                i = begin - 1;
-                continue;
-            }
-            x += letters[i].advance;
-        }
-        EndLine(begin, characters.size());
+        for (const Paragraph& paragraph : Paragraphs()) BreakLines(paragraph, width);
     }
 
-    // Makes the lines of a centred text about equally long, so that no word is left alone in the last one.
+    // Makes the lines of each centred paragraph about equally long, so that no word is left alone in the last one.
     void Balance(float width) {
-        std::size_t count = lines.size();
-        if (style.align != TextAlign::center || count < 2 || count > 5 || !wordsWhole) return;
-        float labelSize = size, fits = width, tooNarrow = width / 3;
-        while (fits - tooNarrow > labelSize / 4) {
-            float middle = (fits + tooNarrow) / 2;
-            BreakLines(labelSize, middle);
-            (lines.size() == count && wordsWhole ? fits : tooNarrow) = middle;
+        if (style.align != TextAlign::center || lines.size() < 2 || !wordsWhole) return;
+        lines.clear();
+        for (const Paragraph& paragraph : Paragraphs()) {
+            const size_t first = lines.size();
+            auto breakLines = [&](float narrower) {
+                lines.resize(first);
+                wordsWhole = true;
+                BreakLines(paragraph, narrower);
+                return lines.size() - first;
+            };
+            const size_t count = breakLines(width);
+            if (count < 2 || count > 5) continue;
+            float fits = width, tooNarrow = width / 3;
+            while (fits - tooNarrow > size / 4) {
+                float middle = (fits + tooNarrow) / 2;
+                (breakLines(middle) == count && wordsWhole ? fits : tooNarrow) = middle;
+            }
+            breakLines(fits);
         }
-        BreakLines(labelSize, fits);
     }
 
     // Leaves out what finds no room, unless the style lets it run over.
@@ -121,6 +112,37 @@ private:
         size_t begin = 0, end = 0;
         float width = 0, size = 0;  // without the spaces at its end; of its largest letter
     };
+    struct Paragraph {
+        size_t begin, end;
+    };
+
+    std::vector<Paragraph> Paragraphs() const {
+        std::vector<Paragraph> all{{0, text.characters.size()}};
+        for (size_t i = 0; i < text.characters.size(); ++i) {
+            if (text.characters[i].letter != '\n') continue;
+            all.back().end = i;
+            all.push_back({i + 1, text.characters.size()});
+        }
+        return all;
+    }
+
+    void BreakLines(const Paragraph& paragraph, float width) {
+        size_t begin = paragraph.begin, chance = begin;  // the line may end before `chance`
+        float x = 0;
+        for (size_t i = begin; i < paragraph.end; ++i) {
+            if (i > begin && MayBreak(i)) chance = i;
+            if (style.wrap && i > begin && text.characters[i].letter != ' ' &&
+                x + letters[i].advance > width + rounding) {
+                if (chance == begin) chance = i, wordsWhole = false;
+                EndLine(begin, chance);
+                begin = chance, x = 0;
+                i = begin - 1;
+                continue;
+            }
+            x += letters[i].advance;
+        }
+        EndLine(begin, paragraph.end);
+    }
 
     // Everything is measured in the sizes that letters can really be drawn in.
     float Drawable(float asked) const { return Font::NearestSize(asked * style.pixelsPerUnit) / style.pixelsPerUnit; }
@@ -157,7 +179,21 @@ private:
 
     bool MayBreak(size_t i) const {
         return !(StyleOf(i).unbroken && StyleOf(i - 1).unbroken) &&
-               LineBreaks::Allowed(text.characters[i - 1].letter, text.characters[i].letter);
+               LineBreaks::Allowed(text.characters[i - 1].letter, text.characters[i].letter) && !IsInAmount(i);
+    }
+
+    bool IsDigit(size_t i) const { return text.characters[i].letter >= '0' && text.characters[i].letter <= '9'; }
+
+    // Whether "10m" begins here, after "1h ": the parts of a duration stay together.
+    bool IsInAmount(size_t i) const {
+        constexpr size_t longestUnit = 3;
+        if (!IsDigit(i) || text.characters[i - 1].letter != ' ') return false;
+        for (size_t letters = 0; letters <= longestUnit && letters + 2 <= i; ++letters) {
+            const size_t before = i - 2 - letters;
+            if (IsDigit(before)) return letters > 0;
+            if (text.characters[before].letter == ' ') return false;
+        }
+        return false;
     }
 
     void EndLine(size_t begin, size_t end) { lines.push_back(MeasureLine(begin, end)); }

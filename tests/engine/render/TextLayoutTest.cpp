@@ -42,6 +42,10 @@ TEST(TextLayoutTest, BreaksLinesByTheRulesOfEachLanguage) {
         {"「速く」「速く」", 120, "「速く」|「速く」"},
         {"岩にさわったことはありません。", 230, "岩に|さわったことは|ありません。"},
         {"お金はハトには伝えました。", 190, "お金は|ハトには|伝えました。"},
+        {"フレンドのIDを入力", 190, "フレンドの|IDを入力"},
+        {"続きはお支払い後", 130, "続きは|お支払い|後"},
+        {"for 1h 10m each", 110, "for |1h 10m |each"},
+        {"残り1時間 10分", 165, "残り|1時間 10分"},
         {"キャッチ", 90, "キャッ|チ"},
         {"광부들은 밤낮으로", 150, "광부들은 |밤낮으로"},
     };
@@ -51,6 +55,7 @@ TEST(TextLayoutTest, BreaksLinesByTheRulesOfEachLanguage) {
     const char* words = "Visit our page and get a reward for the trip";
     EXPECT_EQ(Lines(words, 480), "Visit our page and get a reward for the |trip");
     EXPECT_EQ(Lines(words, 480, {}), "Visit our page and get |a reward for the trip") << "centred, they share evenly";
+    EXPECT_EQ(Lines(std::string("Well?\n\n") + words, 480, {}), "Well?\n|\n|Visit our page and get |a reward for the trip");
 
     auto height = [](const char* text) { return TextLayout::Measure(text, {}, 130).y; };
     EXPECT_GT(height("The <nobr>carts roll</nobr> down"), height("The carts roll down"));
