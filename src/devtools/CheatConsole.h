@@ -67,6 +67,8 @@ public:
 
     // -- all else: CheatConsoleDebug.cpp --
 
+    // Its window at once, whether it runs or not. Offers that begin open by themselves later, and only one in a visit.
+    static void ShowOffer(const std::string& sku);
     static void DebugAdState();
     static void OnABTestSelected(const std::string& key);
     void ForceLoadEvent(bool active, GameEvent type) { StartRoutine(AskAndLoadEvent(active, type)); }
@@ -101,7 +103,7 @@ private:
             ResetGalaxyBrains, MultiplyGalaxyBrains, SetGalaxyBrains, ResetElixir, MultiplyElixir, ResetGold, SetGold,
             SetGoldToRank, ResetKeys, ResetPickaxes, ResetEmployees, AddExplosives, AddAllBuxes, ResetPowerPoints,
             SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
-            SetMineUpgradesToTier, SpawnOffer, DebugAdState, OnABTestSelected, ForceLoadEvent, DeleteEventFiles,
+            SetMineUpgradesToTier, SpawnOffer, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent, DeleteEventFiles,
             SetEventActive)
     COMPONENT(CheatConsole, Component)
 };

@@ -72,11 +72,6 @@ std::vector<std::string> Names(const List& list, NameOf nameOf) {
     return names;
 }
 
-void ShowOffer(const std::string& sku) {
-    CheatConsoleControl::Instance()->Hide();
-    OfferKauppaObj::AvaaIkkuna(sku);
-}
-
 // An event's files can only go while nobody plays it. This goes on from one scene to the next.
 Task<> LeaveAndDeleteEventFiles() {
     if (!Files::IsFolder(SaveFolderExtensions::Path(SaveFolder::Event))) {
@@ -134,6 +129,11 @@ void AddMood(CheatConsolePage& page, const std::string& who, Mood now, std::func
 }
 
 }  // namespace
+
+void CheatConsole::ShowOffer(const std::string& sku) {
+    CheatConsoleControl::Instance()->Hide();
+    OfferKauppaObj::AvaaIkkuna(sku);
+}
 
 void CheatConsole::AddDebugPage() {
     CheatConsolePage& page = ui->AddPage("Debug");
