@@ -38,7 +38,8 @@ void AbilityShopUIObj::Init(const AbilityData& data) {
     lockedCardUIObj->Object().SetActive(card);
     if (card) {
         lockedCardUIObj->InitCard(*card);
-        lockedCardNameText->SetText(card->data.name.Value() + " " + NumberedText("lvl", data.cardLevelNeeded));
+        lockedCardNameText->SetText(card->data.name.Value());
+        lockedCardLevelText->SetText(NumberedText("lvl", data.cardLevelNeeded));
     }
     UpgradeControl::Instance()->OnAbilityStateChange.Add(this, [this](AbilityType changed) {
         if (changed == type) Refresh();

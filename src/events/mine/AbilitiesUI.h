@@ -22,13 +22,13 @@ private:
     enum class AbilityState { locked, ready, active, cooldown };
     AbilityState GetCurrentState() const;
 
-    Ref<Text> nameText, description, lockedCardNameText;
+    Ref<Text> nameText, description, lockedCardNameText, lockedCardLevelText;
     Ref<Image> mainImage;
     Ref<CardSimpleUIObj> lockedCardUIObj;
     Ref<Countdown> activeTimeLeft, cooldownTimeLeft;
     std::vector<Ref<GameObject>> stateObjs;  // what is shown in each state only
-    FIELDS(nameText, description, lockedCardNameText, mainImage, lockedCardUIObj, activeTimeLeft, cooldownTimeLeft,
-           stateObjs)
+    FIELDS(nameText, description, lockedCardNameText, lockedCardLevelText, mainImage, lockedCardUIObj, activeTimeLeft,
+           cooldownTimeLeft, stateObjs)
 
     AbilityType type = AbilityType::multiOreChance;
     METHODS(OnStartAbilityClick)
