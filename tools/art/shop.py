@@ -206,6 +206,16 @@ def power_points(p):
     p.solid(box(30, 68, 140, 13, 6), STEEL, edge=3)
 
 
+def pickaxes(p):
+    """Nobody has needed an umbrella down there for years."""
+    ground(p, 48)
+    for place in ((57, 60, 84, -80), (143, 60, 84, -10), (100, 50, 96, -45)):
+        small(p, icons.pickaxe, *place)
+    p.solid(chunk("60,82:4 140,82:4 133,143:9 67,143:9"), RED, edge=5, inside=lambda: [
+        p.fill(box(50, 100, 100, 11), PAPER.top, 0.9), p.fill(box(50, 120, 100, 11), PAPER.top, 0.9)])
+    p.solid(box(54, 76, 92, 13, 6), RED, edge=3)
+
+
 # -- offers beside the street: the same parcel, and what looks out of it --
 
 def parcel(paper, draw):
@@ -458,7 +468,8 @@ def main():
     for number, draw in enumerate((flask, three_flasks), 1):
         ware(f"elixir-event-{number}", lambda p, draw=draw: draw(p, icons.flask_cone))
     ware("elixir-event-3", lambda p: barrel(p, icons.flask_cone, "#33BF9F", "#D6FFEF"))
-    for name, draw in (("no-ads", no_ads), ("pass", golden_pass), ("brains", brains), ("power-points", power_points)):
+    for name, draw in (("no-ads", no_ads), ("pass", golden_pass), ("brains", brains), ("power-points", power_points),
+                       ("pickaxes", pickaxes)):
         ware(name, draw)
     ware("bank", bank)
     icons.icon("purse", purse)

@@ -26,7 +26,7 @@ MineEventModule& Module() {
 void PickaxeShopUI::Init() {
     if (!DataControl::Kaivos().eventModule) return;
     const RewardAlias looks = *RewardHolder(RewardType::pickaxe, 1).GetRewardAlias();
-    pickaxeImage->SetSprite(looks.paakuva);
+    pickaxeImage->SetSprite(looks.extrakuva);
     description->SetText(looks.description);
     Refresh();
 }
