@@ -9,7 +9,7 @@ DEFINE_COMPONENT(OfferCustomIkkuna)
 namespace {
 
 // The things stand beside each other, and none is larger than this.
-constexpr float ROOM = 600, LARGEST = 340;
+constexpr float ROOM = 564, LARGEST = 340;
 
 }  // namespace
 
