@@ -28,11 +28,12 @@ bool IsAlphanumeric(char32_t letter) {
 
 // Japanese sets no spaces. But a word of Chinese signs or of katakana is one, together with the ending behind it, which
 // goes on to a mark, to the next such word or to one of the particles that mostly end a part of the sentence. Some of
-// those come in pairs. The polite お and ご belong to the word that they begin.
+// those come in pairs, and て goes on in ている and てくる. The polite お and ご belong to the word that they begin.
 bool AreOneWord(char32_t before, char32_t after) {
     constexpr std::u32string_view particles = U"をはがにて";
     if (IsHiragana(after)) {
-        const bool isPair = (before == U'に' || before == U'て') && (after == U'は' || after == U'も');
+        const bool isPair = ((before == U'に' || before == U'て') && (after == U'は' || after == U'も')) ||
+                            (before == U'て' && (after == U'い' || after == U'く'));
         return IsKanji(before) || IsKatakana(before) || IsAlphanumeric(before) || isPair ||
                (IsHiragana(before) && particles.find(before) == particles.npos);
     }

@@ -12,6 +12,7 @@ void CounterLight::Shine(float seconds) {
         home = Object().Parent();
         Object().SetParent(front, GameObject::Keep::LocalPose);
         Object().SetSiblingIndex(0);
+        plate->SetActive(true);
     }
     CancelCall(&CounterLight::GoBack);
     CallLater(&CounterLight::GoBack, seconds);
@@ -20,4 +21,5 @@ void CounterLight::Shine(float seconds) {
 void CounterLight::GoBack() {
     Object().SetParent(home, GameObject::Keep::LocalPose);
     home = nullptr;
+    plate->SetActive(false);
 }

@@ -11,7 +11,8 @@ private:
     void GoBack();
 
     Ref<GameObject> front;  // lies before all windows, and has the size of what the counter lies in
-    FIELDS(front)
+    Ref<GameObject> plate;  // keeps a window's title from showing through
+    FIELDS(front, plate)
 
     Ref<GameObject> home;
     COMPONENT(CounterLight, Component)
