@@ -6,7 +6,7 @@
 #include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "events/mine/AbilityFreePurchases.h"
-#include "foundation/texts/Texts.h"
+#include "foundation/texts/Titles.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "shop/KauppaYleiset.h"
@@ -95,5 +95,5 @@ void MineShop::BuyDiamondUpgrade(MineShopDiamondUpgrade& upgrade) {
     }
     const DiamondUpgradeTypeData& type = upgrade.data.typeData;
     auto buy = [&upgrade, price] { AddDiamondLevel(upgrade, price); };
-    KauppaYleiset::AloitaOsto({ToTitleCase(type.nimi.Value()), price}, buy, {}, type.kuva);
+    KauppaYleiset::AloitaOsto({AsTitle(type.nimi.Value()), price}, buy, {}, type.kuva);
 }
