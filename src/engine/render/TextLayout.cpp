@@ -187,7 +187,8 @@ private:
     // Whether "10m" begins here, after "1h ": the parts of a duration stay together.
     bool IsInAmount(size_t i) const {
         constexpr size_t longestUnit = 3;
-        if (!IsDigit(i) || text.characters[i - 1].letter != ' ') return false;
+        if (i < 2 || !IsDigit(i) || text.characters[i - 1].letter != ' ') return false;
+        if (text.characters[i - 2].letter == U'월') return false;  // a Korean date: month and day may part
         for (size_t letters = 0; letters <= longestUnit && letters + 2 <= i; ++letters) {
             const size_t before = i - 2 - letters;
             if (IsDigit(before)) return letters > 0;
