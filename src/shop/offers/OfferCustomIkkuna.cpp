@@ -1,8 +1,11 @@
 #include "shop/offers/OfferCustomIkkuna.h"
 
 #include "engine/data/Define.h"
+#include "engine/ui/Text.h"
+#include "foundation/time/Countdown.h"
 #include "shop/offers/OfferCustomElement.h"
 #include "sound/MusicManager.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(OfferCustomIkkuna)
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/routines/Routine.h"
 #include "shop/offers/OfferKauppaObj.h"
 
 // An offer as a parcel that is opened before the player's eyes: the lid rises, then its things pop up one by one.
