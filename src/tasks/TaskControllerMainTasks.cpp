@@ -113,16 +113,23 @@ bool TaskController::IsDone(const TaskData& task) const {
 const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
     if (TutorialControl::MaxSuoritettuKohta() < TutorialStep::firstTask) return nullptr;
     const TasksData& data = DataControl::TasksData();
+    const int count = static_cast<int>(data.mainTasks.size());
+    std::vector<bool> isDone(count);
     int farthest = 0;
-    for (const std::string& ID : suoritetut) farthest = std::max(farthest, data.HaeTaskIndIDlla(ID));
+    for (const std::string& ID : suoritetut) {
+        const int place = data.HaeTaskIndIDlla(ID);
+        if (place < 0) continue;  // of an earlier version
+        isDone[place] = true;
+        farthest = std::max(farthest, place);
+    }
     // Nobody climbs all the way back for what he left in another galaxy.
-    for (int i = farthest; i < static_cast<int>(data.mainTasks.size()); ++i) {
+    for (int i = farthest; i < count; ++i) {
         const TaskData& task = data.mainTasks[i];
         if (task.tyyppi == TaskTyyppi::galaxy && task.targetPisteet <= DataControl::PC().Galaxy()) farthest = i;
     }
-    for (int i = 0; i < static_cast<int>(data.mainTasks.size()); ++i) {
+    for (int i = 0; i < count; ++i) {
         const TaskData& task = data.mainTasks[i];
-        if (!IsDone(task) && !(task.eiVanhoillePelaajille && i < farthest)) return &task;
+        if (!isDone[i] && !(task.eiVanhoillePelaajille && i < farthest)) return &task;
     }
     Log::Info("Kaikki taskit suoritettu");
     return nullptr;

@@ -1,11 +1,14 @@
 #include "tasks/TasksData.h"
 
 #include <algorithm>
+#include <iterator>
 
 #include "foundation/lists/Lists.h"
 
 void TasksData::Complete() {
+    std::ranges::copy(laterGalaxies.Tasks(), std::back_inserter(mainTasks));
     for (TaskData& task : mainTasks) {
+        places.emplace(task.ID, static_cast<int>(places.size()));
         const TaskAlias* alias = HaeVastaavaAlias(task.tyyppi);
         if (!alias) continue;
         if (!task.kuva) task.kuva = alias->kuva;
@@ -19,8 +22,8 @@ const TaskAlias* TasksData::HaeVastaavaAlias(TaskTyyppi tyyppi) const {
 }
 
 int TasksData::HaeTaskIndIDlla(const std::string& ID) const {
-    auto task = std::ranges::find(mainTasks, ID, &TaskData::ID);
-    return task == mainTasks.end() ? -1 : static_cast<int>(task - mainTasks.begin());
+    const auto place = places.find(ID);
+    return place == places.end() ? -1 : place->second;
 }
 
 std::string MainTaskResolverData::GetStartTaskIDByPlanet(int planet) const {

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <string>
+#include <unordered_map>
 #include <vector>
 
+#include "tasks/LaterGalaxies.h"
 #include "tasks/TaskData.h"
 
 // How all tasks of a kind look and read, unless one has texts or a picture of its own.
@@ -34,13 +36,17 @@ struct MainTaskResolverData {
 struct TasksData {
     std::vector<TaskAlias> aliakset;
     std::vector<TaskData> mainTasks;
+    LaterGalaxies laterGalaxies;
     MainTaskResolverData mainTaskResolverV4;
-    FIELDS(aliakset, mainTasks, mainTaskResolverV4)
+    FIELDS(aliakset, mainTasks, laterGalaxies, mainTaskResolverV4)
 
-    // Gives each task the looks of its kind.
+    // Goes on with the later galaxies, and gives each task the looks of its kind.
     void Complete();
 
     const TaskAlias* HaeVastaavaAlias(TaskTyyppi tyyppi) const;
     // -1 if there is none.
     int HaeTaskIndIDlla(const std::string& ID) const;
+
+private:
+    std::unordered_map<std::string, int> places;  // in mainTasks, by ID
 };
