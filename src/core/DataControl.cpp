@@ -8,7 +8,6 @@
 #include "core/inventory/TimewarpAliakset.h"
 #include "core/save/SaveS.h"
 #include "economy/powerups/PowerupData.h"
-#include "economy/powerups/PowerupPallo.h"
 #include "engine/objects/World.h"
 #include "events/EventCalendar.h"
 #include "events/EventsData.h"
@@ -29,18 +28,30 @@
 #include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
-#include "shop/OstoUIObjLootbox.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
-#include "shop/offers/EndlessOfferUI.h"
-#include "shop/offers/OfferKauppaObj.h"
 #include "tasks/pass/VipPassData.h"
 #include "tasks/stats/StatsData.h"
 #include "ui/rewards/UIData.h"
 #include "world/map/MapTileset.h"
-#include "world/street/RahaAuto.h"
 #include "world/street/SpawnattuObjekti.h"
 #include "world/street/SpawnerData.h"
+
+// How these are read is compiled in their own rooms: all together it would take longer than everything else.
+extern template Asset<DataContainer> LoadAsset(const std::string& name);
+extern template Asset<PrestigeAliakset> LoadAsset(const std::string& name);
+extern template Asset<OresData> LoadAsset(const std::string& name);
+extern template Asset<MineData> LoadAsset(const std::string& name);
+extern template Asset<MineShopData> LoadAsset(const std::string& name);
+extern template Asset<TimewarpAliakset> LoadAsset(const std::string& name);
+extern template Asset<CardsData> LoadAsset(const std::string& name);
+extern template Asset<StatsData> LoadAsset(const std::string& name);
+extern template Asset<MapTilesetCollection> LoadAsset(const std::string& name);
+extern template Asset<SpawnerData> LoadAsset(const std::string& name);
+extern template Asset<PowerupsData> LoadAsset(const std::string& name);
+extern template Asset<ShopData> LoadAsset(const std::string& name);
+extern template Asset<SocialsData> LoadAsset(const std::string& name);
+extern template Asset<VipPassData> LoadAsset(const std::string& name);
 
 namespace {
 const DataFile<DataContainer> dataContainer("container");

@@ -8,6 +8,8 @@
 #include "foundation/lists/Lists.h"
 #include "progression/UnlockPoints.h"
 
+template Asset<PrestigeAliakset> LoadAsset(const std::string& name);
+
 int PrestigeAlias::Planet() const {
     const auto& planets = DataControl::PrestigeAliakset().aliakset;
     auto place = std::ranges::find(planets, this, [](const PrestigeAlias& planet) { return &planet; });

@@ -10,8 +10,13 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/numbers/Numbers.h"
 #include "foundation/texts/Texts.h"
+#include "shop/OstoUIObjLootbox.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/offers/EndlessOfferUI.h"
+#include "shop/offers/OfferKauppaObj.h"
 #include "shop/offers/PurchaseSaveData.h"
+
+template Asset<ShopData> LoadAsset(const std::string& name);
 
 namespace {
 

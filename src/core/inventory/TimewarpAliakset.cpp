@@ -4,6 +4,8 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 
+template Asset<TimewarpAliakset> LoadAsset(const std::string& name);
+
 std::string TimewarpData::ElementName() const {
     return fmt::format("{} ({})", FormatTime(timewarpAika), tunnistenimi);
 }

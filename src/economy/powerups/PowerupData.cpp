@@ -2,12 +2,15 @@
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupPallo.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "shop/ads/AdData.h"
+
+template Asset<PowerupsData> LoadAsset(const std::string& name);
 
 namespace {
 

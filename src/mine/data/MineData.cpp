@@ -14,6 +14,8 @@
 #include "progression/cards/CardsData.h"
 #include "shop/analytics/Analytics.h"
 
+template Asset<MineData> LoadAsset(const std::string& name);
+
 const std::vector<MineLevelData>& MineData::MineLevelValues() const {
     return Analytics::IsBalanceABTest() && !mineLevelValuesB.empty() ? mineLevelValuesB : mineLevelValues;
 }

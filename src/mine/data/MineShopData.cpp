@@ -12,6 +12,8 @@
 #include "mine/world/MineCart.h"
 #include "progression/UnlockPoints.h"
 
+template Asset<MineShopData> LoadAsset(const std::string& name);
+
 const TiersData::TierData& TiersData::GetTierData(int tier) const {
     return GetSafe(tierData, tier - 1);
 }

@@ -14,6 +14,8 @@
 #include "mine/data/MineData.h"
 #include "progression/cards/CardNotices.h"
 
+template Asset<OresData> LoadAsset(const std::string& name);
+
 namespace {
 
 // What the ores of a level give on average.

@@ -4,6 +4,8 @@
 #include "foundation/lists/Lists.h"
 #include "online/social/CloudDB.h"
 
+template Asset<SocialsData> LoadAsset(const std::string& name);
+
 const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {
     return FindBy(items, &ConsultantCustomizationData::ID, itemID);
 }

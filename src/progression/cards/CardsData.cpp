@@ -5,6 +5,8 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"
 
+template Asset<CardsData> LoadAsset(const std::string& name);
+
 namespace {
 
 template <class Condition>

@@ -21,6 +21,8 @@
 #include "sound/MusicManager.h"
 #include "ui/rewards/PayOut.h"
 
+template Asset<VipPassData> LoadAsset(const std::string& name);
+
 DEFINE_COMPONENT(VipPassControl)
 
 namespace {

@@ -12,6 +12,8 @@
 #include "tasks/stats/StatsData.h"
 #include "ui/rewards/CoinSplash.h"
 
+template Asset<StatsData> LoadAsset(const std::string& name);
+
 namespace {
 
 // The lists of what was claimed are as long as the player has come.

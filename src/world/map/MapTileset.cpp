@@ -6,6 +6,8 @@
 #include "foundation/lists/Lists.h"
 #include "world/map/SaariUtils.h"
 
+template Asset<MapTilesetCollection> LoadAsset(const std::string& name);
+
 namespace {
 
 Asset<Sprite> MapPicture(const std::string& tileset, const std::string& name) {

@@ -16,6 +16,8 @@
 #include "world/visitors/BoostUkko.h"
 #include "world/visitors/OrderCharacter.h"
 
+template Asset<SpawnerData> LoadAsset(const std::string& name);
+
 DEFINE_COMPONENT(Spawner)
 
 void Spawner::Init() {

@@ -1,0 +1,3 @@
+#include "core/DataContainer.h"
+
+template Asset<DataContainer> LoadAsset(const std::string& name);
