@@ -60,9 +60,15 @@ std::vector<TaskData> LaterGalaxies::Tasks() const {
         for (int& planet = road.planet = 2; planet <= end.planet; ++planet) {
             const int begin = planets.at(planet - 2).maxLevel;
             if (planet <= known) {
+                const KnownPlanets& rules = RowFor(knownPlanets, &KnownPlanets::toPlanet, planet);
+                if (rules.stretch) {
+                    for (int level = begin % rules.stretch + rules.stretch; level < begin; level += rules.stretch) {
+                        road.AskForLevel(level);
+                        road.AskForSomethingSmall(level);
+                    }
+                }
                 road.AskForLevel(begin);
-                for (int i = 0; i < RowFor(knownPlanets, &KnownPlanets::toPlanet, planet).small; ++i)
-                    road.AskForSomethingSmall(begin);
+                for (int i = 0; i < rules.small; ++i) road.AskForSomethingSmall(begin);
             } else {
                 road.Ask(arrival, arrival.ID, arrival.rewards);
                 for (const Step& step : newPlanet) {
@@ -73,8 +79,14 @@ std::vector<TaskData> LaterGalaxies::Tasks() const {
                     if (step.small && (planet < end.planet || step.level <= 0)) road.AskForSomethingSmall(level);
                 }
             }
-            if (planet >= known && planet < end.planet)
-                road.AskToReach(TaskTyyppi::prestige, planet, fmt::format("planet {}", planet + 1), planetRewards);
+            if (planet == end.planet) continue;
+            const std::string move = fmt::format("planet {}", planet + 1);
+            if (planet >= known) {
+                road.AskToReach(TaskTyyppi::prestige, planet, move, planetRewards);
+            } else if (RowFor(knownPlanets, &KnownPlanets::toPlanet, planet + 1).stretch) {
+                // Levels are asked for anew there.
+                road.AskToReach(TaskTyyppi::prestige, planet, move);
+            }
         }
         if (isLast) break;
         road.planet = end.planet;

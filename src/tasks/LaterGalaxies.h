@@ -7,10 +7,11 @@
 // From that galaxy on, the road is the same each time, and only grows longer: over all planets that the player knows,
 // and on to some new ones. So the main tasks there aren't listed, but worked out from a few rows.
 struct LaterGalaxies {
-    // What a player can do by himself, and soon: so many follow when the mine is as deep as it once was.
+    // When the mine is as deep as it once was, so many small things follow, which a player can soon do by himself. On
+    // the way there, which takes an hour on the later planets, something comes every so many levels.
     struct KnownPlanets {
-        int toPlanet = 0, small = 1;
-        FIELDS(toPlanet, small)
+        int toPlanet = 0, small = 1, stretch = 0;
+        FIELDS(toPlanet, small, stretch)
     };
     // A level, counted from the end of the planet before, and whether something small follows.
     struct Step {
