@@ -18,7 +18,6 @@
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
-#include "mine/data/MineUpgradeData.h"
 #include "progression/UnlockPoints.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
@@ -26,17 +25,6 @@
 DEFINE_COMPONENT(MineShopUI)
 
 namespace {
-
-// The last one in which the player can pay for something, which does most. Old ones are hardly ever complete: after a
-// month he would have to get past a hundred of their rows each time.
-int TierWorthBuying() {
-    int last = DataControl::MineShopData().FirstUnfinishedTier();
-    for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
-        const bool isLater = upgrade->data.tier > last && upgrade->IsPurchasable();
-        if (isLater && OnkoVaraa(MineShop::PriceToUpgrade(*upgrade, 1))) last = upgrade->data.tier;
-    }
-    return last;
-}
 
 constexpr double SNAP_AFTER_SECONDS_AWAY = 20;
 // Complete tiers far behind the player are one header, ten by ten.
@@ -63,7 +51,7 @@ void MineShopUI::OnUIAvattu(bool avataan) {
     RefreshMineShop();
     if (sivu == MineShopPage::mineUpgrades) {
         SaveS::DeleteKey(NEWS_KEY);
-        if (std::exchange(kaytaSnapToUpgrade, false)) SnapToTierWorthBuying();
+        if (std::exchange(kaytaSnapToUpgrade, false)) SnapToFirstUnfinishedTier();
         StartTutorials();
     }
     OnShopUIOpened();
@@ -204,9 +192,9 @@ bool MineShopUI::IsInSight(const KaivosUIObj& row) const {
     return box.max.y > seen.min.y - margin && box.min.y < seen.max.y + margin;
 }
 
-void MineShopUI::SnapToTierWorthBuying() {
+void MineShopUI::SnapToFirstUnfinishedTier() {
     ShowWhatIsForSale();
-    SnapToTier(TierWorthBuying());
+    SnapToTier(DataControl::MineShopData().FirstUnfinishedTier());
 }
 
 void MineShopUI::SnapToTier(int tier) {

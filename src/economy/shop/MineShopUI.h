@@ -39,8 +39,7 @@ public:
     void OnMineUpgradeClicked(MineShopUpgrade& upgrade);
     void OnDiamondUpgradeClicked(MineShopDiamondUpgrade& upgrade);
 
-    // Where the player's coins do most.
-    void SnapToTierWorthBuying();
+    void SnapToFirstUnfinishedTier();
     void SnapToTier(int tier);
 
     void OnLateUpdate() override;

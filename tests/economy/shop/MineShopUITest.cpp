@@ -56,14 +56,14 @@ TEST_F(MineShopUITest, TheNextTierIsPromisedUntilItOpens) {
 }
 
 // Tiers that were finished long ago have no rows: ten of them share a header.
-TEST_F(MineShopUITest, OpensWhereCoinsDoMost) {
+TEST_F(MineShopUITest, OpensAtTheFirstTierThatIsNotComplete) {
     Kaivos& mine = DataControl::Kaivos();
     for (const auto& upgrade : mine.mineUpgrades) {
-        if (upgrade->data.ID == "Tap_25") DataControl::Inventory().AddCoins(MineShop::PriceToUpgrade(*upgrade, 1) * 2);
-        if (upgrade->data.tier >= 25 || upgrade->data.ID == "Miner_21") continue;
+        if (upgrade->data.tier >= 25) continue;
         upgrade->SetLevel(upgrade->MaxLevel());
         mine.OnMineUpgradePurchased(*upgrade);
     }
+    DataControl::Inventory().AddCoins(BigDouble(1, 100));
     game.Restart();
     game.Run(5);
     game.Tap("CardUnlocked/Panel/Body/Continue");  // his miners are on cards now
