@@ -18,11 +18,17 @@ constexpr const char* LOCAL_DATE_SAVE_KEY = "EdellinenDateTime";
 constexpr const char* UTC_OFFSET_KEY = "UtcOffset";
 constexpr const char* DAILY_KEY = "PreviousDailyTimerEvent";
 constexpr const char* WEEKLY_KEY = "NextWeeklyTimerEvent";
+constexpr const char* SHARED_DAY_KEY = "SharedDay";
 
 constexpr double hour = 3600, day = 24 * hour, week = 7 * day;
 // A timer may end a cycle some seconds before the clock gets there. That cycle is over all the same: otherwise the next
 // start would end it once more.
 constexpr double timersAhead = 30;
+// Whoever puts his clock back comes to days that he has had, and they aren't new to him once more. A date that lies
+// further ahead than this only tells that his clock was wrong.
+constexpr double furthestAhead = 2 * week;
+
+constexpr int DAY_BEGINS = 5;
 
 // The last moment up to that date at which a cycle began.
 DateTime CycleStart(const DateTime& date, double cycle, int startHour) {
@@ -74,7 +80,7 @@ void TimeDateHandler::ResetSavedTimeZone() {
 }
 
 DateTime TimeDateHandler::LocalTime() {
-    return NetworkTime::UtcNow().AtOffset(UtcOffset());
+    return (PeliControl::IsEvent ? NetworkTime::UtcNow() : DateTime::UtcNow()).AtOffset(UtcOffset());
 }
 
 DateTime TimeDateHandler::ToDateTimeOffset(const DateTime& date) {
@@ -136,9 +142,7 @@ std::shared_ptr<IntervalTimer> TimeDateHandler::InitCycleTimer(float cycleHours,
     DateTime now = LocalTime(), current = CycleStart(now, cycle, startHour);
     auto timer = StartCalendarTimer(current + cycle - now, cycle, {Ref<Entity>(this), finishCycle});
     std::optional<DateTime> last = SavedDate(saveKey);
-    if (!last || (*last > now + timersAhead && NetworkTime::TimeFetched())) {
-        // The first time, or the device's clock was ahead when nobody could tell. Without a network it may as well have
-        // been set back, to have a day again.
+    if (!last || *last > now + furthestAhead) {
         SaveS::SetKey(saveKey, current);
     } else if (now - CycleStart(*last, cycle, startHour) > cycle) {
         finishCycle();
@@ -153,7 +157,15 @@ void TimeDateHandler::InitDailytimer() {
         if (auto date = DateTime::ConvertToDateTime(SaveS::GetString(olderKey))) SaveS::SetKey(DAILY_KEY, *date);
         SaveS::DeleteKey(olderKey);
     }
-    dailyTimer = InitCycleTimer(24, 5, {this, &TimeDateHandler::FinishDay}, DAILY_KEY);
+    dailyTimer = InitCycleTimer(24, DAY_BEGINS, {this, &TimeDateHandler::FinishDay}, DAILY_KEY);
+}
+
+void TimeDateHandler::FinishDay() {
+    OnDailyTimer();
+    const std::string today = CycleStart(LocalTime() + timersAhead, day, DAY_BEGINS).ToIso();
+    if (SaveS::GetString(SHARED_DAY_KEY, "", SaveFolder::Default) == today) return;
+    SaveS::SetKey(SHARED_DAY_KEY, today, SaveFolder::Default);
+    OnSharedDailyTimer();
 }
 
 DateTime TimeDateHandler::GetNextWeeklyEventDate() {
@@ -165,7 +177,7 @@ void TimeDateHandler::InitWeeklyTimer() {
     std::optional<DateTime> awaited = SavedDate(WEEKLY_KEY);
     if (awaited && now > *awaited) {
         FinishWeek();
-    } else if (!awaited || NetworkTime::TimeFetched()) {
+    } else if (!awaited || *awaited > next + furthestAhead) {
         SaveS::SetKey(WEEKLY_KEY, next);
     }
     weeklyTimer = StartCalendarTimer(next - now, week, {this, &TimeDateHandler::FinishWeek});

@@ -16,8 +16,8 @@ class Timer;
 
 // The game's calendar: what is new every day or week, how long the player was away, and whether it is night.
 //
-// Its days and weeks go by the network's time, or players would put their clock on for another day's gifts. Only while
-// that isn't known, the device's clock stands in for it.
+// Two clocks serve it. The main game's days go by the device's clock, those of events by the network's; time away is
+// paid by the network's.
 class TimeDateHandler : public SingletonDestroy<TimeDateHandler> {
 public:
     // -- the player's local time --
@@ -48,6 +48,9 @@ public:
 
     // Every day at five, and every Monday at three. If that passed while the game was closed, once when it starts.
     Event<> OnDailyTimer, OnWeeklyTimer;
+    // An event has days of its own. What it shares with the main game, such as the free diamonds, is new when either of
+    // them comes to a new day, and not once more in the other one.
+    Event<> OnSharedDailyTimer;
     void InitDailytimer();
     void InitWeeklyTimer();
     const std::shared_ptr<IntervalTimer>& DailyTimer() const { return dailyTimer; }
@@ -69,7 +72,7 @@ public:
     void OnPaivanAikaVaihtunut();
 
 private:
-    void FinishDay() { OnDailyTimer(); }
+    void FinishDay();
     void FinishWeek();
 
     Ref<PeliControl> pc;

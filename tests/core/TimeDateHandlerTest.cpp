@@ -119,6 +119,9 @@ TEST_F(TimeDateHandlerTest, ANewDayBeginsAtFive) {
              Case{"2026-06-09T06:00:00+01:00", "2026-06-10T05:30:00+01:00", 1, 23.5 * hour},
              Case{"2026-06-09T03:00:00+01:00", "2026-06-09T05:00:01+01:00", 1, day - 1},
              Case{"2026-05-01T12:00:00+01:00", "2026-06-10T12:00:00+01:00", 1, 17 * hour},
+             // He has had that day, by a clock that was put on.
+             Case{"2026-06-11T06:00:00+01:00", "2026-06-10T12:00:00+01:00", 0, 17 * hour},
+             Case{"2026-06-11T06:00:00+01:00", "2026-06-11T12:00:00+01:00", 0, 17 * hour},
              // The clock had been years ahead.
              Case{"2036-06-10T12:00:00+01:00", "2026-06-10T12:00:00+01:00", 0, 17 * hour},
              Case{"0001-01-01T00:00:00+00:00", "2026-06-10T12:00:00+01:00", 0, 17 * hour},
@@ -179,6 +182,14 @@ TEST_F(TimeDateHandlerTest, ANewWeekBeginsOnMondayAtThree) {
     handler->InitWeeklyTimer();
     EXPECT_EQ(Weeks(), 1);
     EXPECT_EQ(TimeDateHandler::GetNextWeeklyEventDate().ToIso(), "2026-07-27T03:00:00+01:00");
+
+    // Whoever puts his clock on and back has each week once.
+    for (const auto& [now, runs] :
+         {std::pair{"2026-07-28", 1}, {"2026-07-21", 0}, {"2026-07-29", 0}, {"2026-08-04", 1}}) {
+        Restart((std::string(now) + "T12:00:00+01:00").c_str());
+        handler->InitWeeklyTimer();
+        EXPECT_EQ(Weeks(), runs) << now;
+    }
 }
 
 TEST_F(TimeDateHandlerTest, RefusesCyclesThatMakeNoSense) {

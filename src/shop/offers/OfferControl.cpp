@@ -84,8 +84,9 @@ void OfferControl::Init() {
     InitDailyReward();
     wouldOpen = SaveS::GetStringArray(WOULD_OPEN_KEY);
     std::erase(wouldOpen, "");  // none at all are saved as one without a name
-    hasOpened = SaveS::Get<bool>(HAS_OPENED_KEY);
-    TimeDateHandler::Instance()->OnDailyTimer.Add(this, &OfferControl::OnNewDay);
+    // Without a network nobody tells how long the player was away, but the device's clock will do for this.
+    hasOpened = SaveS::Get<bool>(HAS_OPENED_KEY) && TimeDateHandler::LocalTimePassed() < SECONDS_TILL_NEXT_VISIT;
+    TimeDateHandler::Instance()->OnSharedDailyTimer.Add(this, &OfferControl::OnNewDay);
     if (!PeliControl::IsEvent) {
         if (!AdManager::NoAds()) AloitaOffer(OstotController::NO_ADS_SKU, false);
         CheckPlanetOffers(false);

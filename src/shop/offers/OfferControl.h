@@ -124,8 +124,9 @@ private:
     // Those that would like to open by themselves, the first one first. One that is over comes for the last time.
     static constexpr const char *WOULD_OPEN_KEY = "OffersToOpen", *HAS_OPENED_KEY = "OfferOpenedInVisit";
     std::vector<std::string> wouldOpen;
-    bool hasOpened = false;  // one of them, in this visit
-    float peace = 0;         // for so many seconds
+    static constexpr double SECONDS_TILL_NEXT_VISIT = 900;  // who was away for less comes back to the same one
+    bool hasOpened = false;                                 // one of them, in this visit
+    float peace = 0;                                        // for so many seconds
 
     METHODS(AloitaOffer, AloitaOfferJaSuljeMuut, StartNextChainOffer, PrintOffersState, SetDailyRewardChestAvailable)
     COMPONENT(OfferControl, Component)

@@ -14,9 +14,6 @@
 
 namespace {
 
-// Who was away for less comes back to the same visit.
-constexpr double SECONDS_TILL_NEXT_VISIT = 900;
-
 constexpr const char* WAITING_KEY = "DailyrewardLunastamattomat";
 constexpr const char* TIME_LEFT_KEY = "DailyrewardTimeLeft";
 constexpr const char* VIDEO_TIME_LEFT_KEY = "DailyrewardVideoTimeLeft";

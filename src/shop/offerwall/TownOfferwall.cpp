@@ -21,7 +21,7 @@ int Owed() {
 
 void TownOfferwall::OnCreate() {
     current = Ref<Offerwall>(this);
-    TimeDateHandler::Instance()->OnDailyTimer.Add(this, &TownOfferwall::StartDay);
+    TimeDateHandler::Instance()->OnSharedDailyTimer.Add(this, &TownOfferwall::StartDay);
 }
 
 void TownOfferwall::StartDay() {

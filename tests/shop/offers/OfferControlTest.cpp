@@ -9,6 +9,7 @@
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
+#include "platform/Device.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/offers/EndlessOffersControl.h"
@@ -123,6 +124,20 @@ TEST_F(Offers, ComeAfterTheCoinsForTheTimeAwayAndOnceInAVisit) {
     game.Run(20);
     EXPECT_TRUE(names().empty()) << "he was gone for a moment only";
     game.Pass(1);
+    game.Run(8);
+    EXPECT_EQ(names(), std::vector<std::string>{"Parcel"});
+
+    // Nor does he need a network for his next visit.
+    game.Press(Key::Escape);
+    TutorialControl::isForPlayers = true;
+    Control().AloitaOffer("chain_small_1", true);
+    TutorialControl::isForPlayers = false;
+    game.Loop().Quit();
+    Clock::Advance(std::chrono::hours(5));
+    Device::PretendOnline(false);
+    game.Kill();
+    game.Run(2);
+    game.Answer("Continue");  // he is told that his coins wait for a network
     game.Run(8);
     EXPECT_EQ(names(), std::vector<std::string>{"Parcel"});
 }
@@ -241,14 +256,41 @@ TEST_F(Offers, GiveAChestEveryFewHoursAndDiamondsEveryDay) {
     for (int i = 0; i < 2; ++i) Control().freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
     game.Run(3);
     EXPECT_EQ(DataControl::Inventory().Diamonds(), before + ShopFreeDiamonds::Amount());
-    for (const double hours : {24, -24, -48, 72, 24}) {
+    // Whoever puts his clock on and back has each day once.
+    for (const auto& [hours, isNew] : {std::pair{24, true}, {-24, false}, {-48, false}, {72, false}, {24, true}}) {
         game.ChangeClock(hours);
         game.Restart();
         game.Run(1);
-        EXPECT_FALSE(ShopFreeDiamonds::CanClaim()) << "for whoever puts his clock on or back";
+        EXPECT_EQ(ShopFreeDiamonds::CanClaim(), isNew) << hours;
+        Control().freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
+        DataControl::PC().SaveKaikki();
     }
     game.Pass(24);
     EXPECT_TRUE(ShopFreeDiamonds::CanClaim());
+}
+
+// They are the same in an event, whose days are its own.
+TEST_F(Offers, GiveDiamondsOnceADayAlsoToWhoPlaysTwoGames) {
+    const auto claim = [this] {
+        const bool isThere = ShopFreeDiamonds::CanClaim();
+        Control().freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
+        game.Run(2);
+        DataControl::PC().SaveKaikki();
+        return isThere;
+    };
+    EnterEvent(game, EVENT);
+    claim();
+    game.Restart();
+    game.Run(2);
+    game.Pass(20);
+    EXPECT_TRUE(claim());
+    EnterEvent(game, EVENT);
+    EXPECT_FALSE(claim());
+    game.Restart();
+    game.Run(2);
+    EXPECT_FALSE(claim());
+    game.Pass(24);
+    EXPECT_TRUE(claim());
 }
 
 class Ladders : public Offers {
