@@ -106,8 +106,9 @@ std::map<int, PitReward> CustomRewards(const MineshaftSaveData& save) {
 void InitMineshaftRewards() {
     MineshaftSaveData& save = *Mineshaft::SaveData();
     if (!save.currentPlanetRewards.empty()) return;
-    // Usually he has just come here. Who has dug already, and lost that file, had taken what lay above him.
-    save.maxClaimedRewardLevel = std::max(save.maxClaimedRewardLevel, DataControl::PC().MineLevel() - 1);
+    // Usually he has just come here. Who has dug already, and lost that file, had taken what lay above him; a save of
+    // an earlier version tells how much of it.
+    if (save.maxClaimedRewardLevel == 0) save.maxClaimedRewardLevel = DataControl::PC().MineLevel() - 1;
     if (DataControl::MineData().useCustomMineshaftRewards) {
         save.currentPlanetRewards = CustomRewards(save);
         return;

@@ -193,7 +193,8 @@ void SaveS::MendUnreadFiles() {
             const FileKey key(name, saveFolder);
             if (open->saveFiles.contains(key) || open->interfaceFiles.contains(key)) continue;
             try {
-                ReadFile(name, saveFolder, [](const DataNode&, Reader&) {});
+                const Found found = ReadFile(name, saveFolder, [](const DataNode&, Reader&) {});
+                if (found == Found::Damaged) NoteLoss(name, saveFolder);
             } catch (const SaveDisk::Unreadable& error) {
                 Log::Warning("{} can't be looked into: {}", name, error.what());
             }

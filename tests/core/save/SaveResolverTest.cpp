@@ -149,6 +149,11 @@ TEST_F(SaveResolverTest, ThePitKeepsItsDepth) {
     SaveResolver::ResolveMineshaftSaveFile();
     EXPECT_EQ(SaveS::GetFile<MineshaftSaveData>("MineshaftData")->maxClaimedRewardLevel, 42);
     EXPECT_FALSE(SaveS::FileExists("Kaivosmilestonet"));
+    SaveS::SetKey("KaivosLevel", 80);
+    DataControl::Inventory().AddFlames(1e6, true);
+    const std::vector<MineLevelMilestone> waiting = kaivos->UnclaimedMilestoneRewards();
+    ASSERT_FALSE(waiting.empty()) << "what lies deeper is still his";
+    EXPECT_GT(waiting.front().level, 42);
 }
 
 TEST_F(SaveResolverTest, OldCardsBecomeNewOnes) {
