@@ -33,6 +33,8 @@
 namespace {
 
 constexpr const char *BOOST_GUY_TIMER_KEY = "BoostGuyTimer", *BRIEFCASE_TIMER_KEY = "BriefcaseAdTimer";
+// After all of a cycle's boosts, the next one waits so much longer: until the next cycle.
+constexpr float PRACTICALLY_NEVER = 1000;
 
 const std::optional<BoostGuyData>& BoostGuy() {
     return DataControl::AdData().boostGuyData;
@@ -118,10 +120,11 @@ int Spawner::GetBoostGuyPossibleLocation() const {
 void Spawner::StartBoostGuyTimer(bool gameStart) {
     Stop(spawnBoostGuyTimer);
     const auto first = gameStart ? std::optional(BoostGuy()->firstSpawnTime.RandomValue()) : std::nullopt;
-    const std::optional<float> wait = BoostGuy()->limits.SecondsUntilNext(AdType::boostboy, first);
-    if (!wait) return;
+    const AdLimit& limits = BoostGuy()->limits;
+    const float wait = limits.SecondsUntilNext(AdType::boostboy, first)
+                           .value_or(limits.spawnInterval.RandomValue() * PRACTICALLY_NEVER);
     spawnBoostGuyTimer =
-        StartOfferTimer(*wait, BOOST_GUY_TIMER_KEY, gameStart, {this, &Spawner::SpawnBoostGuyIfProgressPointReached});
+        StartOfferTimer(wait, BOOST_GUY_TIMER_KEY, gameStart, {this, &Spawner::SpawnBoostGuyIfProgressPointReached});
 }
 
 void Spawner::SpawnBoostGuyIfProgressPointReached() {
@@ -181,8 +184,9 @@ void Spawner::StopWaitingForBriefcase() {
 void Spawner::StartBriefcaseAdTimer(bool gameStart) {
     StopWaitingForBriefcase();
     const auto first = gameStart ? std::optional(Briefcase()->firstAdSpawnTime.Arvo()) : std::nullopt;
-    const std::optional<float> wait = Briefcase()->limits.SecondsUntilNext(AdType::salkku, first);
-    if (!wait) return;
+    const AdLimit& limits = Briefcase()->limits;
+    const std::optional<float> wait = limits.SecondsUntilNext(AdType::salkku, first);
+    if (!wait) return Log::Warning("Max briefcase ad limit reached ({})!", limits.TotalAmountPerCycle());
     showBriefcaseAdTimer =
         StartOfferTimer(*wait, BRIEFCASE_TIMER_KEY, gameStart, {this, &Spawner::OnBriefcaseAdTimerFinished});
 }
