@@ -239,8 +239,8 @@ bool Player::AnswerWhatIsInFront() {
     }
     // What a chest holds may ask him something.
     if (PC().IsLootboxUIActive() && !ModalWindow::Instance()->IsOpen()) {
-        game.TapAt({360, 700});
-        game.TapAt({360, 1190});
+        // Beside the cards, which would tell more of themselves.
+        if (!TryTap("Chest Opening/Close")) game.TapAt({360, 950});
         Spend(0.8);
         return true;
     }
