@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "tasks/tutorial/UusijuttuIlmoitus.h"
 
@@ -31,8 +33,10 @@ void BadgeCalls::Refresh() {
         }
     }
     std::ranges::stable_sort(calls, {}, [](const auto& call) { return call.first; });
+    // Behind a window nothing hops.
+    const bool isSeen = !DataControl::PC().IsAnyWindowOrUIActive(WindowType::mining);
     for (int i = 0; i < std::ssize(calls); ++i) {
-        calls[i].second->Beckon(i == 0);
+        calls[i].second->Beckon(i == 0 && isSeen);
         calls[i].second->Show(i < atOnce);
     }
     ShowNews(atOnce - static_cast<int>(calls.size()));
