@@ -18,7 +18,6 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
     data = newData;
     if (data.timer->IsFinished()) return Spawner::RemoveConsultant(*this);
     customizationModule->SetCustomizations(data.user.selectedCustomizations);
-    height = Height();
     ShowName();
     damageBonus->SetText(Format(data.damageBonus, FormatType::PercentageAddition, {}, true));
     ChoosePlace(0);
@@ -30,7 +29,7 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
 }
 
 // Where he has most room among a few places that he looks at: side by side, everybody is seen and has his label right
-// above him. Never before the office of the player's own consultant, who has to see what goes on there. The lazier he
+// below him. Never before the office of the player's own consultant, who has to see what goes on there. The lazier he
 // is, the less he walks into the others for it.
 void Consultant::ChoosePlace(float laziness) {
     const MinMax office{-120.7f, -116.8f};
@@ -93,42 +92,30 @@ void Consultant::OnTurned() {
     disableRotation->SetScale({std::copysign(scale.x, Object().Scale().x), scale.y});
 }
 
-// Over his hat, but not over the ore, and so that all of it can be read.
+// At his feet, where it covers no face, and so that all of it can be read.
 void Consultant::PlaceLabel() {
-    const float hat = Figure().max.y;
-    const MinMax room = Puhekupla::RoomAround(Object().Position().x);
+    const Vector2 feet = Object().Position().XY();
+    const MinMax view = Puhekupla::ViewAround(feet.x);
     const float half = disableRotation->RectSize().x * disableRotation->Scale().y / 2;
-    const float x = std::min(std::max(Object().Position().x, room.min + half), room.max - half);
-    label = LabelAt(x, hat);
-    while (const std::optional<float> free = FreeAbove(label)) label = LabelAt(x, *free);
+    const float x = std::min(std::max(feet.x, view.min + half), view.max - half);
+    label = LabelAt(x, feet.y);
+    while (const std::optional<float> free = FreeBelow(label)) label = LabelAt(x, *free);
 
     constexpr float swiftness = 20;
-    lift += (label.min.y - hat - lift) * std::min(Time::Delta() * swiftness, 1.0f);
-    disableRotation->SetPosition(Vector2{x, hat + lift});
+    drop += (feet.y - label.max.y - drop) * std::min(Time::Delta() * swiftness, 1.0f);
+    disableRotation->SetPosition(Vector2{x, feet.y - drop});
 }
 
-Box Consultant::LabelAt(float x, float foot) const {
+Box Consultant::LabelAt(float x, float top) const {
     constexpr Vector2 air{0.12f, 0.06f};
     const Vector2 size = disableRotation->RectSize() * disableRotation->Scale().y;
-    return {{x - size.x / 2 - air.x, foot}, {x + size.x / 2 + air.x, foot + size.y + air.y}};
+    return {{x - size.x / 2 - air.x, top - size.y - air.y}, {x + size.x / 2 + air.x, top}};
 }
 
-std::optional<float> Consultant::FreeAbove(const Box& place) const {
-    bool isOlder = true;
-    for (const Ref<Consultant>& other : Spawner::SpawnedConsultants()) {
-        if (other == this) {
-            isOlder = false;
-        } else if (place.Overlaps(other->Figure())) {
-            return other->Figure().max.y;
-        } else if (isOlder && !other->isLeaving && place.Overlaps(other->label)) {
-            return other->label.max.y;
-        }
+std::optional<float> Consultant::FreeBelow(const Box& place) const {
+    for (const Ref<Consultant>& older : Spawner::SpawnedConsultants()) {
+        if (older == this) break;
+        if (!older->isLeaving && place.Overlaps(older->label)) return older->label.min.y;
     }
     return {};
-}
-
-Box Consultant::Figure() const {
-    constexpr float half = 0.45f;
-    const Vector2 feet = Object().Position().XY();
-    return {{feet.x - half, feet.y}, {feet.x + half, feet.y + height}};
 }

@@ -9,7 +9,7 @@
 class Countdown;
 class Text;
 
-// A friend's consultant, who strolls before the mine until his time is over. Above his hat stands whose he is, how much
+// A friend's consultant, who strolls before the mine until his time is over. At his feet stands whose he is, how much
 // harder the miners work for him, and how long he stays.
 class Consultant : public Character {
 public:
@@ -33,10 +33,9 @@ private:
     // -- his label --
     void ShowName();
     void PlaceLabel();
-    Box LabelAt(float x, float foot) const;
-    // Where somebody's head, or an older label, would be covered there: the height from which it is free.
-    std::optional<float> FreeAbove(const Box& place) const;
-    Box Figure() const;
+    Box LabelAt(float x, float top) const;
+    // Where an older label would be covered there: the height below which it is free.
+    std::optional<float> FreeBelow(const Box& place) const;
 
     Ref<Text> username, damageBonus;
     Ref<Countdown> timeRemaining;
@@ -47,9 +46,8 @@ private:
 
     ConsultantData data;
     bool isLeaving = false;
-    float place = 0;   // where he rests, or goes to
-    float height = 0;  // with his hat
-    Box label{};       // where it belongs, with some air around it; it takes a moment to get there
-    float lift = 0;
+    float place = 0;  // where he rests, or goes to
+    Box label{};      // where it belongs, with some air around it; it takes a moment to get there
+    float drop = 0;
     COMPONENT(Consultant, Character)
 };

@@ -6,6 +6,7 @@
 #include "foundation/objects/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "world/camera/CameraControl.h"
+#include "world/visitors/MineVisitor.h"
 
 DEFINE_COMPONENT(Puhekupla)
 
@@ -14,8 +15,26 @@ namespace {
 // Here the ore lies, and bosses fight: nobody talks before them.
 const MinMax stage{-110.5f, -107.3f};
 
-// What the player sees around a point of the street, or would see if he looked there: from its left to its right end.
-MinMax ViewAround(float x) {
+// Around somebody who stands there: from where to where words can be read, and cover no ore.
+MinMax RoomAround(float x) {
+    MinMax room = Puhekupla::ViewAround(x);
+    if (room.min > stage.min || room.max < stage.max) return room;
+    (x < stage.AverageValue() ? room.max : room.min) = x < stage.AverageValue() ? stage.min : stage.max;
+    return room;
+}
+
+// Nor beside somebody who has business with the mine: what he wishes hangs over him, and would cover the words.
+bool IsQuietAt(float x) {
+    if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(x)) return true;
+    const MinMax room = RoomAround(x);
+    return std::ranges::any_of(World::FindAll<MineVisitor>(), [&](const Ref<MineVisitor>& visitor) {
+        return !visitor->IsLeaving() && room.IsInRange(visitor->Object().Position().x);
+    });
+}
+
+}  // namespace
+
+MinMax Puhekupla::ViewAround(float x) {
     Ref<CameraControl> camera = CameraControl::Instance();
     if (!camera || camera->swipePoints.empty()) return {x, x};
     const float half = Extents(camera->Cam()).x, looksAt = camera->Position().x;
@@ -26,17 +45,8 @@ MinMax ViewAround(float x) {
     return {spot - half, spot + half};
 }
 
-}  // namespace
-
-MinMax Puhekupla::RoomAround(float x) {
-    MinMax room = ViewAround(x);
-    if (room.min > stage.min || room.max < stage.max) return room;
-    (x < stage.AverageValue() ? room.max : room.min) = x < stage.AverageValue() ? stage.min : stage.max;
-    return room;
-}
-
 void Puhekupla::Kaynnista(const std::string& teksti, float kesto) {
-    if (!Shown() || DataControl::Kaivos().IsBossEntering() || stage.IsInRange(Object().Position().x)) return;
+    if (!Shown() || IsQuietAt(Object().Position().x)) return;
     puheJono.push_back({teksti, kesto});
     if (puheJono.size() == 1) StartRoutine(PuhuJono());
 }
@@ -49,7 +59,7 @@ Routine<> Puhekupla::PuhuJono() {
         kuplaFadeAnim->FadeIn(0, 1);
         // He may walk on meanwhile.
         for (const double end = Time::Now() + puheJono.front().kesto; Time::Now() < end; AsetaPaikat()) {
-            if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(Object().Position().x)) {
+            if (IsQuietAt(Object().Position().x)) {
                 puheJono.resize(1);
                 break;
             }

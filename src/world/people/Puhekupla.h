@@ -17,8 +17,9 @@ public:
     void Kaynnista(const std::string& teksti, float kesto);
     void AsetaPaikat();
     bool Puhutaan() const { return !puheJono.empty(); }
-    // Around somebody who stands there: from where to where words can be read, and cover no ore.
-    static MinMax RoomAround(float x);
+    // What the player sees around a point of the street, or would see if he looked there: from its left to its right
+    // end.
+    static MinMax ViewAround(float x);
 
     void OnDisable() override;
 

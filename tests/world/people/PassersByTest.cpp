@@ -170,4 +170,22 @@ TEST_F(PassersByTest, SpeakBesideTheOreWhereverTheyLook) {
     EXPECT_FALSE(speaker->IsTalking());
 }
 
+TEST_F(PassersByTest, KeepQuietBesideWhoWaitsWithAnOffer) {
+    Ref<Ohikulkija> speaker = Send({{{-126, -103.8f}, 60, {}}});
+    game.Run(0.5);
+    while (speaker->IsTalking()) game.Run(0.5);
+    const auto talksAt = [&](float x) {
+        speaker->SetToPosition(x, -103.8f);
+        speaker->Talk("Nice day", 0.1f);
+        const bool talks = speaker->IsTalking();
+        game.Run(0.6);
+        return talks;
+    };
+    EXPECT_TRUE(talksAt(-104.5f));
+    Spawner::SpawnBoostGuy(true);
+    game.Run(2);
+    EXPECT_FALSE(talksAt(-104.5f)) << "his offer covers the words";
+    EXPECT_TRUE(talksAt(-112)) << "beyond the ore they can be read";
+}
+
 }  // namespace
