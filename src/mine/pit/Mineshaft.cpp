@@ -7,13 +7,11 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
-#include "engine/render/TextLabel.h"
 #include "engine/ui/Text.h"
 #include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"
-#include "mine/display/MineLevelText.h"
 #include "mine/pit/KuoppaPalkkiUI.h"
 #include "mine/pit/MineshaftNextRewardUI.h"
 #include "sound/MusicManager.h"
@@ -121,8 +119,6 @@ void Mineshaft::UpdateBackground(int level) {
 
 void Mineshaft::UpdateYouAreHere(int level) {
     nykyinenKohta->SetLocalPosition(Vector2{3.6f, GetLevelPositionY(level) - 0.3f});
-    nykyinenKohtaTeksti->SetText(MineLevelText::Of(level));
-    nykyinenKohtaSr->SetSprite(DataControl::MineData().GetMineshaftAreaData(level).levelIcon);
     kaivaja->SetActive(!DataControl::Kaivos().bossLevelsAtCurrentPlanet.contains(level));
 }
 

@@ -16,7 +16,6 @@ class KuoppaPalkkiUI;
 class MineshaftNextRewardUI;
 class SpriteRenderer;
 class Text;
-class TextLabel;
 
 // The pit below the mine, where the player sees how deep he has come: a row for each level, dug out above him and still
 // buried below, with ice where his flames end, and new ores and rewards beside the rows. It is there only while he
@@ -84,13 +83,11 @@ private:
     Ref<SpriteRenderer> tausta, jaaSr;
     Ref<GameObject> darknessTr;
     Ref<GameObject> nykyinenKohta;
-    Ref<TextLabel> nykyinenKohtaTeksti;
-    Ref<SpriteRenderer> nykyinenKohtaSr;
     Ref<GameObject> kaivaja;  // digs in the current level, unless a boss is in his way
     float yksittaisenLvlKorkeus = 5, pohjaStartPosY = 0;
     FIELDS(kuoppaUIObj, palkintoPanel, palkintoClaimNappiteksti, kuoppaPalkkiUI, nextRewardUI, mineshaftLevelObj,
-           mineshaftRewardObj, levelsParent, rewardsParent, tausta, jaaSr, darknessTr, nykyinenKohta,
-           nykyinenKohtaTeksti, nykyinenKohtaSr, kaivaja, yksittaisenLvlKorkeus, pohjaStartPosY)
+           mineshaftRewardObj, levelsParent, rewardsParent, tausta, jaaSr, darknessTr, nykyinenKohta, kaivaja,
+           yksittaisenLvlKorkeus, pohjaStartPosY)
 
     bool inited = false;
     std::vector<Ref<MineshaftLevelObj>> levelObjs;
