@@ -914,14 +914,14 @@ def floating_swan(p):
 
 
 def cut(p):
-    """1040 wide, and repeats: clouds. Nobody has asked what holds them."""
+    """1040 wide, and repeats: clouds. Nobody has asked what holds them. White signs lie before the lower ones."""
     p.fill(box(0, 0, 1040, 500), stops(p, "below", (0, "#E9B6E4"), (1, "#B79CF0")))
-    for y, c, off in ((120, "#F3CDEB", 0), (176, "#FFE3F3", 65), (246, "#FFFFFF", 0)):
+    for y, c, off in ((120, "#FFE3F3", 0), (176, "#F3C8EC", 65), (246, "#DBAEEC", 0)):
         for x in range(off - 130, 1240, 130):
             p.fill(oval(x, y, 82, 50), c)
         p.fill(box(0, y, 1040, 500), c)
     for x in (260, 780):
-        p.stroke(f"M{x - 24} 240q10 12 20 0M{x + 6} 240q10 12 20 0M{x - 10} 262q10 9 20 0", "#C79BC4", 6)
+        p.stroke(f"M{x - 24} 240q10 12 20 0M{x + 6} 240q10 12 20 0M{x - 10} 262q10 9 20 0", "#A56FBE", 6)
     p.fill(box(0, 0, 1040, 40), p.gradient("#FFF4E0", "#FFD98A"))
     p.stroke("M-20 3H1060M-20 40H1060", INK, 7)
 
