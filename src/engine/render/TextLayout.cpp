@@ -44,9 +44,10 @@ public:
         for (const Paragraph& paragraph : Paragraphs()) BreakLines(paragraph, width);
     }
 
-    // Makes the lines of each centred paragraph about equally long, so that no word is left alone in the last one.
+    // Makes the lines of each centred paragraph about equally long, and those of any other one that would leave a word
+    // alone in the last line.
     void Balance(float width) {
-        if (style.align != TextAlign::center || lines.size() < 2 || !wordsWhole) return;
+        if (lines.size() < 2 || !wordsWhole) return;
         lines.clear();
         for (const Paragraph& paragraph : Paragraphs()) {
             const size_t first = lines.size();
@@ -57,7 +58,7 @@ public:
                 return lines.size() - first;
             };
             const size_t count = breakLines(width);
-            if (count < 2 || count > 5) continue;
+            if (count < 2 || count > 5 || (style.align != TextAlign::center && !EndsLonely(first))) continue;
             float fits = width, tooNarrow = width / 3;
             while (fits - tooNarrow > size / 4) {
                 float middle = (fits + tooNarrow) / 2;
@@ -66,6 +67,9 @@ public:
             breakLines(fits);
         }
     }
+
+    // Whether the last line is much shorter than the one at which its paragraph begins.
+    bool EndsLonely(size_t first) const { return lines.back().width < lines.at(first).width * 0.4f; }
 
     // Leaves out what finds no room, unless the style lets it run over.
     void Cut(Vector2 room) {
