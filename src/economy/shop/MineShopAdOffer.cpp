@@ -9,6 +9,7 @@
 #include "economy/shop/KaivosUIObj.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
+#include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
 #include "shop/ads/AdData.h"
@@ -65,7 +66,7 @@ std::shared_ptr<MineShopUpgrade> Choose(Upgrades candidates) {
 std::shared_ptr<MineShopUpgrade> MineShopAdOffer::UpgradeToOffer() {
     const auto& data = DataControl::AdData().mineShopData;
     if (!data || !data->useMineUpgradeAd || !data->unlockPoint.IsUnlocked() || !AdManager::IsAdAvailable()) return {};
-    if (NextAdUpgradeAvailableDate() > DateTime::UtcNow()) return {};
+    if (NextAdUpgradeAvailableDate() > NetworkTime::UtcNow()) return {};
     const Upgrades candidates = Candidates();
     if (candidates.empty() || UpgradeControl::Instance()->CPS() <= 0) return {};
     BigDouble cheapest = candidates.front()->PriceToUpgrade(1);
@@ -75,7 +76,7 @@ std::shared_ptr<MineShopUpgrade> MineShopAdOffer::UpgradeToOffer() {
 }
 
 DateTime MineShopAdOffer::NextAdUpgradeAvailableDate() {
-    return DateTime::ConvertToDateTime(SaveS::GetString(DATE_KEY)).value_or(DateTime::UtcNow());
+    return DateTime::ConvertToDateTime(SaveS::GetString(DATE_KEY)).value_or(NetworkTime::UtcNow());
 }
 
 void MineShopAdOffer::SetNextAdUpgradeAvailableDate(const DateTime& date) {
@@ -136,7 +137,7 @@ void MineShopAdOffer::OnUpgradeAdWatched() {
     adUpgradeObject->OnAdWatched();
     const AdLimit& limits = DataControl::AdData().mineShopData->limits;
     const float wait = limits.SecondsUntilNext(AdType::mineshopUpgrade).value_or(NEVER);
-    SetNextAdUpgradeAvailableDate(DateTime::UtcNow() + wait);
+    SetNextAdUpgradeAvailableDate(NetworkTime::UtcNow() + wait);
 }
 
 void MineShopAdOffer::OnAdCycleReset() {

@@ -52,6 +52,8 @@ TEST_F(AdOffersTest, TheShopHelpsWhoCantPay) {
     EXPECT_GT(Levels(), before);
     inventory.ConsumeCoins(inventory.Coins());
     EXPECT_FALSE(MineShopAdOffer::UpgradeToOffer()) << "the next one takes its time";
+    game.ChangeClock(48);
+    EXPECT_FALSE(MineShopAdOffer::UpgradeToOffer()) << "also for whoever puts his clock on";
 }
 
 TEST_F(AdOffersTest, AnUpgradeThatIsCompleteByThenLeavesItsLevelsToAnother) {
