@@ -434,7 +434,7 @@ void Player::MoveOn() {
     Spend(1.5);
     for (int answers = 0; answers < 4 && ModalWindow::Instance(); ++answers) {
         // What waits in the pit was fetched a moment ago; he won't go back for coins.
-        const bool asksForPit = answers == 0 && DataControl::Kaivos().AnyUnclaimedReward() && !toGalaxy;
+        const bool asksForPit = answers == 0 && DataControl::Kaivos().AnyUnclaimedReward();
         if (!TryTap(asksForPit ? "Modal Window/Dialog/Card/Buttons/No" : "Modal Window/Dialog/Card/Buttons/Yes")) break;
         Spend(1.5);
     }

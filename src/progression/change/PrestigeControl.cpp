@@ -53,15 +53,20 @@ void PrestigeControl::AskForGalaxyChange() {
     if (!isChangeStarted && !std::exchange(isAsked, true)) StartRoutine(AskAndMoveToNextGalaxy());
 }
 
+// What lies in the pit stays behind.
+Routine<bool> PrestigeControl::FetchesRewards() {
+    if (std::ranges::none_of(DataControl::Kaivos().UnclaimedMilestoneRewards(), IsWorthFetching)) co_return false;
+    const std::string prompt = Localization::FromKey("unclaimed mineshaft rewards prompt");
+    const MWResult answer = co_await ModalWindow::AskYesNo(prompt);
+    if (answer != MWResult::yes) co_return false;
+    isAsked = false;
+    GoToMineshaft();
+    co_return true;
+}
+
 Routine<> PrestigeControl::AskAndMoveToNextPlanet() {
-    if (std::ranges::any_of(DataControl::Kaivos().UnclaimedMilestoneRewards(), IsWorthFetching)) {
-        const std::string prompt = Localization::FromKey("unclaimed mineshaft rewards prompt");
-        if (co_await ModalWindow::AskYesNo(prompt) == MWResult::yes) {
-            isAsked = false;
-            GoToMineshaft();
-            co_return;
-        }
-    }
+    const bool stays = co_await FetchesRewards();
+    if (stays) co_return;
     const std::string question =
         ReplaceWith(Localization::FromKey("move to planet text"), PlanetPreviewUI::GetPlanetNameInInputField());
     const MWResult answer = co_await ModalWindow::AskYesNo(question);
@@ -75,6 +80,8 @@ Routine<> PrestigeControl::AskAndMoveToNextPlanet() {
 }
 
 Routine<> PrestigeControl::AskAndMoveToNextGalaxy() {
+    const bool stays = co_await FetchesRewards();
+    if (stays) co_return;
     const std::string question = Localization::FromKey("move to a new galaxy confirmation");
     const MWResult answer = co_await ModalWindow::AskYesNo("", question);
     isAsked = false;

@@ -51,6 +51,7 @@ public:
     static std::string CleanPlanetName(std::string_view name);
 
 private:
+    Routine<bool> FetchesRewards();
     Routine<> AskAndMoveToNextPlanet();
     Routine<> AskAndMoveToNextGalaxy();
     void MoveToNextPlanet();

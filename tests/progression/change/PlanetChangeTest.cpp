@@ -190,6 +190,20 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     EXPECT_EQ(PrestigeControl::GetPlanetData()[1].nimi, "Planet 2");
 }
 
+TEST_F(PlanetChangeTest, NoGalaxyIsLeftWithRewardsInThePitUnasked) {
+    GameHarness game({.scene = "Peli"});
+    Finish(game, 5, 450);
+    game.Run(0.5);
+    game.Answer("Continue");  // he is told that there is one
+    game.Call("PrestigeControl.AskForGalaxyChange");
+    game.Run(0.5);
+    EXPECT_THAT(game.Print("Dialog/Card/Text.Text.text").Text(), HasSubstr("rewards in the mineshaft"));
+    game.Answer("Yes");
+    game.Run(0.5);
+    EXPECT_EQ(DataControl::PC().windowState, WindowType::mineshaft);
+    EXPECT_FALSE(ModalWindow::Instance()->IsOpen());
+}
+
 TEST_F(PlanetChangeTest, WhatIsEarnedAndNotClaimedGoesWithThePlayer) {
     GameHarness game({.scene = "Peli"});
     Finish(game, 5, 450);
