@@ -18,6 +18,42 @@ public:
     int galaxy = 0, planet = 0;
     std::vector<TaskData> tasks;
 
+    // `begin` is how deep the mine was on the planet before.
+    void CrossKnownPlanet(int begin) {
+        const LaterGalaxies::KnownPlanets& known = RulesFor(planet);
+        if (known.stretch) {
+            for (int level = begin % known.stretch + known.stretch; level < begin; level += known.stretch) {
+                AskForLevel(level);
+                AskForSomethingSmall(level);
+            }
+        }
+        AskForLevel(begin);
+        for (int i = 0; i < known.small; ++i) AskForSomethingSmall(begin);
+    }
+    void CrossNewPlanet(int begin, const ProgressPointSimplified& end) {
+        Ask(rules.arrival, rules.arrival.ID, rules.arrival.rewards);
+        for (const LaterGalaxies::Step& step : rules.newPlanet) {
+            const int level = begin + step.level;
+            if (level > end.level) break;
+            AskForLevel(level, step.rewards);
+            // Nothing small holds up who is about to leave the galaxy.
+            if (step.small && (planet < end.planet || step.level <= 0)) AskForSomethingSmall(level);
+        }
+    }
+    // To a known planet only where levels are asked for anew on the way through it.
+    void MoveOn(bool isNextNew) {
+        if (!isNextNew && !RulesFor(planet + 1).stretch) return;
+        AskToReach(TaskTyyppi::prestige, planet, fmt::format("planet {}", planet + 1),
+                   isNextNew ? rules.planetRewards : std::vector<RewardHolder>());
+    }
+    void LeaveGalaxy() {
+        AskToReach(TaskTyyppi::galaxy, galaxy, fmt::format("galaxy {}", galaxy + 1), rules.galaxyRewards);
+    }
+
+private:
+    const LaterGalaxies::KnownPlanets& RulesFor(int planet) const {
+        return RowFor(rules.knownPlanets, &LaterGalaxies::KnownPlanets::toPlanet, planet);
+    }
     void Ask(TaskData task, const std::string& ID, const std::vector<RewardHolder>& rewards = {}) {
         task.ID = fmt::format("{}-{} {}", galaxy, planet, ID);
         task.eiVanhoillePelaajille = true;
@@ -25,7 +61,7 @@ public:
         if (rewards.empty()) task.rewards.push_back(rules.smallRewards.at(rewardsGiven++ % rules.smallRewards.size()));
         tasks.push_back(task);
     }
-    void AskToReach(TaskTyyppi what, int target, const std::string& ID, const std::vector<RewardHolder>& rewards = {}) {
+    void AskToReach(TaskTyyppi what, int target, const std::string& ID, const std::vector<RewardHolder>& rewards) {
         TaskData task;
         task.tyyppi = what;
         task.targetPisteet = target;
@@ -39,7 +75,6 @@ public:
         Ask(task, fmt::format("{} at level {}", task.ID, level));
     }
 
-private:
     const LaterGalaxies& rules;
     std::size_t smallAsked = 0, rewardsGiven = 0;
 };
@@ -57,40 +92,17 @@ std::vector<TaskData> LaterGalaxies::Tasks() const {
         const bool isLast = road.galaxy == galaxyCount;
         const ProgressPointSimplified end =
             isLast ? ProgressPointSimplified{planets.back().maxLevel, planetCount} : galaxies[road.galaxy].unlockPoint;
-        for (int& planet = road.planet = 2; planet <= end.planet; ++planet) {
-            const int begin = planets.at(planet - 2).maxLevel;
-            if (planet <= known) {
-                const KnownPlanets& rules = RowFor(knownPlanets, &KnownPlanets::toPlanet, planet);
-                if (rules.stretch) {
-                    for (int level = begin % rules.stretch + rules.stretch; level < begin; level += rules.stretch) {
-                        road.AskForLevel(level);
-                        road.AskForSomethingSmall(level);
-                    }
-                }
-                road.AskForLevel(begin);
-                for (int i = 0; i < rules.small; ++i) road.AskForSomethingSmall(begin);
+        for (road.planet = 2;; ++road.planet) {
+            const int begin = planets.at(road.planet - 2).maxLevel;
+            if (road.planet <= known) {
+                road.CrossKnownPlanet(begin);
             } else {
-                road.Ask(arrival, arrival.ID, arrival.rewards);
-                for (const Step& step : newPlanet) {
-                    const int level = begin + step.level;
-                    if (level > end.level) break;
-                    road.AskForLevel(level, step.rewards);
-                    // Nothing small holds up who is about to leave the galaxy.
-                    if (step.small && (planet < end.planet || step.level <= 0)) road.AskForSomethingSmall(level);
-                }
+                road.CrossNewPlanet(begin, end);
             }
-            if (planet == end.planet) continue;
-            const std::string move = fmt::format("planet {}", planet + 1);
-            if (planet >= known) {
-                road.AskToReach(TaskTyyppi::prestige, planet, move, planetRewards);
-            } else if (RowFor(knownPlanets, &KnownPlanets::toPlanet, planet + 1).stretch) {
-                // Levels are asked for anew there.
-                road.AskToReach(TaskTyyppi::prestige, planet, move);
-            }
+            if (road.planet == end.planet) break;
+            road.MoveOn(road.planet >= known);
         }
-        if (isLast) break;
-        road.planet = end.planet;
-        road.AskToReach(TaskTyyppi::galaxy, road.galaxy, fmt::format("galaxy {}", road.galaxy + 1), galaxyRewards);
+        if (!isLast) road.LeaveGalaxy();
     }
     return road.tasks;
 }
