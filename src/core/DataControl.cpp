@@ -25,8 +25,6 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
-#include "progression/chests/ChestOpeningChestUI.h"
-#include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
@@ -45,6 +43,7 @@ extern template Asset<MineData> LoadAsset(const std::string& name);
 extern template Asset<MineShopData> LoadAsset(const std::string& name);
 extern template Asset<TimewarpAliakset> LoadAsset(const std::string& name);
 extern template Asset<CardsData> LoadAsset(const std::string& name);
+extern template Asset<ChestsData> LoadAsset(const std::string& name);
 extern template Asset<StatsData> LoadAsset(const std::string& name);
 extern template Asset<MapTilesetCollection> LoadAsset(const std::string& name);
 extern template Asset<SpawnerData> LoadAsset(const std::string& name);

@@ -2,7 +2,10 @@
 
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
+#include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
+
+template Asset<ChestsData> LoadAsset(const std::string& name);
 
 namespace {
 
