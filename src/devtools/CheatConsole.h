@@ -103,7 +103,7 @@ private:
             ResetGalaxyBrains, MultiplyGalaxyBrains, SetGalaxyBrains, ResetElixir, MultiplyElixir, ResetGold, SetGold,
             SetGoldToRank, ResetKeys, ResetPickaxes, ResetEmployees, AddExplosives, AddAllBuxes, ResetPowerPoints,
             SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
-            SetMineUpgradesToTier, SpawnOffer, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent, DeleteEventFiles,
-            SetEventActive)
+            SetMineUpgradesToTier, SpawnOffer, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent,
+            DeleteEventFiles, SetEventActive)
     COMPONENT(CheatConsole, Component)
 };

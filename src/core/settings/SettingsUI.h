@@ -54,7 +54,7 @@ private:
 
     Ref<Text> versionteksti;
     Ref<GameObject> languageMenu, preferencesMenu;
-    Ref<GameObject> etusivu;  // gives way while one of those is open
+    Ref<GameObject> etusivu;                        // gives way while one of those is open
     std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
     Ref<Text> measurementFormatText, numberFormatText;
     Ref<Toggle> hapticsToggle;  // in a row that shows only where something can tremble

@@ -224,7 +224,8 @@ void TutorialControl::OnUpdate() {
 // Words about the mine shop mean nothing elsewhere.
 bool TutorialControl::HasLeftPageOfLesson() const {
     if (suoritettava == -1 || !group) return false;
-    const bool isAboutShop = group->odottaa == TutorialHetki::kaivoskauppa || group->odottaa == TutorialHetki::taitosivu;
+    const bool isAboutShop =
+        group->odottaa == TutorialHetki::kaivoskauppa || group->odottaa == TutorialHetki::taitosivu;
     return isAboutShop && !CanBegin(*group, 0);
 }
 

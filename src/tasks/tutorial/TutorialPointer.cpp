@@ -113,7 +113,9 @@ void TutorialPointer::Update() {
         isLeftForLater = true;
         if (ui) ClearMarks(*ui);
     }
-    if (isShown || isLeftForLater || (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW)) return;
+    if (isShown || isLeftForLater ||
+        (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW))
+        return;
     // Such a window asks for an answer of its own: a finger on its cross would talk him out of "Claim".
     if (DataControl::PC().windowState == WindowType::customWindow) return;
     isShown = true;

@@ -61,8 +61,8 @@ private:
 
     void AsetaPoistuNappi();
     void PuheAnimaatio();
-    // The words leave free what is pointed at and the tabs of the window it is in; and while the player may do something
-    // else first, as many other buttons as they can.
+    // The words leave free what is pointed at and the tabs of the window it is in; and while the player may do
+    // something else first, as many other buttons as they can.
     void KeepSpeechClear();
     void PlaceSpeech(float height);
     static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
@@ -87,8 +87,7 @@ private:
     std::vector<Merkki> spawnattuSormi, spawnedHoles;
 
     FIELDS(mainTr, mainteksti, kuplakasvuAnim, kuplarotationAnim, tutorialSpeakerImage, tutorialPoistuNappi, ruutu,
-           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja,
-           reunaNapit)
+           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja, reunaNapit)
     METHODS(OnTutorialPainettu)
     COMPONENT(TutorialUI, Component)
 };

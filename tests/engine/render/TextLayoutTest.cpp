@@ -58,7 +58,8 @@ TEST(TextLayoutTest, BreaksLinesByTheRulesOfEachLanguage) {
     EXPECT_EQ(Lines(words, 330), "Visit our page and get a |reward for the trip");
     EXPECT_EQ(Lines(words, 480), "Visit our page and get |a reward for the trip") << "no word is left alone";
     EXPECT_EQ(Lines(words, 330, {}), "Visit our page and get |a reward for the trip") << "centred, they share evenly";
-    EXPECT_EQ(Lines(std::string("Well?\n\n") + words, 480, {}), "Well?\n|\n|Visit our page and get |a reward for the trip");
+    EXPECT_EQ(Lines(std::string("Well?\n\n") + words, 480, {}),
+              "Well?\n|\n|Visit our page and get |a reward for the trip");
 
     auto height = [](const char* text) { return TextLayout::Measure(text, {}, 130).y; };
     EXPECT_GT(height("The <nobr>carts roll</nobr> down"), height("The carts roll down"));
