@@ -37,7 +37,7 @@ const std::vector<Goal> goals{
      [](const Journal& j) { return LongestWait(j, 3600, Journal::never); }},
     {"longest wait of the first week, seconds", 180,
      [](const Journal& j) { return LongestWait(j, Journal::never, 7); }},
-    {"visits without a purchase", 0, [](const Journal& j) { return double(j.VisitsWithoutPurchase()); }},
+    {"visits without a purchase", 0, [](const Journal& j) { return double(j.VisitsWithoutPurchase().size()); }},
     {"visits in which two offers came by themselves", 0,
      [](const Journal& j) { return double(j.VisitsWithSeveralOffers()); }},
     {"visits to a frozen mine, in a hundred", 25, [](const Journal& j) { return 100 * j.ShareOfVisitsToIce(); }},
@@ -96,6 +96,18 @@ void PrintGoals(const std::vector<Journal>& players) {
     for (const auto& [wait, player] : longest) {
         fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  from {} to {}\n", player, 1 + wait.day, wait.from / 60,
                    wait.Seconds(), wait.before, wait.after);
+    }
+
+    bool anyVisit = false;
+    for (std::size_t player = 0; player < players.size(); ++player) {
+        for (const Journal::Visit& visit : players[player].VisitsWithoutPurchase()) {
+            if (!std::exchange(anyVisit, true)) {
+                fmt::print("\nVisits without a purchase:\n{:>8} {:>6} {:>7} {:>8}\n", "player", "day", "minute",
+                           "seconds");
+            }
+            fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}\n", player + 1, 1 + visit.day, visit.from / 60,
+                       visit.until - visit.from);
+        }
     }
 
     PrintEvents(players);

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 
 #include "engine/data/Types.h"
 
@@ -94,8 +95,10 @@ std::vector<Journal::Wait> Journal::Waits() const {
     return waits;
 }
 
-int Journal::VisitsWithoutPurchase() const {
-    return int(std::ranges::count(visits, 0, &Visit::bought));
+std::vector<Journal::Visit> Journal::VisitsWithoutPurchase() const {
+    std::vector<Visit> found;
+    std::ranges::copy_if(visits, std::back_inserter(found), [](const Visit& visit) { return !visit.bought; });
+    return found;
 }
 
 int Journal::VisitsWithSeveralOffers() const {

@@ -88,7 +88,7 @@ public:
     };
     // The longest first.
     std::vector<Wait> Waits() const;
-    int VisitsWithoutPurchase() const;
+    std::vector<Visit> VisitsWithoutPurchase() const;
     int VisitsWithSeveralOffers() const;
     // Of all visits, and of all that he has played.
     double ShareOfVisitsToIce() const;
