@@ -1,5 +1,6 @@
 #include "core/TimeDateHandler.h"
 
+#include "core/CyclesHad.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
@@ -21,12 +22,8 @@ constexpr const char* WEEKLY_KEY = "NextWeeklyTimerEvent";
 constexpr const char* SHARED_DAY_KEY = "SharedDay";
 
 constexpr double hour = 3600, day = 24 * hour, week = 7 * day;
-// A timer may end a cycle some seconds before the clock gets there. That cycle is over all the same: otherwise the next
-// start would end it once more.
+// A timer may end a day some seconds before the clock gets there.
 constexpr double timersAhead = 30;
-// Whoever puts his clock back comes to days that he has had, and they aren't new to him once more. A date that lies
-// further ahead than this only tells that his clock was wrong.
-constexpr double furthestAhead = 2 * week;
 
 constexpr int DAY_BEGINS = 5;
 
@@ -42,16 +39,19 @@ DateTime WeekAfter(const DateTime& date) {
     return anchor + (std::floor((date - anchor) / week) + 1) * week;
 }
 
-std::optional<DateTime> SavedDate(const std::string& key) {
-    std::optional<DateTime> date = DateTime::ParseIso(SaveS::GetString(key));
-    return date == DateTime() ? std::nullopt : date;
-}
-
-std::shared_ptr<IntervalTimer> StartCalendarTimer(double firstLap, double lap, Callback<> onInterval) {
-    auto timer = IntervalTimer::StartAfter(firstLap, lap);
-    timer->OnInterval = std::move(onInterval);
+// Calls whenever a cycle begins that is new to the player, and at once if the one that is on is: that has so much time
+// left. For a new player the first one is nothing new.
+std::shared_ptr<IntervalTimer> StartCalendarTimer(const CyclesHad& cycles, const DateTime& current, double length,
+                                                  double timeLeft, const Callback<>& onNewCycle) {
+    auto timer = IntervalTimer::StartAfter(timeLeft, length);
     timer->autoPassTime = true;
     timer->timewarpIgnore = true;
+    // Its laps, counted below 0, tell the date whatever happens to the clock meanwhile.
+    timer->OnInterval = {Ref<Entity>(TimeDateHandler::Instance()), [=, laps = timer.get()] {
+                             if (cycles.Take(current - laps->LapsLeft() * length)) onNewCycle();
+                         }};
+    const bool isFirst = !cycles.HadAny();
+    if (cycles.Take(current) && !isFirst) onNewCycle();
     return timer;
 }
 
@@ -133,21 +133,9 @@ std::shared_ptr<IntervalTimer> TimeDateHandler::InitCycleTimer(float cycleHours,
         return nullptr;
     }
 
-    double cycle = cycleHours * hour;
-    auto finishCycle = [=] {
-        DateTime now = LocalTime();
-        SaveS::SetKey(saveKey, std::max(now, CycleStart(now + timersAhead, cycle, startHour)));
-        onCycle();
-    };
-    DateTime now = LocalTime(), current = CycleStart(now, cycle, startHour);
-    auto timer = StartCalendarTimer(current + cycle - now, cycle, {Ref<Entity>(this), finishCycle});
-    std::optional<DateTime> last = SavedDate(saveKey);
-    if (!last || *last > now + furthestAhead) {
-        SaveS::SetKey(saveKey, current);
-    } else if (now - CycleStart(*last, cycle, startHour) > cycle) {
-        finishCycle();
-    }
-    return timer;
+    const double cycle = cycleHours * hour;
+    const DateTime now = LocalTime(), current = CycleStart(now, cycle, startHour);
+    return StartCalendarTimer({saveKey, cycle}, current, cycle, current + cycle - now, onCycle);
 }
 
 void TimeDateHandler::InitDailytimer() {
@@ -162,30 +150,18 @@ void TimeDateHandler::InitDailytimer() {
 
 void TimeDateHandler::FinishDay() {
     OnDailyTimer();
-    const std::string today = CycleStart(LocalTime() + timersAhead, day, DAY_BEGINS).ToIso();
-    if (SaveS::GetString(SHARED_DAY_KEY, "", SaveFolder::Default) == today) return;
-    SaveS::SetKey(SHARED_DAY_KEY, today, SaveFolder::Default);
-    OnSharedDailyTimer();
+    const DateTime today = CycleStart(LocalTime() + timersAhead, day, DAY_BEGINS);
+    if (CyclesHad(SHARED_DAY_KEY, day, SaveFolder::Default).Take(today)) OnSharedDailyTimer();
 }
 
 DateTime TimeDateHandler::GetNextWeeklyEventDate() {
     return WeekAfter(LocalTime());
 }
 
+// Weeks are known by their ends.
 void TimeDateHandler::InitWeeklyTimer() {
-    DateTime now = LocalTime(), next = WeekAfter(now);
-    std::optional<DateTime> awaited = SavedDate(WEEKLY_KEY);
-    if (awaited && now > *awaited) {
-        FinishWeek();
-    } else if (!awaited || *awaited > next + furthestAhead) {
-        SaveS::SetKey(WEEKLY_KEY, next);
-    }
-    weeklyTimer = StartCalendarTimer(next - now, week, {this, &TimeDateHandler::FinishWeek});
-}
-
-void TimeDateHandler::FinishWeek() {
-    SaveS::SetKey(WEEKLY_KEY, WeekAfter(LocalTime() + timersAhead));
-    OnWeeklyTimer();
+    const DateTime now = LocalTime(), end = WeekAfter(now);
+    weeklyTimer = StartCalendarTimer({WEEKLY_KEY, week}, end, week, end - now, {this, &TimeDateHandler::FinishWeek});
 }
 
 // -- day and night --

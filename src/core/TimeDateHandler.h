@@ -73,7 +73,7 @@ public:
 
 private:
     void FinishDay();
-    void FinishWeek();
+    void FinishWeek() { OnWeeklyTimer(); }
 
     Ref<PeliControl> pc;
     MinMaxInt paivanRajat{7, 21};  // the first hours of day and of night

@@ -1,5 +1,7 @@
 #include "core/TimeDateHandler.h"
 
+#include <fmt/format.h>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
@@ -48,6 +50,12 @@ protected:
             Clock::Utc(std::chrono::duration_cast<Clock::Utc::duration>(std::chrono::duration<double>(seconds))));
     }
     static void Advance(double seconds) { Clock::Advance(std::chrono::nanoseconds(std::llround(seconds * 1e9))); }
+    // The same, later or on another day. Says how many new days he gets.
+    int DaysAt(const char* date) {
+        Restart(date);
+        handler->InitDailytimer();
+        return Days();
+    }
     int Days() { return std::exchange(days, 0); }
     int Weeks() { return std::exchange(weeks, 0); }
 
@@ -126,16 +134,11 @@ TEST_F(TimeDateHandlerTest, ANewDayBeginsAtFive) {
              Case{"2036-06-10T12:00:00+01:00", "2026-06-10T12:00:00+01:00", 0, 17 * hour},
              Case{"0001-01-01T00:00:00+00:00", "2026-06-10T12:00:00+01:00", 0, 17 * hour},
          }) {
-        SaveS::DeleteKey("PreviousDailyTimerEvent");
+        for (const char* key : {"PreviousDailyTimerEvent", "PreviousDailyTimerEventGaps"}) SaveS::DeleteKey(key);
         if (expected.last) SaveS::SetKey("PreviousDailyTimerEvent", expected.last);
-        Restart(expected.now);
-        handler->InitDailytimer();
-        EXPECT_EQ(Days(), expected.runs) << expected.now;
+        EXPECT_EQ(DaysAt(expected.now), expected.runs) << expected.now;
         EXPECT_DOUBLE_EQ(handler->DailyTimer()->TimeLeft(), expected.untilNext);
-        // What was done isn't done again.
-        Restart(expected.now);
-        handler->InitDailytimer();
-        EXPECT_EQ(Days(), 0) << expected.now;
+        EXPECT_EQ(DaysAt(expected.now), 0) << "what was done isn't done again: " << expected.now;
     }
 
     // Time away ends as many days as it covers, but a time warp none.
@@ -145,14 +148,37 @@ TEST_F(TimeDateHandlerTest, ANewDayBeginsAtFive) {
     control->PassTime(3 * day, false, false);
     EXPECT_EQ(Days(), 3);
     // A timer that is a little early has ended the day all the same.
-    Restart("2026-06-20T04:59:59+01:00");
-    handler->InitDailytimer();
-    Days();
+    DaysAt("2026-06-20T04:59:59+01:00");
     handler->DailyTimer()->SkipTimer();
     EXPECT_EQ(Days(), 1);
-    Restart("2026-06-20T09:00:00+01:00");
-    handler->InitDailytimer();
-    EXPECT_EQ(Days(), 0);
+    EXPECT_EQ(DaysAt("2026-06-20T09:00:00+01:00"), 0);
+}
+
+// Whoever plays with his clock gets each day once, and whoever had it wrong misses none.
+TEST_F(TimeDateHandlerTest, EachDayComesOnce) {
+    DaysAt("2026-06-10T12:00:00+01:00");
+    const std::pair<const char*, int> visits[]{
+        {"2026-07-10", 1}, {"2026-06-10", 0}, {"2026-07-10", 0}, {"2036-06-10", 1}, {"2026-06-10", 0},
+        {"2026-06-11", 1}, {"2025-06-11", 0}, {"1970-01-01", 0}, {"2026-06-11", 0}, {"2026-06-12", 1},
+        {"2036-06-11", 1}, {"2036-06-10", 0}, {"2026-07-09", 1}, {"2026-07-10", 0}, {"2026-07-11", 1},
+    };
+    for (const auto& [date, newDays] : visits)
+        EXPECT_EQ(DaysAt((std::string(date) + "T12:00:00+01:00").c_str()), newDays) << date;
+
+    // The clock goes right again while the game runs; then he meets a day that he has had.
+    DaysAt("2026-08-02T12:00:00+01:00");
+    DaysAt("2026-08-01T12:00:00+01:00");
+    SetClock("2026-07-20T12:00:00+01:00");
+    for (const int newDays : {0, 1}) {
+        handler->DailyTimer()->SkipTimer();
+        EXPECT_EQ(Days(), newDays);
+    }
+
+    // Long absences leave gaps behind them; the one that a wrong clock has made is the longest.
+    DaysAt("2046-01-01T12:00:00+01:00");
+    for (int month = 1; month <= 12; ++month) DaysAt(fmt::format("2027-{:02}-01T12:00:00+01:00", month).c_str());
+    EXPECT_EQ(DaysAt("2028-01-01T12:00:00+01:00"), 1);
+    EXPECT_EQ(DaysAt("2046-01-01T12:00:00+01:00"), 0);
 }
 
 TEST_F(TimeDateHandlerTest, OlderSavesKnowTheirLastDay) {
