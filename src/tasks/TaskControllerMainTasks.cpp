@@ -27,7 +27,14 @@ namespace {
 constexpr const char* SAVE_FILE = "Taskit";
 constexpr const char* COMPLETED_KEY = "Suoritetut";
 constexpr const char* POINTS_KEY = "SuoritettavanPisteet";
+constexpr const char* POINTS_FOR_KEY = "SuoritettavanID";
 constexpr const char* GROUP_KEY = "mainTasksAB";  // whose list they are from
+
+// Another version of the game may have another task in that place. Older saves don't say which one it was.
+BigDouble SavedPoints(const TaskData& task) {
+    const bool isForIt = SaveS::GetString(POINTS_FOR_KEY, task.ID, {}, SAVE_FILE) == task.ID;
+    return isForIt ? SaveS::GetBigDouble(POINTS_KEY, 0, {}, SAVE_FILE) : BigDouble(0);
+}
 
 int LevelOfMineUpgrade(const std::string& ID) {
     for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
@@ -60,8 +67,7 @@ void TaskController::InitMainTasks() {
     }
     suoritetut = SaveS::GetStringArray(COMPLETED_KEY, {}, SAVE_FILE);
     if (const TaskData* next = HaeSeuraavaSuorittamatonMainTask()) {
-        suoritettavat.push_back(
-            std::make_shared<SuoritettavaTask>(*next, SaveS::GetBigDouble(POINTS_KEY, 0, {}, SAVE_FILE)));
+        suoritettavat.push_back(std::make_shared<SuoritettavaTask>(*next, SavedPoints(*next)));
     }
     if (DataControl::PC().Inited()) {
         StartMainTasks();
@@ -71,7 +77,10 @@ void TaskController::InitMainTasks() {
 }
 
 void TaskController::SaveMainTask() const {
-    if (const SuoritettavaTask* task = GetCurrentMainTask()) SaveS::SetKey(POINTS_KEY, task->pisteet, {}, SAVE_FILE);
+    const SuoritettavaTask* task = GetCurrentMainTask();
+    if (!task) return;
+    SaveS::SetKey(POINTS_KEY, task->pisteet, {}, SAVE_FILE);
+    SaveS::SetKey(POINTS_FOR_KEY, task->ID, {}, SAVE_FILE);
 }
 
 // All up to the last galaxy, planet and tier that the player has reached. Each galaxy has planets of the same numbers,

@@ -27,6 +27,9 @@ protected:
     // As if the game had been closed.
     void StartAgain() {
         tasks->SaveData();
+        Open();
+    }
+    void Open() {
         World::DestroyNow(&tasks->Object());
         tasks = GameObject::Make("Tasks").Add<TaskController>();
         Start();
@@ -108,6 +111,18 @@ TEST_F(MainTasksTest, PaysOnceAndGoesOnAfterARestart) {
     StartAgain();
     EXPECT_EQ(Current(), All()[1].ID);
     EXPECT_EQ(Inventory::Stats().mainTasksCompleted, 1);
+}
+
+// The list may have changed since. Older saves don't say whose points they have.
+TEST_F(MainTasksTest, PointsStayWithTheirTask) {
+    for (const auto& [saved, points] :
+         {std::pair{All()[0].ID, 7}, {std::string("of another version"), 0}, {std::string(), 7}}) {
+        SaveS::SetKey("SuoritettavanPisteet", 7, {}, "Taskit");
+        SaveS::SetKey("SuoritettavanID", saved, {}, "Taskit");
+        if (saved.empty()) SaveS::DeleteKey("SuoritettavanID", {}, "Taskit");
+        Open();
+        EXPECT_EQ(tasks->GetCurrentMainTask()->pisteet, points) << saved;
+    }
 }
 
 // A damaged file has taken along what he had done.
