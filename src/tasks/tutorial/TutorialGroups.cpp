@@ -61,6 +61,10 @@ void TutorialControl::CheckCardUpgradeTutorial() {
     Inventory& inventory = DataControl::Inventory();
     inventory.OnCardsChanged.Add(this, &TutorialControl::CheckIsCardUpgradeAvailable);
     inventory.OnElixirChange.Add(this, &TutorialControl::CheckIsCardUpgradeAvailable);
+    // He may raise his last one while the lesson begins.
+    inventory.OnCardLevelUp.Add(this, [](int) {
+        if (IsDoneAlready(TutorialStep::raiseCard)) SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::raiseCard);
+    });
 }
 
 void TutorialControl::CheckIsCardUpgradeAvailable() {
