@@ -160,6 +160,7 @@ void Monkey::PlayTrick() {
         // The monkey may have found the way out.
         if (!game.Loop().IsOver()) Report(error.what());
         Note("starts the game again");
+        if (!memory.most.empty()) memory.most["coins"] = 1e300;  // who leaves takes along what lies around
         game.Restart();
     }
 }
