@@ -31,7 +31,7 @@
 
 namespace {
 
-constexpr double longestWithoutTarget = 60;
+constexpr double longestWithoutTarget = 90, secondsBetweenLooks = 10;  // a store may keep him waiting for a minute
 constexpr double longestStart = 30;
 
 constexpr const char* OFFERS_PAID_FOR = "offers paid for";
@@ -269,7 +269,7 @@ void Monkey::RememberPlace() {
 void Monkey::CheckThatItGoesOn() {
     // On the slope any place will do.
     if (PeliControl::CanPlay() && DataControl::PC().IsCarMinigameActive()) lastTarget = memory.played;
-    if (memory.played - lastTarget > longestWithoutTarget && !game.Look().empty()) lastTarget = memory.played;
+    if (memory.played - lastTarget > secondsBetweenLooks && !game.Look().empty()) lastTarget = memory.played;
     if (memory.played - lastTarget > longestWithoutTarget) {
         Report("nothing can be tapped for a minute");
         lastTarget = memory.played;

@@ -376,6 +376,14 @@ const Chest* ChestGenerator::NextChest() {
     return chests.empty() ? nullptr : &chests.back();
 }
 
+// One that goes on after a restart, or after a chest that was in it, was counted before.
+static void CountOpened() {
+    const int opened = ++Inventory::Stats().chestsOpened;
+    TaskController& tasks = *TaskController::Instance();
+    tasks.TaskPiste(TaskTyyppi::openChests, 1);
+    tasks.TaskPiste(TaskTyyppi::openChestsTotal, opened, true);
+}
+
 void ChestGenerator::OpenAvailableLootbox() {
     if (!CanChestsBeOpened() || PrestigeControl::IsGreetingAwaited()) return;
     const Chest* chest = NextChest();
@@ -383,11 +391,9 @@ void ChestGenerator::OpenAvailableLootbox() {
         Log::Error("No chest to open.");
         return;
     }
+    const bool goesOn = chest->IsOpeningStarted();
     ChestOpeningUI::Instance()->StartOpeningChest(*chest);
-    const int opened = ++Inventory::Stats().chestsOpened;
-    TaskController& tasks = *TaskController::Instance();
-    tasks.TaskPiste(TaskTyyppi::openChests, 1);
-    tasks.TaskPiste(TaskTyyppi::openChestsTotal, opened, true);
+    if (!goesOn) CountOpened();
     if (Ref<UIControl> ui = UIControl::Instance()) ui->OnChestOpeningStart();
 }
 

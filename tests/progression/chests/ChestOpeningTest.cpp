@@ -1,4 +1,5 @@
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
@@ -116,6 +117,7 @@ TEST_F(ChestOpeningTest, WaitsForAPlayerWhoHasOnlyJustStartedTheGame) {
     EXPECT_FALSE(game.Find("Chest Opening/Reward/Place/Reward Card/Card/Front").Shown()) << "it is on its way up";
     game.Run(2);
     EXPECT_NEAR(UpgradeControl::Instance()->AutobuyTimeLeft(), 600, 5);
+    EXPECT_EQ(Inventory::Stats().chestsOpened, 1) << "it is still the same one";
 }
 
 TEST_F(ChestOpeningTest, OpensAChestThatWasInAnotherFirst) {
