@@ -4,7 +4,10 @@
 
 namespace {
 
-const DateTime NEVER(9999, 12, 31);
+const DateTime LONG_AGO, NEVER(9999, 12, 31);
+// What lies just before the first one is nothing new. But the clock may have been wrong by years when the player began,
+// and he shouldn't wait for so long.
+constexpr double BEFORE_THE_FIRST = 7 * 24 * 3600;
 // Most are days on which the player stayed away. Of too many, the shortest one is given up.
 constexpr std::size_t MOST_GAPS = 10;
 
@@ -35,7 +38,8 @@ std::optional<DateTime> CyclesHad::Latest() const {
 
 // The last gap is the future.
 std::vector<CyclesHad::Gap> CyclesHad::Load(const DateTime& cycle) const {
-    const DateTime latest = Latest().value_or(cycle - length);
+    if (!HadAny()) return {{LONG_AGO, cycle - BEFORE_THE_FIRST}, {cycle - length, NEVER}};
+    const DateTime latest = *Latest();
     std::vector<Gap> gaps;
     if (SaveS::HasKey(gapsKey, folder)) {
         const std::vector<std::string> dates = SaveS::GetStringArray(gapsKey, folder);

@@ -156,11 +156,12 @@ TEST_F(TimeDateHandlerTest, ANewDayBeginsAtFive) {
 
 // Whoever plays with his clock gets each day once, and whoever had it wrong misses none.
 TEST_F(TimeDateHandlerTest, EachDayComesOnce) {
-    DaysAt("2026-06-10T12:00:00+01:00");
+    EXPECT_EQ(DaysAt("2046-01-01T12:00:00+01:00"), 0) << "the first one brings nothing new, wherever the clock stands";
     const std::pair<const char*, int> visits[]{
-        {"2026-07-10", 1}, {"2026-06-10", 0}, {"2026-07-10", 0}, {"2036-06-10", 1}, {"2026-06-10", 0},
-        {"2026-06-11", 1}, {"2025-06-11", 0}, {"1970-01-01", 0}, {"2026-06-11", 0}, {"2026-06-12", 1},
-        {"2036-06-11", 1}, {"2036-06-10", 0}, {"2026-07-09", 1}, {"2026-07-10", 0}, {"2026-07-11", 1},
+        {"2026-06-10", 1}, {"2026-07-10", 1}, {"2026-06-10", 0}, {"2026-07-10", 0},
+        {"2036-06-10", 1}, {"2026-06-10", 0}, {"2026-06-11", 1}, {"1970-01-01", 1},
+        {"1970-01-01", 0}, {"2045-12-31", 0}, {"2026-06-12", 1}, {"2036-06-11", 1},
+        {"2036-06-10", 0}, {"2026-07-09", 1}, {"2026-07-10", 0}, {"2026-07-11", 1},
     };
     for (const auto& [date, newDays] : visits)
         EXPECT_EQ(DaysAt((std::string(date) + "T12:00:00+01:00").c_str()), newDays) << date;
@@ -175,7 +176,6 @@ TEST_F(TimeDateHandlerTest, EachDayComesOnce) {
     }
 
     // Long absences leave gaps behind them; the one that a wrong clock has made is the longest.
-    DaysAt("2046-01-01T12:00:00+01:00");
     for (int month = 1; month <= 12; ++month) DaysAt(fmt::format("2027-{:02}-01T12:00:00+01:00", month).c_str());
     EXPECT_EQ(DaysAt("2028-01-01T12:00:00+01:00"), 1);
     EXPECT_EQ(DaysAt("2046-01-01T12:00:00+01:00"), 0);
