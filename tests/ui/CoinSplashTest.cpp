@@ -83,7 +83,7 @@ TEST_F(CoinSplashTest, CoinsPickedUpTogetherFollowEachOther) {
     EXPECT_NEAR(Owned().Coins().ToDouble(), count, 1e-9);
     auto onTheirWay = [&] {
         std::set<float> places;
-        for (const Ref<LiikeRectAnimaatio>& coin : game.Find("UI/Rewards").GetAllBelow<LiikeRectAnimaatio>()) {
+        for (const Ref<LiikeRectAnimaatio>& coin : game.Find("UI/Picked Up").GetAllBelow<LiikeRectAnimaatio>()) {
             if (coin->Object().Name() == "Flying Coin" && coin->Shown()) places.insert(coin->Object().Position().y);
         }
         return places.size();

@@ -22,6 +22,7 @@
 #include "sound/MusicManager.h"
 #include "ui/ModalWindow.h"
 #include "ui/PriceButton.h"
+#include "ui/rewards/CoinSplash.h"
 #include "world/background/BackgroundController.h"
 
 DEFINE_COMPONENT(FortuneWheelUI)
@@ -41,6 +42,7 @@ void FortuneWheelUI::Init() {
     spinLoader = BackgroundController::Instance()->WheelSpinLoader();
     InitCells();
     PutOnColours();
+    if (Ref<CoinSplash> rewards = CoinSplash::Instance()) rewards->ShowPanelsIn(rewardPanels);
     spinLoader->OnSpinsChanged.Add(this, &FortuneWheelUI::Refresh);
     AdManager::SetRewardOwner(AdType::fortuneWheel, {this, &FortuneWheelUI::OnVideoAdSuccess});
     // Who has paid for fewer advertisements has no time to lose.

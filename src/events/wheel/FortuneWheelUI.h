@@ -51,8 +51,9 @@ private:
     Ref<Image> disc, rim, hat;                         // take the event's colours
     Ref<Animaatio> nod;                                // of the canary
     std::vector<Ref<GameObject>> wonObjs, notWonObjs;  // when it has stopped at a prize, and before
+    Ref<GameObject> rewardPanels;                      // above the canary
     FIELDS(SpinTime, FullRotations, cells, rotateTransform, spinButton, spinsLeftText, prizeName, nextSpinInText, disc,
-           rim, hat, nod, wonObjs, notWonObjs)
+           rim, hat, nod, wonObjs, notWonObjs, rewardPanels)
 
     std::shared_ptr<FortuneWheelSpinLoader> spinLoader;
     bool IsSpinning = false;

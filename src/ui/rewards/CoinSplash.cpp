@@ -144,7 +144,7 @@ void CoinSplash::AloitaAnim2World(int targetInd, const BigDouble& rahamaara, Vec
     DataControl::Inventory().AddReward({RewardType::coins, rahamaara}, 0, COUNTER_DELAY + delay);
     if (!screen) return;
     GameObject& coin = Pool::Instance()->GetPool(PoolType::CoinSplashAlternativeAnimation)->Take();
-    coin.SetParent(screen->parentUITransform, GameObject::Keep::LocalPose);
+    coin.SetParent(screen->poimitut, GameObject::Keep::LocalPose);
     const GameObject& counter = *screen->aliakset2.at(targetInd);
     LiikeRectAnimaatio& flight = *coin.Get<LiikeRectAnimaatio>();
     flight.AsetaUudetKohdat({screen->OnScreen(ToViewport(worldPos)), MiddleOf(counter)});
@@ -168,8 +168,15 @@ void CoinSplash::Add(const CoinSplashAlias& alias, const RewardHolder& reward, V
     pending.push_back({alias, reward, start, count, std::move(onFinish), Time::FrameCount()});
 }
 
+Ref<GameObject> CoinSplash::PlaceOfPanels() {
+    std::erase_if(panelsInFront, [](const Ref<GameObject>& place) { return !place; });
+    const auto shown = std::find_if(panelsInFront.rbegin(), panelsInFront.rend(),
+                                    [](const Ref<GameObject>& place) { return place->Shown(); });
+    return shown == panelsInFront.rend() ? panels : *shown;
+}
+
 Ref<CoinSplashYleisUI> CoinSplash::ShowPanel(const RewardHolder& reward, float duration, float delay) {
-    Ref<CoinSplashYleisUI> panel = yleisUIObj.Make(panelsInFront && panelsInFront->Shown() ? panelsInFront : panels);
+    Ref<CoinSplashYleisUI> panel = yleisUIObj.Make(PlaceOfPanels());
     panel->Init(reward, duration, delay);
     return panel;
 }

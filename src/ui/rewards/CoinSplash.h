@@ -54,7 +54,7 @@ public:
     // Only the small panel, without icons.
     static void StartGeneric(const RewardHolder& reward, float duration, float delay);
     // A screen that covers the place of these panels has one of its own: they come there whenever it is shown.
-    void ShowPanelsIn(Ref<GameObject> place) { panelsInFront = place; }
+    void ShowPanelsIn(Ref<GameObject> place) { panelsInFront.push_back(place); }
     // A single coin that was picked up in the world. There may be several places for it to fly to.
     static void AloitaAnim2World(int targetInd, const BigDouble& rahamaara, Vector2 worldPos);
 
@@ -82,6 +82,7 @@ private:
     const CoinSplashAlias* AliasOfReward(RewardType type) const;
     void Add(const CoinSplashAlias& alias, const RewardHolder& reward, Vector2 start, int count,
              std::function<void()> onFinish = {});
+    Ref<GameObject> PlaceOfPanels();
     Ref<CoinSplashYleisUI> ShowPanel(const RewardHolder& reward, float duration, float delay);
 
     void Begin(Splash splash);
@@ -95,12 +96,13 @@ private:
 
     std::vector<CoinSplashAlias> aliakset;
     std::vector<Ref<GameObject>> aliakset2;  // where single coins fly
-    Ref<GameObject> parentUITransform;       // of all that flies
+    Ref<GameObject> parentUITransform;       // of all that flies,
+    Ref<GameObject> poimitut;                // but for coins out of the world, which stay behind all windows
     Ref<GameObject> panels;                  // of the small panels, one below the other
     Template<CoinSplashYleisUI> yleisUIObj{"hud/RewardPanel"};
-    FIELDS(aliakset, aliakset2, parentUITransform, panels, yleisUIObj)
+    FIELDS(aliakset, aliakset2, parentUITransform, poimitut, panels, yleisUIObj)
 
-    Ref<GameObject> panelsInFront;
+    std::vector<Ref<GameObject>> panelsInFront;  // the last one that is shown counts
     std::vector<Splash> pending;
     COMPONENT(CoinSplash, Component)
 };
