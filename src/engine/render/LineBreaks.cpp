@@ -54,6 +54,11 @@ bool NeverEndsLine(char32_t letter) {
     return marks.find(letter) != marks.npos;
 }
 
+// That is what they are for.
+bool HoldsTogether(char32_t letter) {
+    return letter == 0xA0 || letter == 0x202F;
+}
+
 // French sets these marks off from their word.
 bool StaysBehindSpace(char32_t letter) {
     return letter == ':' || letter == ';' || letter == '!' || letter == '?' || letter == U'»';
@@ -63,6 +68,7 @@ bool StaysBehindSpace(char32_t letter) {
 
 bool Allowed(char32_t before, char32_t after) {
     if (after == ' ') return false;  // it hangs over the end of its line
+    if (HoldsTogether(before) || HoldsTogether(after)) return false;
     if (before == ' ' && StaysBehindSpace(after)) return false;
     if (before == ' ' || before == 0x3000 || before == 0x200B) return true;
     if (before < 0x80 && after < 0x80) return before == '-' && (after | 32) >= 'a' && (after | 32) <= 'z';
