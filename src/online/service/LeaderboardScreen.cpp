@@ -17,7 +17,7 @@ DEFINE_COMPONENT(LeaderboardScreen)
 namespace {
 
 constexpr float SECONDS_BETWEEN_QUESTIONS = 5;
-constexpr int ROWS_THAT_FIT = 9;
+constexpr float ROW_HEIGHT = 91;  // with the gap to the next one
 
 const LeaderboardRow* OwnRow(const Leaderboard& leaderboard) {
     return FindBy(leaderboard, &LeaderboardRow::isOwn, true);
@@ -112,13 +112,19 @@ void LeaderboardScreen::ShowLeaderboard(const LeaderboardKindUI& kind) {
     ShowRows();
 }
 
+// Below the podium and the words. What nobody has taken shows how many more could play.
+int LeaderboardScreen::PlacesThatFit() const {
+    const float room = rowsScrollView->Object().RectSize().y - words->Object().RectSize().y;
+    return static_cast<int>(podium.size()) + static_cast<int>(room / ROW_HEIGHT);
+}
+
 void LeaderboardScreen::ShowRows() {
     const Leaderboard leaderboard = Find(*shown);
     const int count = static_cast<int>(leaderboard.size()), onPodium = static_cast<int>(podium.size());
     DestroyAndClear(rows);
     Ref<GameObject> own;
     bool isCutOut = false;
-    for (int i = 0; i < std::max(count, ROWS_THAT_FIT); ++i) {
+    for (int i = 0, places = std::max(count, PlacesThatFit()); i < places; ++i) {
         // Behind the best ones, those around the player go on at his place.
         if (i < count && !isCutOut && leaderboard[i].place > i + 1) {
             isCutOut = true;

@@ -30,6 +30,7 @@ private:
     void Refresh();
     void ShowPlayer();
     void ShowRows();
+    int PlacesThatFit() const;
     // As far as the cloud has told; at least the player himself.
     Leaderboard Find(const LeaderboardKindUI& kind) const;
 
