@@ -27,7 +27,8 @@ void TulimittariTarkasteluIkkuna::Refresh() {
     const FlameMeterData meter = mine.GetFlameMeterData();
     lvlsToIceteksti->SetText(Format(std::max(mine.LevelsTillIce(), 1)));
     totalLiekkiTeksti->SetText("§" + Format(meter.flames));
-    neededText->SetText("§" + Format(BigDouble::Ceiling(meter.freezingPoint)));
+    // Where nothing can freeze yet, the freezing point lies below zero.
+    neededText->SetText("§" + Format(BigDouble::Max(BigDouble::Ceiling(meter.freezingPoint), 0)));
     frozenObjt->SetActive(meter.IsFrozen());
     eiFrozenObjt->SetActive(!meter.IsFrozen());
     const bool isMax = DataControl::Kaivos().IsMaxLevel();

@@ -47,8 +47,9 @@ void TulimittariUI::AsetaSetupilla(const FlameMeterData& meter) {
     AsetaOsoitinKulmaan(OsoittimenKulmaProsentinMukaan(meter.percentage));
 
     tulimaara->Object().SetActive(!isMax);
-    // Rounded down: in a frozen mine at least one is missing.
-    tulimaara->SetText("§" + Format(BigDouble::Floor(meter.flames - meter.freezingPoint)));
+    // Rounded down: in a frozen mine at least one is missing. None is more than he has.
+    const BigDouble spare = BigDouble::Min(meter.flames - meter.freezingPoint, meter.flames);
+    tulimaara->SetText("§" + Format(BigDouble::Floor(spare)));
     tulimaara->SetColor(isFrozen ? tulimaaraJaassaVari : tulimaaraNormaaliVari);
 
     const int levelsAhead = DataControl::MineData().LevelsTillIce();
