@@ -114,6 +114,19 @@ TEST_F(CoinSplashTest, WhatCannotFlyIsGivenAllTheSame) {
     EXPECT_EQ(Owned().Chests().size(), 1);
 }
 
+TEST_F(CoinSplashTest, AScreenMayHaveAPlaceOfItsOwnForPanels) {
+    const auto panelsIn = [&](const char* place) {
+        CoinSplash::StartGeneric({RewardType::diamonds, 1}, 0, 0);
+        return game.Find(place).Children().size();
+    };
+    const Ref<CustomWindow> wheel =
+        UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>("events/wheel/Wheel"));
+    EXPECT_EQ(panelsIn("Fortune Wheel/Stage/Reward Panels"), 1u) << "above the canary, not on its face";
+    wheel->RemoveWindow();
+    game.Run(1);
+    EXPECT_EQ(panelsIn("UI/Rewards/Panels"), 1u);
+}
+
 TEST(CoinSplash, IconsSuitTheAmount) {
     struct Case {
         RewardType type;

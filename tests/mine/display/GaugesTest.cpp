@@ -47,6 +47,11 @@ TEST_F(FlameGauge, TellsHowFarTheFlamesReach) {
     EXPECT_FALSE(IsShown("Dial/Ice"));
     EXPECT_EQ(TextOf("Ahead/Label"), "+4");
 
+    Start(1);
+    Flames(250);
+    gauge->RefreshUI();
+    EXPECT_EQ(TextOf("Spare"), "§250") << "where nothing can freeze yet, all are spare, and no more than that";
+
     Start(kaivos->MaxLevel());
     gauge->RefreshUI();
     EXPECT_EQ(TextOf("Ahead/Label"), "Max");
