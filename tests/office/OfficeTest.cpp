@@ -63,7 +63,9 @@ TEST_F(OfficeTest, IsRepairedOnceAndForGood) {
     SeeOffice();
     EXPECT_TRUE(IsShown("House/Ruin"));
     DataControl::Inventory().AddCoins(9980);
-    game.Tap("House/Repair");
+    const Vector3 ruin = game.Find("House/Ruin").Position();
+    constexpr float ROOF = 4.5f;
+    game.TapWorld(ruin.x + 1, ruin.y + ROOF);
     Answer("Yes");
     EXPECT_FALSE(ContractControl::ToimistoOstettu());
     EXPECT_NEAR(Coins().ToDouble(), 9980, A_TAP);

@@ -304,7 +304,9 @@ void ContractControl::ShowRoom() {
 bool ContractControl::OpenWindow() {
     if (ToimistoOstettu()) return UIControl::Instance()->NaytaIkkuna(WindowType::contracts);
     const UnlockPoints& points = DataControl::UnlockPoints();
-    if (points.officeView.IsUnlocked() && !points.officeRepair.IsUnlocked()) {
+    if (points.officeRepair.IsUnlocked()) {
+        Toimisto::Instance()->OnKorjaaToimistoNappiPainettu();
+    } else if (points.officeView.IsUnlocked()) {
         ModalWindow::Show(ReplaceWith(Localization::FromKey("headquarters locked"), points.officeRepair.UnlockedStr()),
                           ToUpper(Localization::FromKey("headquarters")));
     }

@@ -136,7 +136,7 @@ private:
     // The window shows what has changed, if there is a screen.
     static void ShowOffers();
     static void ShowRoom();
-    // Whether the office can be entered; if not, the player is told when, unless he sees that himself.
+    // Whether the office can be entered; a ruin offers its repair instead, or tells when it can be repaired.
     static bool OpenWindow();
 
     Ref<RekryJono> rekryjono;
