@@ -31,7 +31,7 @@ void InfoScreenWorldUI::Init() {
 }
 
 void InfoScreenWorldUI::UpdateTemperature() {
-    saaTeksti->SetText(Format(DataControl::Inventory().UusiNaytettavaLampotila(), FormatType::Temperature));
+    saaTeksti->SetText(Format(DataControl::Inventory().NykyinenLampotila(), FormatType::Temperature));
 }
 
 void InfoScreenWorldUI::UpdateDate() {

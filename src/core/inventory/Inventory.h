@@ -144,9 +144,8 @@ public:
 
     // How hot the planet is by them; it ends at PrestigeAlias::PrestigeLampotila.
     double NykyinenLampotila() const { return maxUnfrozenLevel * 2.0; }
-    // The same from 0, where it is without flames, to 1; and in degrees Celsius.
+    // The same from 0, where it is without flames, to 1.
     float NykyinenLampotilaPr() const;
-    float UusiNaytettavaLampotila() const;
     Event<> OnLampotilaMuuttunut;
 
     // -- time warps: InventoryTimewarps.cpp --

@@ -8,7 +8,6 @@
 #include "progression/PrestigeAliakset.h"
 #include "tasks/TaskController.h"
 #include "world/industries/KarttaObjAliakset.h"
-#include "world/map/MapTileset.h"
 
 void Inventory::AddFlames(const BigDouble& flames, bool extraFlames) {
     (extraFlames ? liekkiYlimaaraiset : liekkiKarttaUpgradet) += flames;
@@ -45,8 +44,4 @@ float Inventory::NykyinenLampotilaPr() const {
     const float withoutFlames = 2.0f * DataControl::MineData().MaxUnfrozenLevelWithFlameAmount(0);
     const float hottest = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
     return (static_cast<float>(NykyinenLampotila()) - withoutFlames) / (hottest - withoutFlames);
-}
-
-float Inventory::UusiNaytettavaLampotila() const {
-    return DataControl::PC().KaytettavaTileset()->lampotilarajatCelsius.SuhteellinenArvo(NykyinenLampotilaPr());
 }

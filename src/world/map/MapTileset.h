@@ -7,7 +7,6 @@
 #include "engine/data/Enum.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "foundation/numbers/MinMax.h"
 #include "foundation/texts/LocalizedString.h"
 #include "world/background/TaustaTilesetObj.h"
 
@@ -72,9 +71,8 @@ public:
     PlaneettaTyyppi planeettaTyyppi;
     TehdasTaustajutut tehdastausta;
 
-    MinMax lampotilarajatCelsius{14, 230};  // before the first flame, and at its end
-    bool ovrrideSadeTn = false;             // it rains more or less than elsewhere:
-    float sadeTN = 0.05f;                   // the chance of rain whenever the weather changes
+    bool ovrrideSadeTn = false;  // it rains more or less than elsewhere:
+    float sadeTN = 0.05f;        // the chance of rain whenever the weather changes
 
     // Its place in the collection; -1 for one that only an event has.
     int Ind() const;
@@ -82,7 +80,7 @@ public:
     void Complete();
 
     FIELDS(tilesetNimi, maptiles, kasvusto, onLunta, matalikko, meri, koristeTiheys, karttakoristeet, planeettaTyyppi,
-           tehdastausta, lampotilarajatCelsius, ovrrideSadeTn, sadeTN)
+           tehdastausta, ovrrideSadeTn, sadeTN)
 };
 
 struct MapTilesetCollection {
