@@ -76,6 +76,8 @@ void PeliControl::OnPrestigeOtettu() {
     const BigDouble& startFlames = UpgradeControl::Instance()->galaxyBrainStartFlames;
     if (startFlames > 0) DataControl::Inventory().AddFlames(startFlames, true);
     if (isNewPlanet) {
+        // What can be found here is told before anything is sold.
+        DataControl::Inventory().CheckIfNewCardToBeFound();
         OfferControl::Instance()->CheckPlanetOffers(true);
         const RacesData* races = DataControl::SpawnerData().racesData.Get();
         if (const RaceData* race = races ? races->StartingOn(Planet()) : nullptr) {

@@ -34,6 +34,10 @@ void CardSimpleUIObj::ShowReward(const RewardHolderBase& reward) {
     }
 }
 
+void CardSimpleUIObj::SetCaption(const std::string& text) {
+    caption->SetText(text);
+}
+
 void CardSimpleUIObj::OnCardClick() {
     if (card) CardPreviewUI::Open(*card, true);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "ui/rewards/RewardImage.h"
 
 class Text;
@@ -11,6 +13,8 @@ class CardSimpleUIObj : public RewardWidget {
 public:
     void InitCard(const Card& newCard);
     void ShowReward(const RewardHolderBase& reward) override;
+    // Among rewards: in place of how far the player has got with this card.
+    void SetCaption(const std::string& text);
     void OnCardClick();
     // The darker, the farther away it is for the player.
     void SetTint(Color ofFrame, Color ofPicture);
@@ -18,7 +22,7 @@ public:
 private:
     Ref<Image> kortinReunat, mainImg;
     Ref<Image> extraImg;  // what a miner's card does for him
-    Ref<Text> caption;    // among rewards: how far the player has got with this card
+    Ref<Text> caption;    // only among rewards
     FIELDS(kortinReunat, mainImg, extraImg, caption)
 
     const Card* card = nullptr;  // of the catalogue

@@ -18,6 +18,7 @@
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/cards/CardSimpleUIObj.h"
 #include "progression/cards/CardsData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/chests/ChestType.h"
@@ -112,11 +113,20 @@ void PlanetPreviewUI::ShowRewards() {
     if (!isNewPlanet || std::exchange(rewardsOfPlanet, currentViewPlanet) == currentViewPlanet) return;
     while (!rewardsParent->Children().empty()) World::DestroyNow(rewardsParent->Children().front());
     AddReward({RewardType::chest, 1, static_cast<int>(ChestType::planet)});
-    for (const Card* card : NewCards(currentViewPlanet)) AddReward({RewardType::kortti, 1, card->ID});
+    for (const Card* card : NewCards(currentViewPlanet)) AddCard(*card);
 }
 
-void PlanetPreviewUI::AddReward(const RewardHolder& reward) {
-    SetRewardImageOrPrefab(*rewardPohja.Make(rewardsParent)->GetBelow<Image>(), reward);
+GameObject& PlanetPreviewUI::AddReward(const RewardHolder& reward) {
+    GameObject& tile = *rewardPohja.Make(rewardsParent);
+    SetRewardImageOrPrefab(*tile.GetBelow<Image>(), reward);
+    return tile;
+}
+
+// All lie in chests when he arrives, but for the speed of miners whom he has yet to meet there.
+void PlanetPreviewUI::AddCard(const Card& card) {
+    GameObject& tile = AddReward({RewardType::kortti, 1, card.ID});
+    if (card.data.type != CardType::minerSpeedBoost) return;
+    tile.GetBelow<CardSimpleUIObj>()->SetCaption(NumberedText("tier", card.data.AutominerUnlockTier()));
 }
 
 void PlanetPreviewUI::OnMoveButtonClick() {

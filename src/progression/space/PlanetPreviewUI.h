@@ -12,6 +12,7 @@ class PriceButton;
 class RewardHolder;
 class Text;
 class TextField;
+struct Card;
 
 // Offers the next planet: what the player gains there, and a name for it that he may change. From here he moves, or
 // skips the planet if he knows it.
@@ -36,7 +37,8 @@ private:
     std::string ChosenName() const;
     void RecallName();
     void ShowRewards();
-    void AddReward(const RewardHolder& reward);
+    GameObject& AddReward(const RewardHolder& reward);
+    void AddCard(const Card& card);
 
     Ref<TextField> inputfield;
     Ref<Animaatio> kokoAnim;

@@ -7,7 +7,9 @@
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
@@ -160,6 +162,26 @@ TEST_F(SpaceViewTest, TheNextPlanetHasANameAndGifts) {
     game.Tap(Row(2) + "/Skip");
     game.Run(1);
     EXPECT_EQ(PrestigeControl::GetPlanetData().back().nimi, generated) << "also where he skips it without a look";
+}
+
+TEST_F(SpaceViewTest, PromisesAsNewWhatLiesInTheChestsOfEachPlanet) {
+    Open(1, 1);
+    const auto promised = [&] {
+        int count = 0;
+        for (GameObject* tile : game.Find("Planet Preview/Panel/Body/Rewards/Tiles").Children()) {
+            const Ref<GameObject> caption = tile->Find("Picture/CardReward/Caption");
+            if (caption && caption->Get<class Text>()->GetText() == Localization::FromKey("new card")) ++count;
+        }
+        return count;
+    };
+    const auto& found = Inventory::SaveData().cardsFound;
+    for (int planet = 2; planet <= 9; ++planet) {
+        AvaruusUI::Instance()->PrestigeUI().Refresh(planet, true, false);
+        const std::size_t before = found.size();
+        Inventory::Stats().maxPrestige = planet - 1;
+        DataControl::Inventory().CheckIfNewCardToBeFound();
+        EXPECT_EQ(promised(), found.size() - before) << "planet " << planet;
+    }
 }
 
 TEST_F(SpaceViewTest, ADoneMineShowsTheWayOn) {
