@@ -62,10 +62,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::newMineShop, [] { return SaveS::HasKey(MineShopUI::NEWS_KEY); }},
     {BadgeReason::newSkillTrees, [] { return SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY); }},
     {BadgeReason::powerPoint,
-     [] {
-         return SkillTreeControl::TutorialSuoritettu() &&
-                OnkoVaraa(SkillTreeControl::Instance()->PowerPointOstoHinta());
-     }},
+     [] { return SkillTreeControl::TutorialSuoritettu() && SkillTreeControl::Instance()->CanLearn(); }},
     {BadgeReason::freeAutobuy, AutobuyButton::ShowNotification},
     {BadgeReason::newGalaxy, [] { return DataControl::PC().CanChangeGalaxy(); }},
     {BadgeReason::galaxyMilestone, [] { return DataControl::PrestigeAliakset().IsMilestoneWaiting(); }},

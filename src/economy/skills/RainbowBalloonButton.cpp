@@ -47,7 +47,7 @@ void RainbowBalloonButton::Refresh() {
     levelObjt->SetActive(isUnlocked);
     unlockObjt->SetActive(!isUnlocked);
     spawnRainbowBalloonButton->SetActive(node->CurrentLevel() > 0);
-    spawnPriceText->SetText(Format(SpawnPrice()));
+    spawnPriceText->SetText(IsFirstFree() ? Localization::FromKey("free") : "<sprite=3>" + Format(SpawnPrice()));
 }
 
 Routine<> RainbowBalloonButton::OnPainettu() {

@@ -115,6 +115,18 @@ int SkillTreeControl::GetLevel(SkillType skillType) const {
     return inited && node ? node->CurrentLevel() : 0;
 }
 
+bool SkillTreeControl::CanLearn() const {
+    const int points = DataControl::Inventory().PowerPoints();
+    bool isAnyLeft = false;
+    for (const SkillTreeNode* node : AllNodes()) {
+        if (!node->IsActive() || (node->data.skillType == SkillType::RainbowBalloon && !RainbowBalloonUnlocked()))
+            continue;
+        if (node->data.upgradeCost <= points) return true;
+        isAnyLeft = true;
+    }
+    return isAnyLeft && OnkoVaraa(PowerPointOstoHinta());
+}
+
 bool SkillTreeControl::IsSkillTreeUnlocked() const {
     return DataControl::UnlockPoints().skillTree.IsUnlocked() || SaveS::HasKey(UNLOCKED_KEY) ||
            SaveS::HasKey(NEW_TREES_KEY) || TutorialSuoritettu();

@@ -55,6 +55,8 @@ public:
     // None for a skill that no tree has.
     SkillTreeNode* GetNode(SkillType skillType) const;
     int GetLevel(SkillType skillType) const;
+    // Whether there is something to learn that he has the power points for, or can buy one.
+    bool CanLearn() const;
 
     // Whether the player has got to know the trees at all, and whether he was shown around.
     bool IsSkillTreeUnlocked() const;
