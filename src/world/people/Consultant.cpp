@@ -92,12 +92,14 @@ void Consultant::OnTurned() {
     disableRotation->SetScale({std::copysign(scale.x, Object().Scale().x), scale.y});
 }
 
-// At his feet, where it covers no face, and so that all of it can be read.
+// At his feet, where it covers no face, and so that all of it can be read. Who goes out of sight takes it along.
 void Consultant::PlaceLabel() {
+    constexpr float haste = 6;
     const Vector2 feet = Object().Position().XY();
     const MinMax view = Puhekupla::ViewAround(feet.x);
     const float half = disableRotation->RectSize().x * disableRotation->Scale().y / 2;
-    const float x = std::min(std::max(feet.x, view.min + half), view.max - half);
+    const float beyond = feet.x - std::min(std::max(feet.x, view.min), view.max);
+    const float x = std::min(std::max(feet.x, view.min + half), view.max - half) + beyond * haste;
     label = LabelAt(x, feet.y);
     while (const std::optional<float> free = FreeBelow(label)) label = LabelAt(x, *free);
 
