@@ -83,7 +83,8 @@ Routine<> PrestigeControl::AskAndMoveToNextGalaxy() {
     const bool stays = co_await FetchesRewards();
     if (stays) co_return;
     const std::string question = Localization::FromKey("move to a new galaxy confirmation");
-    const MWResult answer = co_await ModalWindow::AskYesNo("", question);
+    const std::string whatStays = Localization::FromKey("galaxy change info");
+    const MWResult answer = co_await ModalWindow::AskYesNo(whatStays, question);
     isAsked = false;
     if (answer == MWResult::yes)
         TutorialControl::Instance()->AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0);
