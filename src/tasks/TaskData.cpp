@@ -10,10 +10,9 @@
 
 namespace {
 
-const MineUpgradeTypeData* UpgradeOf(const TaskData& task) {
+const MineUpgradeData* UpgradeOf(const TaskData& task) {
     if (task.tyyppi != TaskTyyppi::upgradeKaivosUpgradeToLevel) return nullptr;
-    const MineUpgradeData* upgrade = DataControl::MineShopData().HaeKaivosUpgradeIDlla(task.targetID);
-    return upgrade ? &*upgrade->typeData : nullptr;
+    return DataControl::MineShopData().HaeKaivosUpgradeIDlla(task.targetID);
 }
 
 const KarttaObjAliasTyyppi* IndustryOf(const TaskData& task) {
@@ -57,7 +56,7 @@ std::string SuoritettavaTask::Amount(const BigDouble& points) const {
 }
 
 Asset<Sprite> SuoritettavaTask::Picture() const {
-    if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return upgrade->kuva;
+    if (const MineUpgradeData* upgrade = UpgradeOf(*this)) return upgrade->typeData->kuva;
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) return industry->kategoriaKuva;
     if (const PowerupData* powerup = PowerupOf(*this)) return powerup->uiSprite;
     if (tyyppi == TaskTyyppi::reachKeys) return DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.mainIcon;
@@ -69,7 +68,9 @@ std::string SuoritettavaTask::WithTarget(const std::string& text) const {
     if (tyyppi == TaskTyyppi::reachKeys) {
         return ReplaceWith(text, DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.shortName, target);
     }
-    if (const MineUpgradeTypeData* upgrade = UpgradeOf(*this)) return ReplaceWith(text, upgrade->nimi.Value(), target);
+    if (const MineUpgradeData* upgrade = UpgradeOf(*this)) {
+        return ReplaceWith(text, DataControl::MineShopData().NameOf(*upgrade), target);
+    }
     if (const KarttaObjAliasTyyppi* industry = IndustryOf(*this)) {
         return ReplaceWith(text, industry->nimi.Value(), target);
     }

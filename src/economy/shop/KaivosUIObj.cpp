@@ -18,7 +18,7 @@
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
-#include "mine/data/MineUpgradeData.h"
+#include "mine/data/MineShopData.h"
 #include "ui/FittedPicture.h"
 #include "ui/PriceButton.h"
 
@@ -38,17 +38,6 @@ void MoveText(const Ref<Text>& text, float y) {
     text->Object().SetRect(rect);
 }
 
-// Later tiers sell the same things anew: "Harder taps 2".
-std::string NumberedName(const MineShopUpgrade& upgrade) {
-    const MineUpgradeTypeData* type = &*upgrade.data.typeData;
-    int number = 1;
-    for (const auto& other : DataControl::Kaivos().mineUpgrades) {
-        if (&other->data == &upgrade.data) break;
-        number += &*other->data.typeData == type;
-    }
-    return number > 1 ? type->nimi.Value() + " " + std::to_string(number) : type->nimi.Value();
-}
-
 }  // namespace
 
 void KaivosUIObj::Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofShop) {
@@ -60,7 +49,7 @@ void KaivosUIObj::Init(const MineUpgradeTypeBaseData& type, Ref<MineShopUI> ofSh
 void KaivosUIObj::InitMineUpgrade(std::shared_ptr<MineShopUpgrade> upgrade, Ref<MineShopUI> ofShop) {
     mineUpgrade = std::move(upgrade);
     Init(*mineUpgrade->data.typeData, ofShop);
-    nimi->SetText(NumberedName(*mineUpgrade));
+    nimi->SetText(DataControl::MineShopData().NameOf(mineUpgrade->data));
     upgradeOstoNappi->onClick.Add(this, &KaivosUIObj::OnMineUpgradeClicked);
 }
 

@@ -57,6 +57,16 @@ const MineUpgradeData* MineShopData::HaeKaivosUpgradeIDlla(const std::string& ID
     return FindBy(mineUpgradeData, &MineUpgradeData::ID, ID);
 }
 
+std::string MineShopData::NameOf(const MineUpgradeData& upgrade) const {
+    const MineUpgradeTypeData* type = &*upgrade.typeData;
+    int number = 1;
+    for (const MineUpgradeData& other : mineUpgradeData) {
+        if (&other == &upgrade) break;
+        number += &*other.typeData == type;
+    }
+    return number > 1 ? type->nimi.Value() + " " + std::to_string(number) : type->nimi.Value();
+}
+
 int MineShopData::FirstUnfinishedTier() const {
     const Kaivos& kaivos = DataControl::Kaivos();
     for (int tier = 1; tier <= kaivos.tierLvl->Level(); ++tier) {
