@@ -41,7 +41,7 @@ void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
     omistusmaarateksti->SetText(Format(DataControl::Inventory().Timewarps().at(setup.ID)));
     if (IsOwned() && TutorialControl::Suoritettava() == TutorialStep::timeWarp) {
         TutorialUI::ClearHoles();
-        TutorialUI::SpawnSormi(&aloitaNappi->Object(), {0, -40}, {1.25f, 1.25f});
+        TutorialUI::SpawnSormi(&aloitaNappi->Object(), 1.25f);
     }
 }
 

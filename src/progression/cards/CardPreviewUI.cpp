@@ -113,7 +113,7 @@ void CardPreviewUI::ShowNextLevel() {
 void CardPreviewUI::PointAtLevelUp() {
     if (TutorialControl::Suoritettava() != TutorialStep::raiseCard || !levelUpButton->Active()) return;
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::raiseCard);
-    TutorialUI::Instance()->SpawnSormi(levelUpButton, {10, -25}, {1, 1}, true);
+    TutorialUI::Instance()->SpawnSormi(levelUpButton);
     hasFinger = true;
 }
 

@@ -66,10 +66,10 @@ void CardsUI::Init() {
 
 void CardsUI::OnLateUpdate() {
     const bool isInFrontNow = DataControl::PC().windowState == WindowType::cards && scrollRect->Object().Shown();
-    const bool cameToFront = isInFrontNow && !isInFront;
     if (isInFront && isInFrontNow) MarkSeen();
     isInFront = isInFrontNow;
-    if (cameToFront && TutorialControl::Suoritettava() == TutorialStep::raiseCard) PointAtCard();
+    const bool isTaught = isInFrontNow && TutorialControl::Suoritettava() == TutorialStep::raiseCard;
+    if (!std::exchange(wasTaught, isTaught) && isTaught) PointAtCard();
     if (isUpToDate) return;
     UpdateCards();
     if (hasRisen) SnapToLevelUpReady();
@@ -118,7 +118,7 @@ void CardsUI::SnapToLevelUpReady() {
 
 void CardsUI::PointAtCard() {
     if (Ref<CardUIObj> card = FirstLevelUpReady()) {
-        TutorialUI::Instance()->SpawnSormi(&card->Object(), {10, -10}, {1, 1}, true);
+        TutorialUI::Instance()->SpawnSormi(&card->Object());
     } else {
         Log::Error("Card upgrade tutorial failed, no card to upgrade");
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::raiseCard);

@@ -42,6 +42,7 @@ private:
     bool isUpToDate = true;
     bool hasRisen = false;   // a card has, and another one may be next
     bool isInFront = false;  // neither another window nor the ore book lies on it
+    bool wasTaught = false;  // a lesson has pointed at the card to raise
     METHODS(OnUIAvattu)
     COMPONENT(CardsUI, Component)
 };

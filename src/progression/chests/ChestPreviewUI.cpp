@@ -34,7 +34,7 @@ void ChestPreviewUI::ShowPrice() {
     // The first rare chest is a present, and the player is shown where to take it.
     if (TutorialControl::Suoritettava() == TutorialStep::takeRareChest && nSetup.tyyppi == ChestType::rare) {
         TutorialUI::ClearHoles();
-        TutorialUI::SpawnSormi(&purchaseButton->Object(), {0, -40}, {1.25f, 1.25f});
+        TutorialUI::SpawnSormi(&purchaseButton->Object(), 1.25f);
         purchaseButton->AskNothing();
     } else {
         purchaseButton->AskDiamonds(nSetup.alias->purchasePrice.maara);

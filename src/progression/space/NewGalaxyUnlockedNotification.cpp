@@ -41,11 +41,11 @@ bool NewGalaxyUnlockedNotification::IsFingerDue() {
 }
 
 void NewGalaxyUnlockedNotification::ShowFinger() const {
-    TutorialUI::Instance()->SpawnSormi(button, {5, -5}, {0.7f, 0.7f}, true);
+    TutorialUI::Instance()->SpawnSormi(button, 0.7f);
 }
 
 void NewGalaxyUnlockedNotification::OnClick() {
     if (!AvaruusUI::AvaaSeuraavaGalaksi() || !IsFingerDue()) return;
     ShowFinger();
-    TutorialUI::Instance()->SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi, {15, 125}, {1, 1}, false);
+    TutorialUI::Instance()->SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi, 1, false);
 }

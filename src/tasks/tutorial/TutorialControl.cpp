@@ -27,6 +27,8 @@ namespace {
 const char* const COMPLETED = "TutorialSuoritetut";
 const char* const QUEUE = "TutorialJono";
 constexpr double SECONDS_BETWEEN_GROUPS = 60;
+// How long nothing is heard of a lesson that the player has put aside.
+constexpr double SECONDS_ASIDE = 180;
 // How long the camera rests on the office, and how long it rides to the mine and then to the ore.
 constexpr float OFFICE_SECONDS = 4, STREET_SECONDS = 1.5f, ORE_SECONDS = 2;
 
@@ -137,7 +139,13 @@ bool TutorialControl::OnkoSuoritettuTaiSuoritettavana(float kohta) {
 // -- the player does what is asked --
 
 void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(float kohta) {
-    if (Suoritettava() == kohta) SuoritaNykyinenKohta();
+    if (Suoritettava() == kohta) return SuoritaNykyinenKohta();
+    TutorialControl& control = *Instance();
+    if (!Contains(control.tapahtumaJono, kohta)) return;
+    if (control.NextOfPutBack(*TutorialData::Instance().HaeRyhma(kohta)) != kohta) return;
+    std::erase(control.tapahtumaJono, kohta);
+    SetAsCompleted(kohta);
+    control.RefreshLockedState();
 }
 
 void TutorialControl::SuoritaNykyinenKohta() {
@@ -211,11 +219,12 @@ void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
 }
 
 void TutorialControl::OnUpdate() {
-    if (HasLeftPageOfLesson()) PutLessonBack();
+    if (HasLeftPageOfLesson()) PutLessonBack(0);
     if (suoritettava != -1) {
         KeepAffordable(suoritettava);
         pointer.Update();
         if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->VaistyPuhe(pointer.IsPlayerElsewhere());
+        if (pointer.IsIgnored() && group && !group->ehdoton) PutLessonBack(SECONDS_ASIDE);
     } else if (!tapahtumaJono.empty() && DataControl::PC().LateInited()) {
         AloitaUusinKohta();
     }
@@ -229,8 +238,12 @@ bool TutorialControl::HasLeftPageOfLesson() const {
     return isAboutShop && !CanBegin(*group, 0);
 }
 
-// It goes on when its moment comes again, and lets others pass until then.
-void TutorialControl::PutLessonBack() {
+// It goes on when its moment comes again, but not so soon, and lets others pass until then.
+void TutorialControl::PutLessonBack(double seconds) {
+    const TutorialData& data = TutorialData::Instance();
+    std::ranges::stable_partition(tapahtumaJono, [&](float tag) { return data.HaeRyhma(tag) != group; });
+    putBack[group] = Time::Now() + seconds;
+    lastGroupEnded = Time::Now();
     suoritettava = -1;
     group = nullptr;
     pointer.Stop();
@@ -258,12 +271,28 @@ void TutorialControl::AloitaUusinKohta() {
 // Those whose moment hasn't come let others pass.
 bool TutorialControl::BringNextGroupToFront() {
     const TutorialData& data = TutorialData::Instance();
-    const auto next = std::ranges::find_if(
-        tapahtumaJono, [&](float tag) { return CanBegin(*data.HaeRyhma(tag), Time::Now() - lastGroupEnded); });
+    const auto next = std::ranges::find_if(tapahtumaJono, [&](float tag) { return IsItsTurn(*data.HaeRyhma(tag)); });
     if (next == tapahtumaJono.end()) return false;
     const TutorialRyhma* chosen = data.HaeRyhma(*next);
     std::ranges::stable_partition(tapahtumaJono, [&](float tag) { return data.HaeRyhma(tag) == chosen; });
     return true;
+}
+
+bool TutorialControl::IsItsTurn(const TutorialRyhma& group) const {
+    const auto aside = putBack.find(&group);
+    const bool isAside = aside != putBack.end() && Time::Now() < aside->second;
+    return isAside ? IsTakenUp(group) : CanBegin(group, Time::Now() - lastGroupEnded);
+}
+
+float TutorialControl::NextOfPutBack(const TutorialRyhma& group) const {
+    const auto groupOf = [](float tag) { return TutorialData::Instance().HaeRyhma(tag); };
+    const auto next = std::ranges::find(tapahtumaJono, &group, groupOf);
+    return next != tapahtumaJono.end() && putBack.contains(&group) ? *next : -1;
+}
+
+bool TutorialControl::IsTakenUp(const TutorialRyhma& group) const {
+    const float next = NextOfPutBack(group);
+    return IsDoneAlready(next) || TutorialPointer::IsPlayerAt(*TutorialData::Instance().HaeTapahtuma(next));
 }
 
 bool TutorialControl::CanBegin(const TutorialRyhma& group, double sinceLastGroup) {

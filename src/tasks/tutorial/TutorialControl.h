@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -17,7 +18,8 @@ class TutorialSaveData;
 //
 // Features ask for their group of steps when they open. A group waits in the queue for the right moment, which
 // tutorial.json names, and then goes through at once. Each step is completed by the room that sees the player act. What
-// he has done is saved, and a restart goes on with the same step.
+// he has done is saved, and a restart goes on with the same step. Who doesn't care for a lesson now puts it aside by
+// going on with something else: it comes back later, and lets all others pass until then.
 class TutorialControl : public SingletonDestroy<TutorialControl> {
 public:
     // Whether the player is shown around at all; otherwise every step counts as done. The game in its window does so,
@@ -47,7 +49,7 @@ public:
 
     // -- the player does what is asked --
 
-    // Does nothing while another step is on the screen.
+    // Does nothing while another step is on the screen, unless he had put this one aside.
     static void SuoritaNykyinenKohtaJosOllaanSiina(float kohta);
     static void SuoritaNykyinenKohta();
     // Completes the step on the screen after some seconds, unless that has happened by then; meanwhile it says
@@ -122,9 +124,14 @@ private:
     void AsetaSuorittamattomatJonoonValilta(MinMax vali);
     void AloitaUusinKohta();
     bool BringNextGroupToFront();
+    bool IsItsTurn(const TutorialRyhma& group) const;
     static bool CanBegin(const TutorialRyhma& group, double sinceLastGroup);
+    // The step with which a lesson that was put back goes on, or -1.
+    float NextOfPutBack(const TutorialRyhma& group) const;
+    // Whether the player has turned to it by himself.
+    bool IsTakenUp(const TutorialRyhma& group) const;
     bool HasLeftPageOfLesson() const;
-    void PutLessonBack();
+    void PutLessonBack(double seconds);
     void Show(const TutorialTapahtuma& step);
     void CompleteFront();
     void CompleteDelayed();
@@ -149,8 +156,9 @@ private:
     std::vector<float> suoritetut;     // in the order in which they were done
     float suoritettava = -1;
     float delayedStep = -1;
-    const TutorialRyhma* group = nullptr;  // of the step that was shown last, until it is over
-    double lastGroupEnded = -1000;         // in game time
+    const TutorialRyhma* group = nullptr;            // of the step that was shown last, until it is over
+    double lastGroupEnded = -1000;                   // in game time
+    std::map<const TutorialRyhma*, double> putBack;  // lessons that were begun, and when they may come again
     TutorialPointer pointer;
 
     METHODS(Begin, SuoritaNykyinenKohta)

@@ -48,11 +48,11 @@ struct TutorialTapahtuma {
     bool lukitseeNaputuksen = false;  // the ore can't be tapped meanwhile
 
     std::string kohde;
-    Vector2 sormenPaikka{5, -15};  // from its middle
-    float sormenKoko = 1;          // 0 for no finger
-    Vector2 reika;                 // the opening in the dimmed screen, around it; none if it is 0
-    float reianVoima = 0;          // of the dimming
-    bool kimalle = false;          // it shimmers
+    Vector2 sormenPaikka;  // from the middle of what stands in the street
+    float sormenKoko = 1;  // 0 for no finger
+    Vector2 reika;         // the least opening in the dimmed screen, around it; none if it is 0
+    float reianVoima = 0;  // of the dimming
+    bool kimalle = false;  // it shimmers
 
     FIELDS(tag, teksti, uipaikka, boardMember, ignorePuheanimaatio, poistuKlikkaamalla, poistuKlikkaamallaDelay,
            suoritaAjanJalkeen, lukitseeNaputuksen, kohde, sormenPaikka, sormenKoko, reika, reianVoima, kimalle)
@@ -62,9 +62,11 @@ struct TutorialTapahtuma {
 struct TutorialRyhma {
     TutorialHetki odottaa = TutorialHetki::vapaaRuutu;
     bool eventissa = false;  // it belongs to events, not to the main game
+    // Without it the game can't go on: other lessons can be put aside and come back later, this one can't.
+    bool ehdoton = false;
     std::vector<TutorialTapahtuma> tapahtumat;
 
-    FIELDS(odottaa, eventissa, tapahtumat)
+    FIELDS(odottaa, eventissa, ehdoton, tapahtumat)
 };
 
 struct TutorialData {

@@ -16,8 +16,11 @@ namespace {
 
 // Who opens another window in the middle of a lesson may look around there before he is shown the way back.
 constexpr double SECONDS_IN_OTHER_WINDOW = 5;
-// How long he is shown the way elsewhere while he could as well go on mining.
-constexpr double SECONDS_ON_THE_WAY = 15;
+// How long he is asked for something that can wait, and how long he may look at other things meanwhile.
+constexpr double SECONDS_ASKED = 15, SECONDS_ELSEWHERE = 60;
+
+// Where a finger swipes through the street without covering an ore's name.
+constexpr Vector2 ON_THE_ROAD{0, -4.8f};
 
 void ClearMarks(TutorialUI& ui) {
     ui.PoistaSormet();
@@ -58,6 +61,13 @@ bool IsInWindow() {
            window != WindowType::industriesShop;
 }
 
+// Whether the player looks at something else than the world and his mine.
+bool IsBusy() {
+    const WindowType window = DataControl::PC().windowState;
+    const bool isWindowOpen = window != WindowType::nothing && window != WindowType::mining;
+    return isWindowOpen || DataControl::PC().IsAnyWindowOrUIActive(window);
+}
+
 // What closes the window that the player has open.
 Ref<GameObject> WayOutOfWindow() {
     UIControl& ui = *UIControl::Instance();
@@ -79,6 +89,8 @@ void TutorialPointer::PointFor(const TutorialTapahtuma& newStep) {
     step = &newStep;
     aim = {};
     windowAtStart = DataControl::PC().windowState;
+    lastAttended = Time::Now();
+    secondsInSight = 0;
     Update();
 }
 
@@ -105,36 +117,52 @@ void TutorialPointer::Update() {
         if (ui && step->kimalle && aim.object) ui->AsetaNappiKimalle(aim.object, false);
         aim = next;
         aimedSince = Time::Now();
-        isLeftForLater = false;
         isShown = !ui || aim.way == Way::windowPoints;
         if (!isShown) ClearMarks(*ui);
     }
-    if (!isLeftForLater && IsLeftForLater()) {
-        isLeftForLater = true;
-        if (ui) ClearMarks(*ui);
+    if (IsBusy() && aim.way != Way::outOfWindow) {
+        lastAttended = Time::Now();
+        secondsInSight = 0;
+    } else if (!IsPlayerElsewhere()) {
+        secondsInSight += Time::Delta();
     }
-    if (isShown || isLeftForLater ||
-        (aim.way == Way::outOfWindow && Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW))
-        return;
-    // Such a window asks for an answer of its own: a finger on its cross would talk him out of "Claim".
-    if (DataControl::PC().windowState == WindowType::customWindow) return;
+    if (isShown || IsPlayerMiningOn() || IsFingerInTheWay()) return;
     isShown = true;
     Show();
+}
+
+bool TutorialPointer::IsFingerInTheWay() const {
+    // Such a window asks for an answer of its own: a finger on its cross would talk him out of "Claim".
+    if (DataControl::PC().windowState == WindowType::customWindow) return true;
+    if (aim.way != Way::outOfWindow) return false;
+    // Nobody is called away for a lesson that can wait.
+    return !step->lukitseeNaputuksen || Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW;
 }
 
 bool TutorialPointer::IsPlayerElsewhere() const {
     const WindowType window = DataControl::PC().windowState;
     if (DataControl::PC().IsAnyWindowOrUIActive(window)) return true;
     if (step && step->kohde.empty()) return IsInWindow() && window != windowAtStart;
-    return aim.way == Way::outOfWindow || isLeftForLater;
+    // A window in front says itself what it is about.
+    return aim.way == Way::outOfWindow || window == WindowType::customWindow || IsPlayerMiningOn();
 }
 
-bool TutorialPointer::IsLeftForLater() const {
+bool TutorialPointer::IsPlayerMiningOn() const {
     const bool isOnTheWay = aim.way == Way::towards || aim.way == Way::swipe;
-    if (!isOnTheWay || step->lukitseeNaputuksen) return false;
-    // Who taps the ore knows what he wants, and is back soon.
-    const bool isMining = DataControl::PC().windowState == WindowType::mining;
-    return isMining || Time::Now() - aimedSince > SECONDS_ON_THE_WAY;
+    return isOnTheWay && !step->lukitseeNaputuksen && DataControl::PC().windowState == WindowType::mining;
+}
+
+bool TutorialPointer::IsIgnored() const {
+    if (!step || step->kohde.empty() || step->poistuKlikkaamalla || step->lukitseeNaputuksen) return false;
+    return secondsInSight > SECONDS_ASKED || Time::Now() - lastAttended > SECONDS_ELSEWHERE;
+}
+
+bool TutorialPointer::IsPlayerAt(const TutorialTapahtuma& step) {
+    if (!IsBusy() || step.kohde.empty()) return false;
+    const Way way = Find(step.kohde).way;
+    const TutorialKohde& place = *TutorialData::Instance().HaeKohde(step.kohde);
+    const bool isInWindow = !place.tie.empty() && place.ikkuna == WindowType::nothing;
+    return way == Way::windowPoints || (way == Way::there && isInWindow);
 }
 
 TutorialPointer::Aim TutorialPointer::Find(const std::string& name) {
@@ -183,14 +211,13 @@ void TutorialPointer::Show() const {
     TutorialUI& ui = *TutorialUI::Instance();
     const bool isThere = aim.way == Way::there;
     if (aim.way == Way::swipe) {
-        ui.SpawnSormiSwipeSprite(aim.object, {}, {aim.swipesRight ? 1.0f : -1.0f, 1});
+        ui.SpawnSormiSwipeSprite(aim.object, ON_THE_ROAD, {aim.swipesRight ? 1.0f : -1.0f, 1});
         return;
     }
     if (step->kimalle) ui.AsetaNappiKimalle(aim.object, true);
     const float size = isThere ? step->sormenKoko : 1;
-    // Buttons are measured in the canvas's units, what stands in the street in the world's.
-    const Vector2 place = isThere ? step->sormenPaikka : aim.object->Rect() ? Vector2{5, -15} : Vector2{};
-    if (size > 0 && aim.object->Rect()) ui.SpawnSormi(aim.object, place, {size, size});
+    const Vector2 place = isThere ? step->sormenPaikka : Vector2{};
+    if (size > 0 && aim.object->Rect()) ui.SpawnSormi(aim.object, size);
     if (size > 0 && !aim.object->Rect()) ui.SpawnSormiSprite(aim.object, place, {size, size});
     if (isThere && step->reianVoima > 0) ui.SpawnReika(aim.object, step->reika, step->reianVoima);
 }

@@ -27,17 +27,25 @@ public:
     const Aim& Now() const { return aim; }
     // Whether the player looks at something else, which the step's words would only cover.
     bool IsPlayerElsewhere() const;
+    // Whether he has seen for a while what the step wants, and goes on with something else.
+    bool IsIgnored() const;
+    // Whether he has by himself a window open in which a step has something to show.
+    static bool IsPlayerAt(const TutorialTapahtuma& step);
 
 private:
     static Aim Find(const std::string& place);
     static Aim WayTo(const TutorialKohde& place);
     void Show() const;
-    // The player has seen the way and goes on with something else. He is reminded when he comes by again.
-    bool IsLeftForLater() const;
+    // Whether the player has a window open that he had better look at in peace.
+    bool IsFingerInTheWay() const;
+    // Who taps the ore knows what he wants, and is back soon.
+    bool IsPlayerMiningOn() const;
 
     const TutorialTapahtuma* step = nullptr;
     WindowType windowAtStart = WindowType::nothing;
     Aim aim;
     double aimedSince = 0;
-    bool isShown = true, isLeftForLater = false;
+    double lastAttended = 0;    // when the player has looked last at what the step is about
+    double secondsInSight = 0;  // of the step's words since then
+    bool isShown = true;
 };

@@ -119,8 +119,12 @@ void TutorialUI::KeepSpeechClear() {
     for (const Ref<GameObject>& column : reunaNapit) {
         if (DataControl::Kaivos().IsTappingLocked || !column->Shown()) continue;
         for (const GameObject* button : column->Children()) {
-            if (button->Active()) buttons.push_back(PlaceOnScreen(*button));
+            const bool isThere = button->Active() && std::ranges::any_of(button->Children(), &GameObject::Active);
+            if (isThere) buttons.push_back(PlaceOnScreen(*button));
         }
+    }
+    for (const Ref<GameObject>& gauge : mittarit) {
+        if (gauge->Shown()) buttons.push_back(PlaceOnScreen(*gauge));
     }
     const float now = mainTr->CopyRect().position.y;
     const Box speech = PlaceOnScreen(*mainTr), tabs = TabsOfWindow();
@@ -173,12 +177,14 @@ void TutorialUI::OnKohtaSuoritettu() {
 
 // -- fingers and openings --
 
-void TutorialUI::SpawnSormi(Ref<GameObject> parentTr, Vector2 pos, Vector2 scale, bool poistaAiemmatSormet) {
-    if (Ref<TutorialUI> ui = Instance()) AddSormi(ui->sormiPohja, {{}, parentTr, pos}, scale, poistaAiemmatSormet);
+void TutorialUI::SpawnSormi(Ref<GameObject> parentTr, float scale, bool poistaAiemmatSormet) {
+    if (Ref<TutorialUI> ui = Instance()) {
+        AddSormi(ui->sormiPohja, {{}, parentTr, {}, scale}, {scale, scale}, poistaAiemmatSormet);
+    }
 }
 
 void TutorialUI::SpawnSormiSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale, bool poistaAiemmatSormet) {
-    SpawnSormi(parentTr, localPos, scale, poistaAiemmatSormet);
+    if (Ref<TutorialUI> ui = Instance()) AddSormi(ui->sormiPohja, {{}, parentTr, localPos}, scale, poistaAiemmatSormet);
 }
 
 void TutorialUI::SpawnSormiSwipeSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale,
@@ -215,7 +221,7 @@ void TutorialUI::SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacit
     if (removePrevious) ClearHoles();
     Ref<GameObject> hole = ui->reikaPohja.Make(ui->merkit);
     hole->SetSiblingIndex(0);  // below the fingers
-    hole->Get<ReikaUIObj>()->Aseta(koko, opacity);
+    hole->Get<ReikaUIObj>()->Aseta(koko, PlaceOnScreen(*parentTr).Size(), opacity);
     if (DataControl::Kaivos().IsTappingLocked) hole->Get<ReikaUIObj>()->SwallowTaps();
     ui->spawnedHoles.push_back({hole, parentTr, offset});
     Follow(ui->spawnedHoles);
@@ -242,8 +248,23 @@ void TutorialUI::Follow(std::vector<Merkki>& marks) {
     });
     for (const Merkki& mark : marks) {
         mark.object->SetActive(mark.target->Shown() && !IsScrolledAway(*mark.target));
-        mark.object->SetPosition(Canvas::ScreenToCanvas(ScreenPointOf(*mark.target, mark.offset)));
+        if (mark.edge > 0) {
+            TouchEdge(mark);
+        } else {
+            mark.object->SetPosition(Canvas::ScreenToCanvas(ScreenPointOf(*mark.target, mark.offset)));
+        }
     }
+}
+
+// From below, or from above where the screen has no more room for a hand.
+void TutorialUI::TouchEdge(const Merkki& finger) {
+    constexpr float INSIDE = 8, RING = 28, HAND = 90;  // the ring lies where it taps
+    const Box target = PlaceOnScreen(*finger.target);
+    const bool isFromAbove = target.min.y - HAND * finger.edge < Canvas::ScreenToCanvas(Camera::GameArea().min).y;
+    const float side = isFromAbove ? -1 : 1;
+    const float touched = isFromAbove ? target.max.y - INSIDE : target.min.y + INSIDE;
+    finger.object->SetScale({finger.edge, finger.edge * side});
+    finger.object->SetPosition(Vector2{target.Center().x, touched - RING * finger.edge * side});
 }
 
 void TutorialUI::OnLateUpdate() {

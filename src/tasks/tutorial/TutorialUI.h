@@ -34,10 +34,9 @@ public:
 
     // -- fingers and openings: they follow what they mark, and end with it or with the step --
 
-    // On a button or another part of the screen, so far from its middle.
-    static void SpawnSormi(Ref<GameObject> parentTr, Vector2 pos = {}, Vector2 scale = {1, 1},
-                           bool poistaAiemmatSormet = true);
-    // On something in the street.
+    // On a button or another part of the screen. It touches only the edge: the name and the price stay in sight.
+    static void SpawnSormi(Ref<GameObject> parentTr, float scale = 1, bool poistaAiemmatSormet = true);
+    // On something in the street, so far from its middle.
     static void SpawnSormiSprite(Ref<GameObject> parentTr, Vector2 localPos, Vector2 scale = {1, 1},
                                  bool poistaAiemmatSormet = true);
     // Swipes, to the right unless the scale is mirrored.
@@ -45,7 +44,8 @@ public:
                                       bool poistaAiemmatSormet = true);
     static void PoistaSormet();
     static bool PointsInto(const GameObject& window);
-    // Its size is that of the opening: 0.045 to 0.13, or 0 for none. While the ore is locked, what it dims is so, too.
+    // It leaves bright what it marks, and at least 0.045 to 0.13 around its middle; with 0 nothing. While the ore is
+    // locked, what it dims is so, too.
     static void SpawnReika(Ref<GameObject> parentTr, Vector2 koko, float opacity = 0.7f, Vector2 offset = {},
                            bool removePrevious = true);
     static void ClearHoles();
@@ -57,6 +57,7 @@ private:
     struct Merkki {
         Ref<GameObject> object, target;
         Vector2 offset;  // from its middle, in its own units
+        float edge = 0;  // for a finger that touches its edge: the finger's size
     };
 
     void AsetaPoistuNappi();
@@ -68,6 +69,7 @@ private:
     static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
     static void Clear(std::vector<Merkki>& marks);
     static void Follow(std::vector<Merkki>& marks);
+    static void TouchEdge(const Merkki& finger);
 
     Ref<GameObject> mainTr;  // the bubble, with who speaks
     Ref<Text> mainteksti;
@@ -80,6 +82,7 @@ private:
     Ref<GameObject> merkit;              // where fingers and openings lie
     Template<GameObject> sormiPohja, sormiSwipePohja, reikaPohja;
     std::vector<Ref<GameObject>> reunaNapit;  // the columns of buttons at both sides of the screen
+    std::vector<Ref<GameObject>> mittarit;    // gauges that words leave in sight where they can
 
     bool tapRiittaa = false;
     float puhePaikka = 0;       // how high the step wants its bubble
@@ -87,7 +90,7 @@ private:
     std::vector<Merkki> spawnattuSormi, spawnedHoles;
 
     FIELDS(mainTr, mainteksti, kuplakasvuAnim, kuplarotationAnim, tutorialSpeakerImage, tutorialPoistuNappi, ruutu,
-           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja, reunaNapit)
+           tutorialYPaikat, merkit, sormiPohja, sormiSwipePohja, reikaPohja, reunaNapit, mittarit)
     METHODS(OnTutorialPainettu)
     COMPONENT(TutorialUI, Component)
 };

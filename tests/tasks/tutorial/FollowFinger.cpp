@@ -39,6 +39,6 @@ void TapAtFinger(GameHarness& game) {
     const auto finger = std::ranges::find(marks, "Finger", &GameObject::Name);
     if (finger == marks.end())
         throw std::runtime_error(fmt::format("nothing is pointed at in step {}", TutorialControl::Suoritettava()));
-    const Vector2 point = Canvas::CanvasToScreen((*finger)->Position().XY());
+    const Vector2 point = Canvas::CanvasToScreen((*finger)->Find("Ring")->Position().XY());
     game.TapAt({point.x, 1280 - point.y});
 }

@@ -14,16 +14,25 @@ TEST(TutorialFingers, FollowWhatTheyPointAtAndEndWithIt) {
     GameHarness game;
     game.Run(2);
     GameObject& button = GameObject::Make("Somewhere", &game.Find("UI/Hud"));
-    button.SetRect({});
-    TutorialUI::SpawnSormi(&button, {5, -15});
+    button.SetRect({.size = {130, 130}});
+    TutorialUI::SpawnSormi(&button);
     const GameObject& marks = game.Find("UI/Tutorial/Marks");
     ASSERT_EQ(marks.Children().size(), 1u);
 
-    button.SetRect({.position = {100, 200}});
+    button.SetRect({.position = {100, 200}, .size = {130, 130}});
     game.Run(0.1);
     const GameObject& finger = marks.Child(0);
-    EXPECT_NEAR(finger.Position().x, button.Position().x + 5, 0.1);
-    EXPECT_NEAR(finger.Position().y, button.Position().y - 15, 0.1);
+    const auto placeOf = [](const GameObject& object) { return object.ToWorld().Bounds(object.LocalRect()); };
+    const auto checkTouch = [&] {
+        EXPECT_TRUE(placeOf(button).Contains(finger.Find("Ring")->Position().XY())) << "it taps the button";
+        EXPECT_FALSE(placeOf(*finger.Find("Picture")).Contains(button.Position().XY())) << "and leaves its name free";
+    };
+    checkTouch();
+    // At the foot of the screen the hand comes from above.
+    button.SetRect({.position = {100, -580}, .size = {130, 130}});
+    game.Run(0.1);
+    checkTouch();
+    EXPECT_GT(finger.Position().y, button.Position().y);
 
     button.SetActive(false);
     game.Run(0.1);
