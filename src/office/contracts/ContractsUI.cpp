@@ -124,6 +124,8 @@ void ContractsUI::Paivita() {
         yleisnakyma->Paivita();
         return;
     }
+    // A newcomer may wait here for his first people: then there is work for them.
+    if (!ContractControl::TutorialSuoritettu() && Offers().size() != uiObjs.size()) spawnaaUudetUIObjt = true;
     if (std::exchange(spawnaaUudetUIObjt, false)) SpawnaaContractUIObjt();
     levelpalkki->Paivita();
     workermaarateksti->SetText("<sprite=2> " + Format(DataControl::Inventory().Employees()));
