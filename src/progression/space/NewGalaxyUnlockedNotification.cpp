@@ -26,7 +26,7 @@ void NewGalaxyUnlockedNotification::CheckStatus() {
         // Where he has been in other galaxies, he knows.
         if (DataControl::PC().Galaxy() == 0) UIControl::Instance()->StartRoutine(TellOfFirstGalaxy());
     }
-    if (IsFingerDue()) ShowFinger();
+    finger->SetActive(IsFingerDue());
 }
 
 Routine<> NewGalaxyUnlockedNotification::TellOfFirstGalaxy() {
@@ -40,12 +40,8 @@ bool NewGalaxyUnlockedNotification::IsFingerDue() {
     return pc.Galaxy() == 0 && pc.MineLevel() > DataControl::PrestigeAliakset().NextGalaxyUnlockPoint().kaivoslevel;
 }
 
-void NewGalaxyUnlockedNotification::ShowFinger() const {
-    TutorialUI::Instance()->SpawnSormi(button, 0.7f);
-}
-
 void NewGalaxyUnlockedNotification::OnClick() {
-    if (!AvaruusUI::AvaaSeuraavaGalaksi() || !IsFingerDue()) return;
-    ShowFinger();
-    TutorialUI::Instance()->SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi, 1, false);
+    if (AvaruusUI::AvaaSeuraavaGalaksi() && IsFingerDue()) {
+        TutorialUI::Instance()->SpawnSormi(AvaruusUI::Instance()->uusiGalaksiNappi);
+    }
 }

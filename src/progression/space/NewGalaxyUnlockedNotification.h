@@ -15,10 +15,9 @@ private:
     void OnClick();
     // He has dug on beyond the point where ores become too hard for this galaxy.
     static bool IsFingerDue();
-    void ShowFinger() const;
 
-    Ref<GameObject> button;
-    FIELDS(button)
+    Ref<GameObject> button, finger;
+    FIELDS(button, finger)
 
     METHODS(OnClick)
     COMPONENT(NewGalaxyUnlockedNotification, Component)
