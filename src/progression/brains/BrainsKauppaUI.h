@@ -4,6 +4,7 @@
 
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
+#include "engine/routines/Routine.h"
 #include "progression/brains/BrainsUpgradeButton.h"
 
 class ScrollView;
@@ -20,6 +21,7 @@ public:
 private:
     void Init();
     void SpawnButton(const BrainsUpgradeData& data);
+    Routine<> ShowNextIdea();
     void SnapToFirstClaimable();
     void SnapTo(const BrainsUpgradeButton& row);
 

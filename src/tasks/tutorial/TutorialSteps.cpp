@@ -14,6 +14,7 @@
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineUpgradeData.h"
 #include "office/contracts/ContractControl.h"
+#include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardHelpers.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -113,6 +114,7 @@ bool TutorialControl::IsDoneAlready(float tag) {
     if (tag == Step::recruit) return IsRecruiting() || Inventory::Stats().workersRecruited > 0;
     if (tag == Step::waitForRecruit) return !IsRecruiting();
     if (tag == Step::brainPage) return IsOpen(WindowType::mineShop) && IsOnPage(MineShopPage::galaxyBrains);
+    if (tag == Step::brainUpgrades) return DataControl::PrestigeAliakset().brainUpgrades.front().IsClaimed();
     if (tag == Step::openShop) return IsOpen(WindowType::shop);
     return false;
 }

@@ -435,6 +435,9 @@ TEST_F(TutorialTest, EveryStepPointsAtSomethingThatIsThere) {
     OstotUI::Instance()->OnUIAvattu(true);
     DataControl::Inventory().AddBoost(0, 1);
     RajahdeUI::Instance()->AvaaUI(true);
+    for (const char* shown : {"UI/Windows/Mine Shop", "UI/Windows/Mine Shop/Panel/Body/Brains"}) {
+        game.Find(shown).SetActive(true);
+    }
     Control().Begin();
     float last = -1;
     for (const TutorialRyhma& group : data.ryhmat) {
