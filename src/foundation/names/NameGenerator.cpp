@@ -24,8 +24,13 @@ std::string GeneratePlanetName() {
         int number = Random::Range(1, 10000);
         return fmt::format("{}-{}{}", instrument, number, GetRandomOrDefault(std::string_view("bcdefghijklmn")));
     }
-    if (BoolFromChance(0.15f)) name = GetRandomOrDefault(words->Starts) + " " + name;
-    if (BoolFromChance(0.15f)) name += " " + GetRandomOrDefault(words->Endings);
+    const auto fits = [&](const std::string& word) { return std::ssize(name) + 1 + std::ssize(word) <= LONGEST_NAME; };
+    if (BoolFromChance(0.15f)) {
+        if (const std::string& start = GetRandomOrDefault(words->Starts); fits(start)) name = start + " " + name;
+    }
+    if (BoolFromChance(0.15f)) {
+        if (const std::string& ending = GetRandomOrDefault(words->Endings); fits(ending)) name += " " + ending;
+    }
     return name;
 }
 

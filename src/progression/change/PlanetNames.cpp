@@ -27,9 +27,8 @@ void Append(const SavedKey& key, const std::string& text) {
 }  // namespace
 
 std::string PrestigeControl::CleanPlanetName(std::string_view name) {
-    constexpr int longest = 20;
     std::string clean;
-    for (int letters = 0; !name.empty() && letters < longest;) {
+    for (int letters = 0; !name.empty() && letters < NameGenerator::LONGEST_NAME;) {
         const char32_t letter = Utf8::Next(name);
         const bool isControl = letter < U' ' || (letter >= 0x7F && letter < 0xA0) || letter == Utf8::broken;
         const bool isMarkup = letter == U'|' || letter == U'<' || letter == U'>';

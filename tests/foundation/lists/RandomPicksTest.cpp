@@ -5,10 +5,12 @@
 #include "foundation/names/NameGenerator.h"
 #include "tests/ExpectError.h"
 
+using testing::AllOf;
 using testing::Each;
 using testing::ElementsAre;
 using testing::Ge;
 using testing::IsEmpty;
+using testing::Le;
 using testing::MatchesRegex;
 using testing::SizeIs;
 using testing::UnorderedElementsAre;
@@ -103,7 +105,7 @@ TEST(NameGenerator, MakesUpNamesOfAllKinds) {
     int catalogued = 0;
     for (int i = 0; i < 1000; ++i) {
         std::string name = NameGenerator::GeneratePlanetName();
-        EXPECT_THAT(name, SizeIs(Ge(3u)));
+        EXPECT_THAT(name, SizeIs(AllOf(Ge(3u), Le(20u))));
         if (name.find('-') == name.npos) continue;
         ++catalogued;
         EXPECT_THAT(name, MatchesRegex("[A-Za-z0-9]+-[1-9][0-9]*[b-n]"));
