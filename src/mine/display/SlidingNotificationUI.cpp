@@ -14,6 +14,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -58,7 +59,7 @@ void SlidingNotificationUI::OnMineLevelsUp() {
     const int level = DataControl::Kaivos().level->Level();
     LisaaJonoon({MineNotificationType::levelUp,
                  {},
-                 ReplaceWith(Localization::FromKey("mine level up"), level),
+                 ReplaceWith(Localization::FromKey("mine level up"), Format(level)),
                  DataControl::MineData().GetMineshaftAreaData(level).levelIcon});
 }
 
