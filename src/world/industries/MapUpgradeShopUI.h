@@ -28,6 +28,7 @@ private:
     void Init();
     // Rows open one after the other, and each planet has room for so many industries.
     void PaivitaLukitut();
+    void SnapToUnfinished();
     void PaivitaKorkeus();
     void PaivitaRivit();
     void OnMapUpgradeBought(MapUpgrade&);

@@ -7,6 +7,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Graphic.h"
 #include "mine/pit/PowerMeterControl.h"
+#include "progression/PrestigeAliakset.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
 #include "world/industries/MapUpgrade.h"
@@ -108,6 +109,16 @@ TEST_F(IndustriesShop, OpensOneIndustryAfterTheOther) {
     EXPECT_GT(Industry(0).Level(), 26);
     EXPECT_TRUE(game.Find(Row(2, "Open")).Shown());
     EXPECT_TRUE(game.Find(Row(3, "Locked")).Shown());
+}
+
+TEST_F(IndustriesShop, BeginsWithWhatCanStillBeBuilt) {
+    const int last = DataControl::PrestigeAliakset().HaePrestigenAlias().mapUpgradeCategories - 1;
+    for (int type = 0; type < last; ++type) Industry(type).SetLevel(Industry(type).MaxLevel());
+    DataControl::Inventory().AddCoins(BigDouble(1, 30));
+    game.Tap("UI/Hud/Panel/Industries");
+    game.Run(0.5);
+    game.Tap(Row(last + 1, "Open/Buy"));
+    EXPECT_EQ(Industry(last).Level(), 1);
 }
 
 }  // namespace
