@@ -20,18 +20,13 @@ public:
 
     // `begin` is how deep the mine was on the planet before.
     void CrossKnownPlanet(int begin) {
-        const LaterGalaxies::KnownPlanets& known = RulesFor(planet);
-        if (known.stretch) {
-            for (int level = begin % known.stretch + known.stretch; level < begin; level += known.stretch) {
-                AskForLevel(level);
-                AskForSomethingSmall(level);
-            }
-        }
+        AskOnTheWayTo(begin);
         AskForLevel(begin);
-        for (int i = 0; i < known.small; ++i) AskForSomethingSmall(begin);
+        for (int i = 0; i < RulesFor(planet).small; ++i) AskForSomethingSmall(begin);
     }
     void CrossNewPlanet(int begin, const ProgressPointSimplified& end) {
         Ask(rules.arrival, rules.arrival.ID, rules.arrival.rewards);
+        AskOnTheWayTo(begin);
         for (const LaterGalaxies::Step& step : rules.newPlanet) {
             const int level = begin + step.level;
             if (level > end.level) break;
@@ -53,6 +48,14 @@ public:
 private:
     const LaterGalaxies::KnownPlanets& RulesFor(int planet) const {
         return RowFor(rules.knownPlanets, &LaterGalaxies::KnownPlanets::toPlanet, planet);
+    }
+    void AskOnTheWayTo(int begin) {
+        const int stretch = RulesFor(planet).stretch;
+        if (!stretch) return;
+        for (int level = begin % stretch + stretch; level < begin; level += stretch) {
+            AskForLevel(level);
+            AskForSomethingSmall(level);
+        }
     }
     void Ask(TaskData task, const std::string& ID, const std::vector<RewardHolder>& rewards = {}) {
         task.ID = fmt::format("{}-{} {}", galaxy, planet, ID);

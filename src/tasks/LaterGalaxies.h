@@ -8,7 +8,7 @@
 // and on to some new ones. So the main tasks there aren't listed, but worked out from a few rows.
 struct LaterGalaxies {
     // When the mine is as deep as it once was, so many small things follow, which a player can soon do by himself. On
-    // the way there, which takes an hour on the later planets, something comes every so many levels.
+    // the way there, which takes an hour on the later planets, also on new ones, something comes every so many levels.
     struct KnownPlanets {
         int toPlanet = 0, small = 1, stretch = 0;
         FIELDS(toPlanet, small, stretch)

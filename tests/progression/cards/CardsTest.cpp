@@ -70,13 +70,13 @@ TEST_F(CardsTest, RiseForCopiesAndElixirUpToTheirLastLevel) {
     }
     EXPECT_EQ(inventory->Elixir(), 0);
     inventory->AddElixir(1000000);
-    EXPECT_EQ(card.Level(), 6);
+    EXPECT_EQ(card.Level(), 12);
     EXPECT_FALSE(card.CanLevelUp() || card.MissingCardCurrency());
     const CardLevelContainer progress(card);
     EXPECT_EQ(progress.ProgressStr(), "Max");
     EXPECT_EQ(progress.ProgressPercentage(), 1);
     EXPECT_FALSE(progress.CanLevelUp());
-    ExpectError("there is no level above 6");
+    ExpectError("there is no level above 12");
     inventory->LevelUpCard(card.ID);
     EXPECT_EQ(inventory->Elixir(), 1000000);
 }
@@ -86,7 +86,7 @@ TEST_F(CardsTest, DiamondsPayForWhatIsMissing) {
     EXPECT_EQ(CardHelpers::GetMissingResourcesCost(Rarity::rare, 2, -5), 30);
     EXPECT_EQ(CardHelpers::GetMissingResourcesCost(Rarity::rare, 0, 1), 2) << "ten elixir cost 1.5";
     EXPECT_EQ(CardHelpers::GetMissingResourcesCost(Rarity::rare, 1, 12), 18);
-    for (int level : {-1, 8}) {
+    for (int level : {-1, CardHelpers::LastLevel(Rarity::rare)}) {
         ExpectError("Elixir cost not defined for rare card level " + std::to_string(level));
         EXPECT_EQ(CardHelpers::ElixirNeededForUpgrade(level, Rarity::rare), 999999);
     }

@@ -151,7 +151,7 @@ TEST_F(CardsWindowTest, SellsExactlyWhatIsMissing) {
 
 TEST_F(CardsWindowTest, SellsNothingOnTheLastLevelNorOfWhatHeHasNot) {
     const Card& card = Find(IRON_FINGER);
-    Owned().AddCard(IRON_FINGER, 100);
+    Owned().AddCard(IRON_FINGER, 1000);
     Owned().AddElixir(100000);
     while (card.HasNextLevel()) Owned().LevelUpCard(IRON_FINGER);
     Owned().ConsumeElixir(Owned().Elixir());
