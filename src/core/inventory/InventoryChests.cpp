@@ -1,13 +1,27 @@
 // Chests that wait for the player to open them.
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "mine/Kaivos.h"
 #include "progression/chests/ChestGenerator.h"
+#include "tasks/TaskController.h"
 #include "ui/UIControl.h"
+
+namespace {
+
+// With its first reward, and saved with it: a closed one may come up again at every start.
+void CountOpenedChest() {
+    const int opened = ++Inventory::Stats().chestsOpened;
+    TaskController& tasks = *TaskController::Instance();
+    tasks.TaskPiste(TaskTyyppi::openChests, 1);
+    tasks.TaskPiste(TaskTyyppi::openChestsTotal, opened, true);
+}
+
+}  // namespace
 
 void Inventory::GenerateAndAddChest(ChestType type, int amount, bool skipWaitingForPrevious) {
     for (; amount > 0; --amount) {
@@ -59,6 +73,7 @@ void Inventory::FillOwedChests() {
 RewardHolder Inventory::ClaimNextReward(const Chest& opened) {
     Chest& chest = *std::ranges::find(chests, &opened, [](const Chest& chest) { return &chest; });
     const RewardHolder reward = chest.rewards.at(chest.claimedRewards);
+    if (!chest.IsOpeningStarted()) CountOpenedChest();
     ++chest.claimedRewards;
     SaveChests();
     if (reward.tyyppi == RewardType::chest) {

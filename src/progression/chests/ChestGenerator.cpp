@@ -4,7 +4,6 @@
 #include <ranges>
 
 #include "core/DataControl.h"
-#include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
@@ -19,7 +18,6 @@
 #include "progression/chests/ChestOpeningUI.h"
 #include "progression/chests/ChestsData.h"
 #include "shop/ShopData.h"
-#include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/UIControl.h"
@@ -376,14 +374,6 @@ const Chest* ChestGenerator::NextChest() {
     return chests.empty() ? nullptr : &chests.back();
 }
 
-// One that goes on after a restart, or after a chest that was in it, was counted before.
-static void CountOpened() {
-    const int opened = ++Inventory::Stats().chestsOpened;
-    TaskController& tasks = *TaskController::Instance();
-    tasks.TaskPiste(TaskTyyppi::openChests, 1);
-    tasks.TaskPiste(TaskTyyppi::openChestsTotal, opened, true);
-}
-
 void ChestGenerator::OpenAvailableLootbox() {
     if (!CanChestsBeOpened() || PrestigeControl::IsGreetingAwaited()) return;
     const Chest* chest = NextChest();
@@ -391,9 +381,7 @@ void ChestGenerator::OpenAvailableLootbox() {
         Log::Error("No chest to open.");
         return;
     }
-    const bool goesOn = chest->IsOpeningStarted();
     ChestOpeningUI::Instance()->StartOpeningChest(*chest);
-    if (!goesOn) CountOpened();
     if (Ref<UIControl> ui = UIControl::Instance()) ui->OnChestOpeningStart();
 }
 

@@ -109,7 +109,8 @@ TEST_F(ChestOpeningTest, NeitherLosesNorDoublesAnythingWhenTheGameDies) {
 
 TEST_F(ChestOpeningTest, WaitsForAPlayerWhoHasOnlyJustStartedTheGame) {
     Give({{RewardType::diamonds, 3}, {RewardType::nMinutesOfAutobuy, 10}});
-    game.Run(1);
+    game.Restart();
+    game.Run(3);
     Tap(1);
     game.Restart();
     game.AwaitStreet();
