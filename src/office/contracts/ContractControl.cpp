@@ -173,6 +173,11 @@ bool ContractControl::AloitaContractJosVaraa(std::shared_ptr<ArvottuContract> of
     auto contract = Contract::Start(*offer, floor->KerrosInd());
     Saved().contractit.push_back(contract);
     Begin(contract);
+    // He may have put its lesson aside, and be in the middle of another one.
+    if (!contract->Rekry() && !TutorialSuoritettu()) {
+        TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::startContract);
+        TutorialControl::Instance()->OnContractTutorialValmis();
+    }
     MusicManager::PlaySoundNow("ContractKaynnistys");
     return true;
 }
@@ -185,9 +190,6 @@ void ContractControl::Begin(std::shared_ptr<Contract> contract) {
             TutorialControl::SuoritaNykyinenKohta();
             rekryjono->AskWhatFor();
         }
-    } else if (TutorialControl::Suoritettava() == TutorialStep::startContract) {
-        TutorialControl::SuoritaNykyinenKohta();
-        TutorialControl::Instance()->OnContractTutorialValmis();
     }
 }
 

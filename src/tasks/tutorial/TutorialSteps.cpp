@@ -94,6 +94,8 @@ bool IsRecruiting() {
 
 bool TutorialControl::IsDoneAlready(float tag) {
     using Step = TutorialStep;
+    const bool isOfOffice = tag >= Step::enterOffice && tag <= Step::startContract;
+    if (isOfOffice && SaveData()->IsContractTutorialDone) return true;
     if (tag == Step::openMineShop || tag == Step::openMineShopAgain || tag == Step::brains) {
         return IsOpen(WindowType::mineShop);
     }
