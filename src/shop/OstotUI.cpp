@@ -167,12 +167,13 @@ void OstotUI::OnLateUpdate() {
 // What a lesson is about stays in sight until that is done. But whoever would rather keep his time warps, and has left
 // the shop, finds all of it when he comes back.
 void OstotUI::NaytaOpetus(float step) {
-    const bool isKnown = std::exchange(shownStep, step) == step;
+    shownStep = step;
     const bool isAboutWarps = step == TutorialStep::timeWarp, isAboutChest = step == TutorialStep::takeRareChest;
     scrollRect->vertical = true;
     if (isAboutWarps) AsetaContentTimeWarpKohtaan();
     if (isAboutChest) AsetaContentChestskohtaan(0.1f);
-    scrollRect->vertical = (!isAboutWarps || isKnown) && !isAboutChest;
+    const bool isToRead = isAboutWarps && !std::exchange(hasSeenWarps, true);
+    scrollRect->vertical = !isToRead && !isAboutChest;
     for (const Ref<OstoUIObjLootbox>& row : lootboxUIObjs) {
         if (IsRareChest(row->Data())) row->AsetaIlmaiseksi(IsRareChestFree());
     }

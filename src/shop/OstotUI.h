@@ -56,7 +56,8 @@ private:
            chestHeader, timeWarpHeader, starPowerHeader, firstTimeDiamondOffer, diamondsPrefab, timewarpPrefab,
            starPowerPurchasePrefab)
 
-    float shownStep = -1;  // of the tutorial
+    float shownStep = -1;       // of the tutorial
+    bool hasSeenWarps = false;  // with their lesson
     std::vector<Ref<OfferKauppaObj>> offerObjt;
     std::vector<Ref<OstoUIObjLootbox>> lootboxUIObjs;
 
