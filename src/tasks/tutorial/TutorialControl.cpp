@@ -243,7 +243,8 @@ void TutorialControl::PutLessonBack(double seconds) {
     const TutorialData& data = TutorialData::Instance();
     std::ranges::stable_partition(tapahtumaJono, [&](float tag) { return data.HaeRyhma(tag) != group; });
     putBack[group] = Time::Now() + seconds;
-    lastGroupEnded = Time::Now();
+    // Who only leaves the mine shop, where it goes on, would keep others waiting each time.
+    if (seconds > 0) lastGroupEnded = Time::Now();
     suoritettava = -1;
     group = nullptr;
     pointer.Stop();
