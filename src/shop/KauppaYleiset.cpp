@@ -1,5 +1,7 @@
 #include "shop/KauppaYleiset.h"
 
+#include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "core/DataControl.h"
@@ -28,8 +30,10 @@ void KauppaYleiset::OfferMoreDiamonds() {
     if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
 }
 
-void KauppaYleiset::OfferMoreBux(Rarity rarity) {
-    MyyBuxPaketti(rarity, Localization::FromKey("not enough bux"));
+void KauppaYleiset::OfferMoreBux(Rarity rarity, double price) {
+    const double missing = price - DataControl::Inventory().Decotokens(rarity);
+    const double packs = std::ceil(missing / DataControl::HaeRarityAlias(rarity).ostettavaMaara);
+    MyyBuxPaketti(rarity, std::max(static_cast<int>(packs), 1), Localization::FromKey("not enough bux"));
 }
 
 bool KauppaYleiset::PayWithDiamonds(int hinta) {
@@ -65,7 +69,7 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
             inventory.Consume(RewardType::bux, tuote.hinta, static_cast<int>(tuote.rarity));
             OnTuoteOstettu();
         } else {
-            OfferMoreBux(tuote.rarity);
+            OfferMoreBux(tuote.rarity, tuote.hinta);
         }
     };
     std::string question =
@@ -73,14 +77,15 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
     ModalWindow::ShowYesNo(std::move(question), "", kuva, {}, {&DataControl::PC(), buy});
 }
 
-void KauppaYleiset::MyyBuxPaketti(Rarity rarity, std::string title) {
+void KauppaYleiset::MyyBuxPaketti(Rarity rarity, int packs, std::string title) {
     const RarityAlias& pack = DataControl::HaeRarityAlias(rarity);
-    auto onBought = [rarity, &pack] {
-        DataControl::Inventory().AddDecotokens(pack.ostettavaMaara, rarity);
+    const int bux = packs * pack.ostettavaMaara, diamonds = packs * pack.ostettavaDiamondsHinta;
+    auto onBought = [rarity, bux, diamonds] {
+        DataControl::Inventory().AddDecotokens(bux, rarity);
         MusicManager::PlaySoundNow("Osto_Kassakone");
         const std::string name(EnumName(rarity));
-        Analytics::DiamondsSpentEvent(ToUpper(name) + " bux", "Bux_" + name, pack.ostettavaDiamondsHinta, "Bux");
+        Analytics::DiamondsSpentEvent(ToUpper(name) + " bux", "Bux_" + name, diamonds, "Bux");
     };
-    AloitaOsto(DiamondTuote{MuotoileLuku(pack.ostettavaMaara) + " " + BuxName(rarity), pack.ostettavaDiamondsHinta},
-               onBought, {}, pack.decotokenPaakuva, std::move(title));
+    AloitaOsto(DiamondTuote{MuotoileLuku(bux) + " " + BuxName(rarity), diamonds}, onBought, {}, pack.decotokenPaakuva,
+               std::move(title));
 }

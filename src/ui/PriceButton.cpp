@@ -152,7 +152,7 @@ void PriceButton::OnClick(const PointerEvent& pointer) {
     } else if (costs == PriceKind::diamonds) {
         KauppaYleiset::OfferMoreDiamonds();
     } else if (costs == PriceKind::bux) {
-        KauppaYleiset::OfferMoreBux(rarity);
+        KauppaYleiset::OfferMoreBux(rarity, price.ToDouble());
     } else if (wasTooDear) {
         refusal->InitJaAloitaAlusta();
         MusicManager::PlaySoundNow("NappiLukossa");

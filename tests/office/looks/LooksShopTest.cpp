@@ -17,6 +17,7 @@
 #include "online/social/CloudDBControl.h"
 #include "online/social/SocialsData.h"
 #include "progression/UnlockPoints.h"
+#include "shop/KauppaYleiset.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
@@ -108,9 +109,18 @@ TEST_F(LooksShopTest, WhoLacksBuxIsOfferedAPack) {
     EXPECT_EQ(Owned().Diamonds(), 1);
     EXPECT_EQ(Owned().Decotokens(Rarity::common), lacking + 50);
     EXPECT_FALSE(Owned().OmistetaanSkin(skin.ID)) << "that is another question";
+
+    // Where one pack isn't enough he is asked once, for all that he lacks.
+    SetBux(Rarity::common, 0);
+    Owned().AddDiamonds(79);
+    KauppaYleiset::OfferMoreBux(Rarity::common, 51);
+    game.Run(0.5);
+    Answer("Yes");
+    EXPECT_EQ(Owned().Diamonds(), 0);
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), 100);
     Tap("Miners/Buy");
     Answer("Yes");
-    EXPECT_EQ(Owned().Decotokens(Rarity::common), 49);
+    EXPECT_EQ(Owned().Decotokens(Rarity::common), 100 - static_cast<int>(skin.hinta));
     EXPECT_TRUE(Owned().OmistetaanSkin(skin.ID));
 }
 
