@@ -46,6 +46,9 @@ void CardNotices::OnNewCardToBeFound(int ID) {
 Routine<> CardNotices::ShowNewCards() {
     co_await NextFrame();
     co_await UIControl::Instance()->WaitForPlayer();
+    // While he was busy he may have found some of them.
+    std::erase_if(newCards, [](int ID) { return DataControl::CardsData().GetCardByID(ID)->IsOwned(); });
+    if (newCards.empty()) co_return;
     UIControl::Instance()->OpenCustomWindowBySetup(Template<CardUnlockedUI>("windows/CardUnlocked"),
                                                    CardUnlockedSetup{std::exchange(newCards, {})});
 }

@@ -198,6 +198,18 @@ TEST_F(CardsWindowTest, ACardFlashesForWhoLooksAtTheMine) {
     EXPECT_FALSE(IsShown(flash));
 }
 
+TEST_F(CardsWindowTest, TellsOfNoCardThatHeFoundWhileHeWasBusy) {
+    constexpr int TIM = 100, DORIS = 102;
+    OpenWindow();
+    for (int ID : {TIM, DORIS}) Owned().OnNewCardToBeFound(ID);
+    game.Run(0.5);
+    Owned().AddCard(DORIS, 1);
+    game.Press(Key::Escape);
+    game.Run(1);
+    ASSERT_TRUE(IsShown("CardUnlocked"));
+    EXPECT_EQ(game.Find("CardUnlocked/Panel/Body/Cards").Children().size(), 1u);
+}
+
 TEST_F(CardsWindowTest, TellsOfAllCardsThatANewPlanetBringsAtOnce) {
     Inventory::Stats().maxPrestige = 1;
     DataControl::PC().SetPrestige(1);
