@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <functional>
 #include <map>
 
 #include "animation/Animaatio.h"
@@ -33,6 +34,7 @@
 #include "shop/offers/EndlessOffersControl.h"
 #include "shop/offers/OfferControl.h"
 #include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/Quest.h"
 #include "tasks/races/Race.h"
@@ -57,8 +59,8 @@ bool IsThere(BadgeReason reason) {
     return PeliControl::IsEvent ? !Contains(NOT_IN_EVENTS, reason) : !Contains(ONLY_IN_EVENTS, reason);
 }
 
-// Whether something new waits there.
-const std::map<BadgeReason, bool (*)()> badgeNews = {
+// Whether something new waits there, or how far it is in its list: what takes its place is new again.
+const std::map<BadgeReason, std::function<int()>> badgeNews = {
     {BadgeReason::newMineShop, [] { return SaveS::HasKey(MineShopUI::NEWS_KEY); }},
     {BadgeReason::newSkillTrees, [] { return SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY); }},
     {BadgeReason::powerPoint,
@@ -73,7 +75,7 @@ const std::map<BadgeReason, bool (*)()> badgeNews = {
     {BadgeReason::mainTask,
      [] {
          const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
-         return task && task->IsCompleted();
+         return task && task->IsCompleted() ? DataControl::TasksData().HaeTaskIndIDlla(task->ID) + 1 : 0;
      }},
     {BadgeReason::quests,
      [] {

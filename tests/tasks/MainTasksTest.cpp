@@ -233,6 +233,22 @@ TEST(TasksWindow, ShowsTheTaskAndPaysForIt) {
     EXPECT_EQ(TaskController::Instance()->GetCurrentMainTask()->ID, DataControl::TasksData().mainTasks[1].ID);
 }
 
+TEST(TasksWindow, CallsAgainForTheNextOneThatIsDone) {
+    GameHarness game({.scene = "Peli"});
+    game.Run(4);
+    DataControl::Kaivos().SetMineLevel(5);
+    game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    game.Run(1);
+    game.Tap("Sidebar/Task/Button");
+    game.Run(1);
+    game.Tap("Tasks/Panel/Body/Claim");
+    game.Run(0.5);
+    ASSERT_TRUE(game.Find("Tasks/Panel/Body/Claim").Active()) << "he has reached that level before";
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_TRUE(game.Find("Sidebar/Task/Button/Badge").Shown());
+}
+
 TEST(TasksWindow, TellsWhenAllIsDone) {
     GameHarness game({.scene = "Peli"});
     game.Run(4);
