@@ -6,6 +6,7 @@
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Toggle.h"
+#include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
@@ -83,6 +84,11 @@ Ref<GameObject> WayOutOfWindow() {
     return alias && alias->paaObjekti ? alias->paaObjekti->Find("Panel/Close") : nullptr;
 }
 
+bool IsTaskRewardOffered() {
+    const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+    return DataControl::PC().windowState == WindowType::tasks && task && task->IsCompleted();
+}
+
 }  // namespace
 
 void TutorialPointer::PointFor(const TutorialTapahtuma& newStep) {
@@ -135,6 +141,7 @@ bool TutorialPointer::IsFingerInTheWay() const {
     // Such a window asks for an answer of its own: a finger on its cross would talk him out of "Claim".
     if (DataControl::PC().windowState == WindowType::customWindow) return true;
     if (aim.way != Way::outOfWindow) return false;
+    if (IsTaskRewardOffered()) return true;
     // Nobody is called away for a lesson that can wait.
     return !step->lukitseeNaputuksen || Time::Now() - aimedSince < SECONDS_IN_OTHER_WINDOW;
 }
