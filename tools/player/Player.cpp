@@ -245,7 +245,9 @@ bool Player::AnswerWhatIsInFront() {
         return true;
     }
     // What lies over a lesson, such as the coins for his time away, comes first, unless the finger points into it.
-    const bool isInFront = PC().windowState == WindowType::customWindow;
+    const WindowType window = PC().windowState;
+    const bool isInFront = window == WindowType::customWindow ||
+                           (PC().IsAnyWindowOrUIActive(window) && !ModalWindow::Instance()->IsOpen());
     if (TutorialControl::IsTutorialUIActive() && (!isInFront || DoesWindowPoint())) {
         FollowLesson();
         return true;
