@@ -42,6 +42,8 @@ namespace {
 
 // Who was away longer than this is told what that has earned.
 constexpr double SECONDS_TILL_WELCOME = 120;
+// Who left a finished mine still knows for so long that it earns nothing.
+constexpr double SECONDS_TILL_FINISH_IS_FORGOTTEN = 3600;
 // Who was away longer than this comes back to the main game.
 constexpr double SECONDS_TILL_EVENT_IS_LEFT = 900;
 
@@ -232,7 +234,9 @@ void PeliControl::PayTimeAway(const MultioreResult& earned, double seconds) {
     const bool isWelcomed = unclaimed && welcomeBackAsked;
     // That a mine at its last level earns nothing is worth telling too.
     const bool isMineFinished = !IsEvent && DataControl::Kaivos().IsMaxLevel();
-    const bool isWorthTelling = unclaimed || (seconds > SECONDS_TILL_WELCOME && (earned.coins > 0 || isMineFinished));
+    const bool isFinishWorthTelling = isMineFinished && seconds > SECONDS_TILL_FINISH_IS_FORGOTTEN;
+    const bool isWorthTelling =
+        unclaimed || (seconds > SECONDS_TILL_WELCOME && earned.coins > 0) || isFinishWorthTelling;
     if (isWelcomed || !isWorthTelling) {
         DataControl::Inventory().AddCoins(earned.coins);
         return;

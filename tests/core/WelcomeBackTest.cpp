@@ -92,6 +92,8 @@ TEST_F(WelcomeBackTest, WhoseMineIsFinishedIsToldWhyItEarnedNothing) {
     game.Run(1);
     EXPECT_EQ(game.Print("UI/Hud/Level/Level.Text.text").Text(), "Lvl 100 · Mine finished");
     DataControl::Inventory().AddDiamonds(25);
+    ComeBack(0.5, 0);
+    EXPECT_TRUE(UIControl::Instance()->GetInstantiatedCustomWindows().empty()) << "he knew it when he left";
     for (int visit = 0; visit < 2; ++visit) ComeBack(2, 0);
     EXPECT_EQ(UIControl::Instance()->GetInstantiatedCustomWindows().size(), 1u);
     EXPECT_EQ(Text("Finished"), "Mine finished\nA new planet awaits");
