@@ -1,6 +1,7 @@
 #include "core/CyclesHad.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -29,6 +30,15 @@ bool CyclesHad::Take(const DateTime& cycle) const {
     if (gaps.size() > MOST_GAPS) gaps.erase(std::ranges::min_element(gaps, {}, &Gap::Length));
     Save(gaps);
     return isNew;
+}
+
+DateTime CyclesHad::NextNew(const DateTime& cycle) const {
+    for (const Gap& gap : Load(cycle)) {
+        const double passed = std::max(std::floor((gap.after - cycle) / length), 0.0);
+        const DateTime next = cycle + (passed + 1) * length;
+        if (next < gap.before) return next;
+    }
+    return cycle + length;
 }
 
 std::optional<DateTime> CyclesHad::Latest() const {

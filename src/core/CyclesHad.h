@@ -19,6 +19,8 @@ public:
     // Whether it is new to him. From now on it isn't.
     bool Take(const DateTime& cycle) const;
     bool HadAny() const { return Latest().has_value(); }
+    // The first one after that which is new to him.
+    DateTime NextNew(const DateTime& cycle) const;
 
 private:
     // All between the two dates.

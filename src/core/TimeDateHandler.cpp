@@ -154,6 +154,21 @@ void TimeDateHandler::FinishDay() {
     if (CyclesHad(SHARED_DAY_KEY, day, SaveFolder::Default).Take(today)) OnSharedDailyTimer();
 }
 
+double TimeDateHandler::TimeToNewSharedDay() const {
+    if (!dailyTimer) return 0;
+    const double left = dailyTimer->TimeLeft();
+    // Its middle, as the timer and the clock may differ by some seconds about its ends.
+    const DateTime today = CycleStart(LocalTime() + left - day / 2, day, DAY_BEGINS);
+    const CyclesHad own(DAILY_KEY, day), shared(SHARED_DAY_KEY, day, SaveFolder::Default);
+    // It has to be new to both, as FinishDay has it.
+    DateTime next = own.NextNew(today);
+    for (DateTime last = today; next != last;) {
+        last = next;
+        next = own.NextNew(shared.NextNew(next - day) - day);
+    }
+    return left + (next - today) - day;
+}
+
 DateTime TimeDateHandler::GetNextWeeklyEventDate() {
     return WeekAfter(LocalTime());
 }

@@ -51,6 +51,8 @@ public:
     // An event has days of its own. What it shares with the main game, such as the free diamonds, is new when either of
     // them comes to a new day, and not once more in the other one.
     Event<> OnSharedDailyTimer;
+    // In seconds. Whoever has put his clock back has had the next days already, and waits for longer than this one.
+    double TimeToNewSharedDay() const;
     void InitDailytimer();
     void InitWeeklyTimer();
     const std::shared_ptr<IntervalTimer>& DailyTimer() const { return dailyTimer; }

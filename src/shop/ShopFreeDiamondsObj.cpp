@@ -6,7 +6,6 @@
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/Countdown.h"
-#include "foundation/time/IntervalTimer.h"
 #include "shop/FreeTile.h"
 #include "shop/offers/OfferControl.h"
 #include "ui/PriceButton.h"
@@ -29,10 +28,7 @@ void ShopFreeDiamondsObj::RefreshState() {
     if (canClaim) {
         tile->nappi->AskNothing();
     } else {
-        tile->nappi->LetWait([] {
-            const auto& day = TimeDateHandler::Instance()->DailyTimer();
-            return day ? day->TimeLeft() : 0.0;
-        });
+        tile->nappi->LetWait([] { return TimeDateHandler::Instance()->TimeToNewSharedDay(); });
     }
 }
 

@@ -2,10 +2,12 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "core/start/WelcomeBackIkkuna.h"
 #include "engine/app/Clock.h"
+#include "foundation/time/IntervalTimer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
@@ -257,11 +259,19 @@ TEST_F(Offers, GiveAChestEveryFewHoursAndDiamondsEveryDay) {
     game.Run(3);
     EXPECT_EQ(DataControl::Inventory().Diamonds(), before + ShopFreeDiamonds::Amount());
     // Whoever puts his clock on and back has each day once.
-    for (const auto& [hours, isNew] : {std::pair{24, true}, {-24, false}, {-48, false}, {72, false}, {24, true}}) {
+    struct Change {
+        int hours;
+        bool isNew;
+        int daysHad;  // of those that follow
+    };
+    for (const auto& [hours, isNew, daysHad] :
+         {Change{24, true, 0}, {-24, false, 1}, {-48, false, 3}, {72, false, 0}, {24, true, 0}}) {
         game.ChangeClock(hours);
         game.Restart();
         game.Run(1);
         EXPECT_EQ(ShopFreeDiamonds::CanClaim(), isNew) << hours;
+        const TimeDateHandler& calendar = *TimeDateHandler::Instance();
+        EXPECT_NEAR(calendar.TimeToNewSharedDay(), calendar.DailyTimer()->TimeLeft() + daysHad * 86400, 1) << hours;
         Control().freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
         DataControl::PC().SaveKaikki();
     }
