@@ -62,6 +62,11 @@ std::vector<const OstoOikea*> PaidFor(bool alsoDelivered = false) {
     return all;
 }
 
+// Rather than a pack of diamonds.
+bool IsOffer(const OstoOikea* bought) {
+    return !dynamic_cast<const OstoOikeaTimantti*>(bought);
+}
+
 BigDouble DiamondsIn(const std::vector<const OstoOikea*>& bought) {
     BigDouble diamonds = 0;
     for (const OstoOikea* osto : bought) {
@@ -112,8 +117,7 @@ Monkey::Belongings Monkey::LookIntoPurse() {
     // Diamonds are the same wherever he gets them. An offer may have to wait until he is back from the event, or there.
     const std::vector<const OstoOikea*> paidFor = PaidFor();
     all["diamonds"] += DiamondsIn(paidFor);
-    all[OFFERS_PAID_FOR] = std::ranges::count_if(
-        paidFor, [](const OstoOikea* osto) { return !dynamic_cast<const OstoOikeaTimantti*>(osto); });
+    all[OFFERS_PAID_FOR] = std::ranges::count_if(paidFor, IsOffer);
     // A lesson may bring the first ones at any start.
     if (!PeliControl::IsEvent && TutorialControl::SaveData()->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
     all["income"] = UpgradeControl::Instance()->CalculateCPS();
@@ -138,7 +142,10 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
     const BigDouble rate = most.contains("income") ? most.at("income") : 0;
     const BigDouble income = BigDouble::Max(now.at("income"), rate) * (memory.away + 600) * 4 *
                              std::max(UpgradeControl::Instance()->multioremineCap, 1);
-    const bool hasGotOffer = most.contains(OFFERS_PAID_FOR) && now.at(OFFERS_PAID_FOR) < most.at(OFFERS_PAID_FOR);
+    // What a full disk hasn't kept is delivered anew, also if he has spent it since.
+    const std::vector<const OstoOikea*> deliveredAnew = memory.room ? PaidFor(true) : std::vector<const OstoOikea*>();
+    const bool hasGotOffer = (most.contains(OFFERS_PAID_FOR) && now.at(OFFERS_PAID_FOR) < most.at(OFFERS_PAID_FOR)) ||
+                             std::ranges::any_of(deliveredAnew, IsOffer);
     // Sums of coins aren't exact.
     constexpr double tolerance = 1e-9;
     std::vector<std::string> faults;
@@ -146,8 +153,7 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
         if (what == "income" || what == "planet" || what == OFFERS_PAID_FOR) continue;
         if (!least.contains(what) || !most.contains(what)) continue;
         const BigDouble& low = least.at(what);
-        // What a full disk hasn't kept is delivered anew, also if he has spent it since.
-        const BigDouble high = most.at(what) + (memory.room && what == "diamonds" ? DiamondsIn(PaidFor(true)) : 0);
+        const BigDouble high = most.at(what) + (what == "diamonds" ? DiamondsIn(deliveredAnew) : 0);
         // A purchase is saved at once, and coins go on coming in.
         const BigDouble earnedSince = what == "coins" ? now.at("income") * 60 : 0;
         if (amount + earnedSince < low * (1 - tolerance))
