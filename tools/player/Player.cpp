@@ -240,7 +240,7 @@ bool Player::AnswerWhatIsInFront() {
     // What a chest holds may ask him something.
     if (PC().IsLootboxUIActive() && !ModalWindow::Instance()->IsOpen()) {
         // Beside the cards, which would tell more of themselves.
-        if (!TryTap("Chest Opening/Close")) game.TapAt({360, 950});
+        if (!TryTap("Chest Opening/Close") && !TryTap("Sign In/Sheet/Panel/Close")) game.TapAt({360, 950});
         Spend(0.8);
         return true;
     }
