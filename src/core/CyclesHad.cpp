@@ -48,8 +48,8 @@ std::optional<DateTime> CyclesHad::Latest() const {
 
 // The last gap is the future.
 std::vector<CyclesHad::Gap> CyclesHad::Load(const DateTime& cycle) const {
-    if (!HadAny()) return {{LONG_AGO, cycle - BEFORE_THE_FIRST}, {cycle - length, NEVER}};
-    const DateTime latest = *Latest();
+    const std::optional<DateTime> latest = Latest();
+    if (!latest) return {{LONG_AGO, cycle - BEFORE_THE_FIRST}, {cycle - length, NEVER}};
     std::vector<Gap> gaps;
     if (SaveS::HasKey(gapsKey, folder)) {
         const std::vector<std::string> dates = SaveS::GetStringArray(gapsKey, folder);
@@ -57,10 +57,10 @@ std::vector<CyclesHad::Gap> CyclesHad::Load(const DateTime& cycle) const {
             const auto after = DateTime::ParseIso(dates[i]), before = DateTime::ParseIso(dates[i + 1]);
             if (after && before) gaps.push_back({*after, *before});
         }
-    } else if (latest > cycle) {
-        gaps.push_back({cycle, latest});  // earlier versions didn't write down what a clock had skipped
+    } else if (*latest > cycle) {
+        gaps.push_back({cycle, *latest});  // earlier versions didn't write down what a clock had skipped
     }
-    gaps.push_back({latest, NEVER});
+    gaps.push_back({*latest, NEVER});
     return gaps;
 }
 

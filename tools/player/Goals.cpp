@@ -52,15 +52,23 @@ const std::vector<Goal> goals{
     {"galaxy 3, on day", 60, [](const Journal& j) { return ArrivalOn(j, 3, 1); }},
 };
 
+// Stands above a list, and not at all where that is empty.
+class Heading {
+public:
+    explicit Heading(std::string text) : text(std::move(text)) {}
+    void Print() { fmt::print("{}", std::exchange(text, "")); }
+
+private:
+    std::string text;
+};
+
 void PrintEvents(const std::vector<Journal>& players) {
-    bool any = false;
+    Heading heading(fmt::format("\nTimed events:\n{:>8} {:12} {:>6} {:>5} {:>6} {:>9}  {:22} {}\n", "player", "",
+                                "late", "keys", "gold", "position", "level each night",
+                                "visits (without news, of the first days, purchase)"));
     for (std::size_t player = 0; player < players.size(); ++player) {
         for (const Journal::EventPlayed& event : players[player].Events()) {
-            if (!std::exchange(any, true)) {
-                fmt::print("\nTimed events:\n{:>8} {:12} {:>6} {:>5} {:>6} {:>9}  {:22} {}\n", "player", "", "late",
-                           "keys", "gold", "position", "level each night",
-                           "visits (without news, of the first days, purchase)");
-            }
+            heading.Print();
             fmt::print("{:8} {:12} {:5.0f}h {:5} {:6} {:9}  {:22} {} ({}, {}, {})\n", player + 1, event.name,
                        event.late, event.keys, event.gold, event.position,
                        fmt::format("{}", fmt::join(event.nights, " ")), event.visits, event.withoutNews,
@@ -98,13 +106,11 @@ void PrintGoals(const std::vector<Journal>& players) {
                    wait.Seconds(), wait.before, wait.after);
     }
 
-    bool anyVisit = false;
+    Heading visits(
+        fmt::format("\nVisits without a purchase:\n{:>8} {:>6} {:>7} {:>8}\n", "player", "day", "minute", "seconds"));
     for (std::size_t player = 0; player < players.size(); ++player) {
         for (const Journal::Visit& visit : players[player].VisitsWithoutPurchase()) {
-            if (!std::exchange(anyVisit, true)) {
-                fmt::print("\nVisits without a purchase:\n{:>8} {:>6} {:>7} {:>8}\n", "player", "day", "minute",
-                           "seconds");
-            }
+            visits.Print();
             fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}\n", player + 1, 1 + visit.day, visit.from / 60,
                        visit.until - visit.from);
         }
@@ -112,14 +118,13 @@ void PrintGoals(const std::vector<Journal>& players) {
 
     PrintEvents(players);
 
-    bool anyTask = false;
+    Heading tasks(
+        fmt::format("\nMain tasks that held up all others for more than an hour of play:\n{:>8} {:>6} {:>7} {:>8}\n",
+                    "player", "day", "minute", "minutes"));
     for (std::size_t player = 0; player < players.size(); ++player) {
         for (const Journal::Task& task : players[player].Tasks()) {
             if (task.Seconds() <= longestTask) continue;
-            if (!std::exchange(anyTask, true)) {
-                fmt::print("\nMain tasks that held up all others for more than an hour of play:\n");
-                fmt::print("{:>8} {:>6} {:>7} {:>8}\n", "player", "day", "minute", "minutes");
-            }
+            tasks.Print();
             fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  {}\n", player + 1, 1 + task.day, task.from / 60,
                        task.Seconds() / 60, task.ID);
         }
