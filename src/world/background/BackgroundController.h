@@ -42,6 +42,7 @@ private:
            tilesetObj)
 
     void Refresh();
+    void SetAsh();
 
     bool isNight = false, hasDaylight = false;
     std::shared_ptr<FortuneWheelSpinLoader> wheelSpinLoader;
