@@ -16,6 +16,7 @@ public:
 
 private:
     ProgressPoint Point() const;
+    bool IsNear() const;
     // He has come far enough, and something else is missing.
     bool IsUpToPlayer() const;
 
