@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "mine/data/OresData.h"
 #include "tasks/stats/StatsData.h"
+#include "events/GameEvent.h"
 
 DEFINE_RECORD(GameStats)
 

@@ -8,8 +8,9 @@
 #include "core/StatType.h"
 #include "core/save/ISaveFile.h"
 #include "engine/numbers/BigDouble.h"
-#include "events/GameEvent.h"
 #include "shop/ads/AdType.h"
+
+enum class GameEvent : int;
 
 struct StatData;
 

@@ -12,9 +12,10 @@
 #include "engine/objects/PerRun.h"
 #include "engine/routines/Routine.h"
 #include "engine/routines/Task.h"
-#include "events/GameEvent.h"
 #include "foundation/time/DateTime.h"
 #include "world/camera/SwipePoint.h"
+
+enum class GameEvent : int;
 
 class IInitPCObj;
 class MapTileset;

@@ -3,6 +3,7 @@
 #include "foundation/names/Ids.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Device.h"
+#include "events/GameEvent.h"
 
 DEFINE_RECORD(SharedSaveData)
 

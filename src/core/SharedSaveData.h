@@ -9,6 +9,8 @@
 #include "events/EventFinishData.h"
 #include "foundation/texts/Language.h"
 
+enum class GameEvent : int;
+
 // What the main game and its events share, and what outlives a single mine: diamonds, purchases, settings, the account
 // and the events played. It is the file "SharedData", always in the main game's folder; DataControl::SharedSave gives
 // it.
@@ -47,7 +49,7 @@ public:
     bool isLoadedSave = false;  // the files were just replaced by others, from the cloud or a checkpoint
     std::string analyticsUserID;
 
-    GameEvent activeEvent = GameEvent::None;
+    GameEvent activeEvent{};
     DateTime activeEventEndDateUTC;
     std::vector<EventFinishData> finishedEvents;
     // What was done in an event for tasks of the main game, by kind of task: the points, and whether they are a total

@@ -10,6 +10,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "ui/rewards/CoinSplash.h"
+#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(CheatConsole)
 

@@ -6,7 +6,8 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/objects/Component.h"
 #include "engine/routines/Routine.h"
-#include "events/GameEvent.h"
+
+enum class GameEvent : int;
 
 class CheatConsolePage;
 class CheatConsoleUI;

@@ -51,6 +51,7 @@
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/street/Spawner.h"
+#include "events/GameEvent.h"
 
 namespace {
 

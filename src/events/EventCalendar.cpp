@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "core/TimeDateHandler.h"
+#include "events/GameEvent.h"
 
 namespace {
 constexpr int HOUR = 3600;

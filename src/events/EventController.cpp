@@ -1,4 +1,5 @@
 #include "events/EventController.h"
+#include "events/GameEvent.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"

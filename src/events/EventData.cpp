@@ -5,6 +5,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/cards/CardsData.h"
+#include "events/GameEvent.h"
 
 template <class Data>
 Data& EventData::OwnCopy(Asset<Data>& shared) {

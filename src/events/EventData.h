@@ -8,10 +8,11 @@
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
-#include "events/GameEvent.h"
 #include "foundation/texts/LocalizedString.h"
 #include "progression/chests/ChestType.h"
 #include "sound/ClipCollection.h"
+
+#include "events/GameEvent.h"
 
 class MapTileset;
 struct AbilitiesData;
@@ -30,7 +31,7 @@ struct TasksData;
 
 // What an event is called, and looks like from outside.
 struct EventMainInfo {
-    GameEvent type = GameEvent::None;
+    GameEvent type{};
     std::string analyticsPrefix;  // what the names of its measurements begin with
     LocalizedString shortName, longName, description;
     int durationInHours = 100;

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "engine/data/Fields.h"
-#include "events/GameEvent.h"
 #include "foundation/time/DateTime.h"
+
+enum class GameEvent : int;
 
 // How the player did in an event that is over, and whether the rewards for it were claimed.
 struct EventFinishData {
-    GameEvent type = GameEvent::None;
+    GameEvent type{};
     DateTime finishDate;
     std::string divisionID;
     int keys = 0;

@@ -13,6 +13,7 @@
 #include "foundation/time/DateTime.h"
 #include "online/GCManager.h"
 #include "world/weather/WeatherControl.h"
+#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(InfoScreenWorldUI)
 

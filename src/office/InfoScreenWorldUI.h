@@ -4,9 +4,10 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/routines/Routine.h"
-#include "events/GameEvent.h"
 #include "office/StatsTauluDialogit.h"
 #include "world/weather/Saatilat.h"
+
+enum class GameEvent : int;
 
 class FadeAnimaatio;
 class Image;

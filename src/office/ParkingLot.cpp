@@ -13,6 +13,7 @@
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "progression/UnlockPoints.h"
+#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(ParkingLot)
 

@@ -6,8 +6,9 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
-#include "events/GameEvent.h"
 #include "world/people/Deck.h"
+
+enum class GameEvent : int;
 
 class SpriteRenderer;
 

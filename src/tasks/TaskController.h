@@ -6,9 +6,10 @@
 
 #include "engine/objects/Event.h"
 #include "engine/routines/Routine.h"
-#include "events/GameEvent.h"
 #include "foundation/objects/SingletonDestroy.h"
 #include "tasks/TaskData.h"
+
+enum class GameEvent : int;
 
 class Quest;
 class Race;

@@ -19,6 +19,7 @@
 #include "tasks/quests/Quest.h"
 #include "tasks/quests/QuestsData.h"
 #include "ui/rewards/CoinSplash.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -28,6 +28,7 @@
 #include "world/camera/NakymaNappiUI.h"
 #include "world/camera/SwipePanelUI.h"
 #include "world/industries/MapUpgradeShopUI.h"
+#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(UIControl)
 

@@ -4,6 +4,7 @@
 #include "core/SharedSaveData.h"
 #include "tasks/stats/StatsData.h"
 #include "tests/foundation/NewPlayer.h"
+#include "events/GameEvent.h"
 
 using GameStatsTest = NewPlayer;
 

@@ -11,6 +11,7 @@
 #include "tests/core/save/DiskSteps.h"
 #include "tests/core/save/SavesTest.h"
 #include "ui/ModalWindow.h"
+#include "events/GameEvent.h"
 
 using testing::AnyOf;
 using testing::ElementsAre;

@@ -7,6 +7,7 @@
 #include "core/SharedSaveData.h"
 #include "devtools/CheatConsole.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "tests/GameHarness.h"
 
 // Takes the player to where he can play: into the event that is on, or back to the main game.

@@ -25,6 +25,7 @@
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/map/MapTileset.h"
+#include "events/GameEvent.h"
 
 using testing::AnyOf;
 using testing::HasSubstr;

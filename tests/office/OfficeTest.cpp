@@ -14,6 +14,7 @@
 #include "office/contracts/ContractControl.h"
 #include "office/looks/ToimistoData.h"
 #include "tests/GameHarness.h"
+#include "events/GameEvent.h"
 
 namespace {
 

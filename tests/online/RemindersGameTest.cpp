@@ -12,6 +12,7 @@
 #include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
+#include "events/GameEvent.h"
 
 namespace {
 

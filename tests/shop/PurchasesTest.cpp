@@ -23,6 +23,7 @@
 #include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
+#include "events/GameEvent.h"
 
 using testing::AnyOf;
 using testing::HasSubstr;

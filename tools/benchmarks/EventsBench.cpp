@@ -8,6 +8,7 @@
 #include "mine/Kaivos.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -17,6 +17,7 @@
 #include "tests/GameHarness.h"
 #include "tests/ShrunkTexts.h"
 #include "tests/events/EnterEvent.h"
+#include "events/GameEvent.h"
 
 namespace {
 

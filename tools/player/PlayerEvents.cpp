@@ -26,6 +26,7 @@
 #include "tools/player/Player.h"
 #include "ui/UIControl.h"
 #include "world/background/BackgroundController.h"
+#include "events/GameEvent.h"
 
 namespace {
 constexpr double secondsAtGate = 3;

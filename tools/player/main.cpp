@@ -13,6 +13,7 @@
 #include "tools/player/Crowd.h"
 #include "tools/player/Goals.h"
 #include "tools/player/Worth.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "tasks/stats/StatsData.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -21,6 +21,7 @@
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
+#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(EventLaunchUI)
 

@@ -3,8 +3,9 @@
 #include <vector>
 
 #include "engine/routines/Routine.h"
-#include "events/GameEvent.h"
 #include "ui/CustomWindow.h"
+
+enum class GameEvent : int;
 
 class EventKeyRewardUIObj;
 class Graphic;

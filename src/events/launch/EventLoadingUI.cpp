@@ -9,6 +9,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(EventLoadingUI)
 

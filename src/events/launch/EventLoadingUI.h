@@ -1,7 +1,8 @@
 #pragma once
 
-#include "events/GameEvent.h"
 #include "foundation/objects/SingletonDestroy.h"
+
+enum class GameEvent : int;
 
 class Animaatio;
 class Image;

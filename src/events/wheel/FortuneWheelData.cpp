@@ -7,6 +7,7 @@
 #include "core/SharedSaveData.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"
+#include "events/GameEvent.h"
 
 int FortuneWheelData::Draw(bool isFirstSpin) const {
     std::vector<float> weights, withoutElixir;

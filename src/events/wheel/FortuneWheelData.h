@@ -6,6 +6,7 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
+
 #include "events/GameEvent.h"
 
 class CustomWindow;
@@ -22,7 +23,7 @@ struct FortuneWheelCellData {
 
 // What an event's wheel looks like: the same one, in the colours of that world.
 struct FortuneWheelLook {
-    GameEvent event = GameEvent::None;
+    GameEvent event{};
     Color rim, cells, otherCells;
     Asset<Sprite> hat;  // of the canary
     FIELDS(event, rim, cells, otherCells, hat)

@@ -10,6 +10,7 @@
 #include "events/EventsData.h"
 #include "foundation/time/Timer.h"
 #include "tests/GameHarness.h"
+#include "events/GameEvent.h"
 
 namespace {
 

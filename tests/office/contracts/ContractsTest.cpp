@@ -23,6 +23,7 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/ModalWindow.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -21,6 +21,7 @@
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -14,6 +14,7 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
+#include "events/GameEvent.h"
 
 namespace {
 

@@ -9,6 +9,7 @@
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
+#include "events/GameEvent.h"
 
 TEST(TutorialFingers, FollowWhatTheyPointAtAndEndWithIt) {
     GameHarness game;
