@@ -8,7 +8,6 @@
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
 #include "mine/display/KaivosWorldUI.h"
-#include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
 
 // One miner, for as long as there is a mine; -1 for upgrades that bring nobody. What he does in a second never depends
@@ -37,10 +36,6 @@ void Kaivos::Strike(int hahmoInd, BigDouble intervalDmg) {
     intervalDmg *= upgrades.boostMinerKerroin;
     intervalDmg *= upgrades.ReceivedConsultantMultiplier();
     intervalDmg *= upgrades.AbilityMinerSpeed;
-    const BigDouble needed = CurrentOreHPLeft();
-    if (intervalDmg > needed && !IsBossSpawned()) {
-        intervalDmg = BigDouble::Max(needed, intervalDmg * MineShopData().ShareForSeveralOres(hahmoInd));
-    }
     DealDamage(intervalDmg, DamageType::AutoMiner, hahmoInd, false);
 }
 

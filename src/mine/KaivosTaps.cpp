@@ -173,7 +173,7 @@ void Kaivos::DealDamageToCurrentOre(BigDouble damage, DamageType source, int sub
     }
     const bool isSpecialOre = oreStats->Data().OreType() == OreType::special;
     if (!IsTap(source) && MinerManiaActive() && isSpecialOre) damage *= upgrades.mmObsidianMultiplier;
-    DamageOre(damage);
+    DamageOre(damage, source);
     if (IsCurrentOreReadyToMine()) KaivosWorldUI::SetOreProgressUI(*oreStats);
     if (source == DamageType::AutoMiner && tyoukkoControl) tyoukkoControl->OnDamageDealt(subtype);
     if (!mainausParticle) return;

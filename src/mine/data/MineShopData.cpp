@@ -8,9 +8,6 @@
 #include "foundation/lists/RandomPicks.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
-#include "mine/MineValues.h"
-#include "mine/world/MineCart.h"
-#include "progression/UnlockPoints.h"
 
 template Asset<MineShopData> LoadAsset(const std::string& name);
 
@@ -86,19 +83,6 @@ float MineShopData::KorttiLvlNopeus(int korttiLvl) const {
 }
 
 float MineShopData::AutominerInterval(int hahmoInd) const {
-    const float alone = IntervalAlone(hahmoInd);
-    // As long as a blow breaks one ore at most, every turn would cost the player some.
-    if (!ContainsIndex(autominerhahmot, hahmoInd) || !DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) {
-        return alone;
-    }
-    float blowsOfAll = 0;
-    for (const auto& [miner, damage] : DataControl::Kaivos().mineValues->DamageOfMiner) {
-        if (damage > 0 && miner != -1) blowsOfAll += 1 / IntervalAlone(miner);
-    }
-    return alone * std::max(blowsOfAll / blowsPerSecond, 1.0f);
-}
-
-float MineShopData::IntervalAlone(int hahmoInd) const {
     if (hahmoInd == -1) return 0.5f;
     if (!ContainsIndex(autominerhahmot, hahmoInd)) {
         Log::Error("AutominerInterval: invalid index");
@@ -108,12 +92,6 @@ float MineShopData::IntervalAlone(int hahmoInd) const {
     float speed = KorttiLvlNopeus(miner.SpeedLevel());
     if (PeliControl::IsEvent && UpgradeControl::Instance()->AbilityMinerSpeed > 1) speed *= 5;
     return miner.pohjaIntervalKerroin / speed;
-}
-
-float MineShopData::ShareForSeveralOres(int hahmoInd) const {
-    const float turns = AutominerInterval(hahmoInd) / IntervalAlone(hahmoInd);
-    const float trip = MineCart::ShortestTrip(), wait = 1 / blowsPerSecond;
-    return (trip + wait) / (trip + wait / turns) / turns;
 }
 
 int MineShopData::ArvoRajahdeID(Rarity targetRarity) const {

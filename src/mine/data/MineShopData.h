@@ -34,10 +34,9 @@ struct MineShopData {
     TiersData tierData;
     std::vector<AutominerinHahmoSetup> autominerhahmot;
     KameranAsetukset skinPreviewSetup;  // seen from the miner who tries something on
-    float blowsPerSecond = 1.5f;        // of all miners: where many work they take turns, and hit the harder
     FloatArraySO cardLevelSpeeds;       // how many times as fast a miner is with his card on each level
     FIELDS(kaivosBoostit, myytavatRajahdechestit, myytavatRajahdesetit, mineUpgradeData, laterTiers, timanttiUpgradet,
-           globalMilestones, tierData, autominerhahmot, skinPreviewSetup, blowsPerSecond, cardLevelSpeeds)
+           globalMilestones, tierData, autominerhahmot, skinPreviewSetup, cardLevelSpeeds)
 
     // Adds what the rule for later tiers says, and finds the miners' pictures.
     void Complete();
@@ -59,13 +58,8 @@ struct MineShopData {
     float KorttiLvlNopeus(int korttiLvl) const;
     // Seconds from blow to blow.
     float AutominerInterval(int hahmoInd) const;
-    // The same if nobody else works there.
-    float IntervalAlone(int hahmoInd) const;
     // Nobody strikes more often: he strikes harder.
     static constexpr float SHORTEST_INTERVAL = 1 / 15.0f;
-    // How much of a miner's blow that is too strong for one ore counts for several. Those who take turns strike harder,
-    // but break no more in a minute than if each struck whenever he could.
-    float ShareForSeveralOres(int hahmoInd) const;
 
     // -- explosives --
     // -1 if there is none of that rarity.

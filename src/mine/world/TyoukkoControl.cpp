@@ -34,9 +34,7 @@ void TyoukkoControl::SpawnMinerIfNew(const AutominerHahmoAsetukset& asetukset, i
     const AutominerinHahmoSetup& setup = asetukset.HaeTargetAutominerSetup();
     const Ref<Miner>& current = miners[setup.paikka];
     bool isNew = !current || (current->hahmoInd != setup.HahmoInd() && current->jarjestysNro < jarjestysNro);
-    if (!isNew) return;
-    SpawnMiner(setup, jarjestysNro);
-    UpdateAllMinersAnimInterval();
+    if (isNew) SpawnMiner(setup, jarjestysNro);
 }
 
 void TyoukkoControl::SpawnMiner(const AutominerinHahmoSetup& setup, int jarjestysNro) {

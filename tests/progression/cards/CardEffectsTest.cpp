@@ -103,7 +103,7 @@ protected:
             kaivos->level->ResetTo(35, 1);
             kaivos->ForceOreToGround();
             const BigDouble before = inventory->Coins(), worth = ResurssitExtensions::Arvo(kaivos->oreStats->Data());
-            kaivos->DealDamage(kaivos->CurrentOreHPLeft(), DamageType::AutoMiner, 0, false);
+            kaivos->DealDamage(kaivos->CurrentOreHPLeft(), DamageType::Cheat, -1, false);
             yield.coins += ((inventory->Coins() - before) / worth).ToDouble() / ores;
             yield.experience += (kaivos->level->CurrentLevelXP() - 1) / ores;
         }
