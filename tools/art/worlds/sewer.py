@@ -432,13 +432,12 @@ def sunken_bank(p):
     p.add('<g transform="translate(10 10) scale(0.94)">')
     t = tone("#A9C4B8", .5)
     p.add('<g transform="rotate(-7 160 180)">')
-    p.solid(chunk("40,116 280,116 280,256 40,256", 4), tone("#6F8F88", .4), edge=6)
+    p.solid(chunk("40,116 280,116 280,244 40,244", 4), tone("#6F8F88", .4), edge=6)
     for x in (62, 120, 178, 236):
         p.solid(box(x - 14, 118, 30, 130, 4), t, edge=6, line=6)
     p.solid(chunk("16,118:4 160,26:6 304,118:4"), t, edge=10)
     p.solid(oval(160, 86, 23), GOLD, edge=5, line=6)
     p.stroke("M160 74V98M170 78Q150 74 152 84T168 90Q168 98 150 94", GOLD.shade, 4)
-    p.solid(chunk("20,238:4 300,238:4 308,268:4 12,268:4"), t, edge=6)
     p.end()
     p.solid(blob("0,264:0 20,206 60,222 110,206 150,226 210,204 260,222 304,200 320,262:0 160,280"), SLIME, edge=8)
     for x, y, r in ((70, 186, 10), (100, 60, 8), (276, 176, 12)):
