@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <httplib.h>
 
+#include <algorithm>
 #include <array>
 #include <iostream>
 #include <stdexcept>
@@ -28,7 +29,9 @@ std::string AddressOf(const httplib::Request& request) {
 // Games ask in JSON. The makers' pages are asked by forms, as pages are, and the file store has its question in a
 // header, before the file.
 CloudQuestion QuestionIn(const httplib::Request& request) {
-    CloudQuestion question{(request.method == "GET" ? "GET " : "") + request.path.substr(1), request.body,
+    // Somebody may have written a slash more behind our address.
+    const std::size_t subject = std::min(request.path.find_first_not_of('/'), request.path.size());
+    CloudQuestion question{(request.method == "GET" ? "GET " : "") + request.path.substr(subject), request.body,
                            AddressOf(request), "", ""};
     const std::string key = request.get_header_value("Authorization"), bearer = "Bearer ";
     if (key.starts_with(bearer)) question.key = key.substr(bearer.size());

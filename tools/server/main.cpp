@@ -7,11 +7,14 @@
 #include <functional>
 #include <iostream>
 #include <map>
+#include <optional>
 #include <stdexcept>
 #include <string>
 #include <vector>
 
 #include "engine/data/DataNode.h"
+#include "engine/data/Parsing.h"
+#include "engine/files/Files.h"
 #include "online/cloud/CloudStore.h"
 #include "online/cloud/store/CloudMakers.h"
 #include "tools/server/StoreServer.h"
@@ -22,7 +25,7 @@ constexpr const char* help =
     "tools/cloud STORE serve [PORT]             answers games on this machine; 8737 if no port is named\n"
     "tools/cloud STORE stops [DAYS]             on which level do players stop?\n"
     "tools/cloud STORE set NAME TEXT PERCENT    so many players get this text under that name; 0 takes it back\n"
-    "tools/cloud STORE installs                 how many have begun to play?\n"
+    "tools/cloud STORE installs                 how many have begun to play? Only games with \"makers\" tell it\n"
     "tools/cloud STORE let DEVICE in|out        may it open the developers' console? \"everybody\" stands for all\n"
     "tools/cloud STORE developers               whose devices have it?\n"
     "tools/cloud STORE keys [ADDRESS]           draws new keys for developers; those from before end\n"
@@ -33,6 +36,7 @@ constexpr const char* help =
     "\n"
     "Games find the server by the line {\"cloud\": \"https://...\"} in settings.json beside their saves, or by "
     "--cloud.\n"
+    "If \"makers\" names it there too, it hears of each new player, and who may open the developers' console.\n"
     "From other machines they come by HTTPS: a web server such as nginx takes their calls and hands them on to the\n"
     "port, with the caller's address in the header X-Real-IP, so that nobody can ask too often. Any number of servers\n"
     "may share one PostgreSQL.\n"
@@ -45,7 +49,7 @@ constexpr const char* help =
     "\"stops\" counts those who weren't heard of for so many days (7; with 0 everybody), by the last level that they\n"
     "have reached. All events lie in the table \"events\", for other questions.\n";
 
-std::string FindStore(const std::string& given) {
+std::string ReadPlace(const std::string& given) {
     if (!given.starts_with('@')) return given;
     std::ifstream file(given.substr(1));
     std::string place;
@@ -53,12 +57,27 @@ std::string FindStore(const std::string& given) {
     return place;
 }
 
-int NumberFrom(const std::vector<std::string>& words, std::size_t place, int missing) {
+// Only who begins with a server wants a new store; all others have mistyped the name of theirs. A PostgreSQL says
+// itself if it has no such database.
+enum class Missing { Refuse, Begin };
+std::string FindStore(const std::string& given, Missing missing) {
+    const std::string place = ReadPlace(given);
+    if (place.starts_with("postgresql:") || Files::Exists(place)) return place;
+    if (place.substr(0, place.find('/')).find(':') != place.npos) {
+        throw std::runtime_error(given + " is no file, and a database begins with postgresql:");
+    }
+    if (missing == Missing::Refuse) throw std::runtime_error("there is no store " + given);
+    std::cerr << "There was no store " << given << " yet: this one is new" << std::endl;
+    return place;
+}
+
+int NumberFrom(const std::vector<std::string>& words, std::size_t place, int missing, int least, int most) {
     if (place >= words.size()) return missing;
-    std::size_t read = 0;
-    const int number = std::isdigit(words[place][0]) ? std::stoi(words[place], &read) : 0;
-    if (read != words[place].size()) throw std::runtime_error(words[place] + " is no number");
-    return number;
+    const std::optional<int> number = ParseNumber<int>(words[place]);
+    if (!number || *number < least || *number > most) {
+        throw std::runtime_error(fmt::format("{} is no number from {} to {}", words[place], least, most));
+    }
+    return *number;
 }
 
 void PrintStops(CloudStore& store, int days) {
@@ -85,26 +104,27 @@ void PrintNewKeys(CloudStore& store, const std::string& address) {
 void Run(const std::vector<std::string>& words) {
     const std::string wish = words.size() < 2 ? "" : words[1];
     if (wish == "serve" && words.size() <= 3) {
-        CloudStore store(FindStore(words[0]), StoreServer::answeredAtOnce);
-        StoreServer server(store, NumberFrom(words, 2, 8737));
+        const int port = NumberFrom(words, 2, 8737, 1, 65535);
+        CloudStore store(FindStore(words[0], Missing::Begin), StoreServer::answeredAtOnce);
+        StoreServer server(store, port);
         std::cout << "Games are answered on port " << server.Port() << std::endl;
         server.Run();
     } else if (wish == "stops" && words.size() <= 3) {
-        CloudStore store(FindStore(words[0]));
-        PrintStops(store, NumberFrom(words, 2, 7));
+        CloudStore store(FindStore(words[0], Missing::Refuse));
+        PrintStops(store, NumberFrom(words, 2, 7, 0, 10'000));
     } else if (wish == "set" && words.size() == 5) {
-        CloudStore(FindStore(words[0])).SetValue(words[2], words[3], NumberFrom(words, 4, 0));
+        CloudStore(FindStore(words[0], Missing::Refuse)).SetValue(words[2], words[3], NumberFrom(words, 4, 0, 0, 100));
     } else if (wish == "installs" && words.size() == 2) {
-        CloudStore store(FindStore(words[0]));
+        CloudStore store(FindStore(words[0], Missing::Refuse));
         Print(CloudMakers::Installs(store));
     } else if (wish == "let" && words.size() == 4 && (words[3] == "in" || words[3] == "out")) {
-        CloudStore store(FindStore(words[0]));
+        CloudStore store(FindStore(words[0], Missing::Refuse));
         CloudMakers::LetIn(store, words[2], words[3] == "in");
     } else if (wish == "developers" && words.size() == 2) {
-        CloudStore store(FindStore(words[0]));
+        CloudStore store(FindStore(words[0], Missing::Refuse));
         Print(CloudMakers::Developers(store));
     } else if (wish == "keys" && words.size() <= 3) {
-        CloudStore store(FindStore(words[0]));
+        CloudStore store(FindStore(words[0], Missing::Begin));
         PrintNewKeys(store, words.size() == 3 ? words[2] : "http://127.0.0.1:8737");
     } else {
         throw std::runtime_error("see --help");

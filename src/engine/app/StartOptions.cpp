@@ -6,6 +6,20 @@
 #include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
 
+namespace {
+
+// Where players meet: in a file, or on a server.
+std::string CheckCloud(std::string place) {
+    if (place.starts_with("http://") || place.starts_with("https://")) {
+        while (place.ends_with('/')) place.pop_back();
+    } else if (place.substr(0, place.find('/')).find(':') != place.npos) {
+        throw std::runtime_error("\"" + place + "\" is no file, and a server's address begins with https://");
+    }
+    return place;
+}
+
+}  // namespace
+
 const char* StartOptions::help =
     "  --scene NAME    begins with assets/scenes/NAME.json\n"
     "  --save DIR      keeps the player's things there\n"
@@ -30,7 +44,7 @@ StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
         } else if (name == "--save") {
             options.saveFolder = value();
         } else if (name == "--cloud") {
-            options.cloud = value();
+            options.cloud = CheckCloud(value());
         } else if (name == "--settings") {
             options.ReadSettings(value());
         } else if (name == "--assets") {
@@ -52,7 +66,8 @@ StartOptions StartOptions::Take(std::vector<std::string>& arguments) {
 void StartOptions::ReadSettings(const std::string& file) {
     try {
         const DataNode written = DataNode::Parse(Files::Read(file).value_or("{}"));
-        for (const auto& [name, value] : written.Children()) settings[name] = value.Text();
+        for (const auto& [name, value] : written.Children())
+            settings[name] = name == "cloud" ? CheckCloud(value.Text()) : value.Text();
     } catch (const std::exception& error) {
         throw std::runtime_error(file + ", " + error.what());
     }

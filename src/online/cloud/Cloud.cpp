@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "engine/app/App.h"
+#include "engine/app/Log.h"
 #include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
 #include "engine/net/Http.h"
@@ -55,7 +56,7 @@ CloudAnswer Cloud::Forward(const std::string& subject, const std::string& questi
     return isServer ? AskServer(subject, question) : AskFile(subject, question);
 }
 
-CloudAnswer Cloud::AskServer(const std::string& subject, const std::string& question) const {
+CloudAnswer Cloud::AskServer(const std::string& subject, const std::string& question) {
     const Task<HttpAnswer> task = Http::PostJson(place + "/" + subject, question);
     const Moment latest = steady_clock::now() + 10s;
     while (!task.IsDone()) {
@@ -63,8 +64,17 @@ CloudAnswer Cloud::AskServer(const std::string& subject, const std::string& ques
         std::this_thread::sleep_for(2ms);
     }
     const HttpAnswer& answer = task.Result();
-    if (answer.status == 200 && !IsOfCloud(answer.body)) return {};
+    const bool isOfAnother = answer.status == 200 && !IsOfCloud(answer.body);
+    NoteTrouble(isOfAnother ? "somebody else answers there" : answer.error);
+    if (isOfAnother) return {};
     return {answer.status, answer.body};
+}
+
+// Whoever has named a wrong address finds a word of it in the log, but not at each try.
+void Cloud::NoteTrouble(const std::string& trouble) {
+    const bool isWrong = !trouble.empty();
+    if (isInTrouble.exchange(isWrong) != isWrong)
+        Log::Info("The cloud at {}: {}", place, isWrong ? trouble : "reached");
 }
 
 CloudAnswer Cloud::AskFile(const std::string& subject, const std::string& question) {

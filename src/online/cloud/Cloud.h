@@ -36,13 +36,15 @@ private:
     using Moment = std::chrono::steady_clock::time_point;
 
     CloudAnswer Forward(const std::string& subject, const std::string& question);
-    CloudAnswer AskServer(const std::string& subject, const std::string& question) const;
+    CloudAnswer AskServer(const std::string& subject, const std::string& question);
+    void NoteTrouble(const std::string& trouble);
     CloudAnswer AskFile(const std::string& subject, const std::string& question);
 
     const std::string place;
     const bool isServer;
     std::atomic<Moment> end = Moment::max();
     std::atomic<CloudMood> mood = CloudMood::fine;
+    std::atomic<bool> isInTrouble = false;  // as the log has it
     std::mutex opening;
     std::unique_ptr<CloudStore> store;  // once the first one has asked
 };

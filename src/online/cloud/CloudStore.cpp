@@ -18,6 +18,8 @@ namespace {
 // Far beyond what a game asks.
 constexpr CloudRate ofAddress{3000, 60'000}, ofPlayer{300, 60'000};
 
+constexpr int tablesLock = 8737;  // a number that only this game's servers know
+
 // The last level that each player has reached, of those who haven't come back since.
 constexpr const char* STOPS =
     "with reached as (select player, name, value, row_number() over"
@@ -88,6 +90,8 @@ CloudStore::CloudStore(const std::string& place, int count)
     }
     soci::session sql(*connections);
     CloudTransaction transaction(sql, isFile);
+    // Servers that start together would make the same tables at once, which PostgreSQL takes for an error.
+    if (!isFile) sql << "select pg_advisory_xact_lock(" << tablesLock << ")";
     sql << CloudRates::table;
     for (const CloudTopic& topic : Topics()) {
         for (const char* table : topic.tables) sql << table;
