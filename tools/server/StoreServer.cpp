@@ -26,6 +26,14 @@ std::string AddressOf(const httplib::Request& request) {
     return line;
 }
 
+// Games say what they have to say as it is, and how long it is. What is packed could unfold to any size, and what has
+// no length need have no end.
+int FaultOf(const httplib::Request& request) {
+    if (request.has_header("Content-Encoding")) return 415;
+    const bool hasLength = request.has_header("Content-Length") && !request.has_header("Transfer-Encoding");
+    return hasLength || request.method == "GET" ? 0 : 411;
+}
+
 // Games ask in JSON. The makers' pages are asked by forms, as pages are, and the file store has its question in a
 // header, before the file.
 CloudQuestion QuestionIn(const httplib::Request& request) {
@@ -59,6 +67,12 @@ StoreServer::StoreServer(CloudStore& store, int wantedPort) : web(std::make_uniq
         const int yes = 1;
         setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
         web->socket = made;
+    });
+    // Before anything more is read.
+    web->set_pre_routing_handler([](const httplib::Request& request, httplib::Response& response) {
+        const int fault = FaultOf(request);
+        if (fault != 0) response.status = fault;
+        return fault == 0 ? httplib::Server::HandlerResponse::Unhandled : httplib::Server::HandlerResponse::Handled;
     });
     const auto answerTo = [&store](const httplib::Request& request, httplib::Response& response) {
         const CloudAnswer answer = store.Answer(QuestionIn(request));

@@ -116,6 +116,7 @@ CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
             SetUp(sql, isFile);
         }
         CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, question.from, question.key, question.bytes};
+        call.CountBytes(question.json.size() + question.bytes.size());
         const DataNode answer = AnswerTo(about, call);
         return {200, answer.IsText() ? answer.Text() : answer.ToJson()};
     } catch (const CloudRefusal& refusal) {

@@ -34,11 +34,12 @@ int PlaceAmongHundred(const std::string& player, const std::string& name) {
 }
 
 DataNode KeepEvents(CloudCall& call) {
-    constexpr std::size_t MOST = 1000;
+    constexpr std::size_t MOST = 1000, BYTES_OF_ROW = 200;  // in the database, however little an event says
     const std::string player = CloudChecks::Text(call.question, "player", 64);
     const std::string batch = CloudChecks::Text(call.question, "batch", 64);
     const DataNode& events = CloudChecks::Member(call.question, "events");
     if (!events.IsList() || events.Items().size() > MOST) throw CloudRefusal(400, "events are no list, or too many");
+    call.CountBytes(events.Items().size() * BYTES_OF_ROW);
 
     int place = 0;
     long long happened = 0;

@@ -5,7 +5,7 @@
 
 #include "online/cloud/store/CloudTopic.h"
 
-void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate& rate) {
+void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate& rate, int more) {
     const CloudRefusal tooOften(429, "he asks too often");
     // All stretches begin at fixed moments, so that servers agree, and nobody waits for years who has set his clock
     // back.
@@ -17,7 +17,8 @@ void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate&
         Tally& tally = tallies[who];
         if (tally.ends != ends) tally = {ends};
         if (tally.isOver) throw tooOften;
-        if (++tally.untold < std::max(1, rate.most / 20)) return;
+        tally.untold += more;
+        if (tally.untold < std::max(1, rate.most / 20)) return;
         news = std::exchange(tally.untold, 0);
     }
     call.Change(

@@ -21,8 +21,8 @@ public:
         " times integer not null)";
     static constexpr const char* forgetOld = "delete from tallies where ends < :now";
 
-    // Counts this once more, and refuses what is too often.
-    void Count(CloudCall& call, const std::string& who, const CloudRate& rate);
+    // Counts this once more, or so many times, and refuses what is too often.
+    void Count(CloudCall& call, const std::string& who, const CloudRate& rate, int times = 1);
     // He was right to ask.
     void Forget(CloudCall& call, const std::string& who);
 

@@ -1,5 +1,12 @@
 #include "online/cloud/store/CloudTopic.h"
 
+namespace {
+
+// In an hour: twice what a game brings that was without a network for months, with the rows that it takes.
+constexpr CloudRate bytesOfAddress{32 << 20, 3'600'000};
+
+}  // namespace
+
 // A file must be claimed for writing at once: two games that both begin by reading would lock each other out.
 CloudTransaction::CloudTransaction(soci::session& sql, bool isFile) : sql(sql) {
     sql << (isFile ? "begin immediate" : "begin");
@@ -17,4 +24,8 @@ CloudTransaction::~CloudTransaction() {
 void CloudTransaction::Commit() {
     sql << "commit";
     committed = true;
+}
+
+void CloudCall::CountBytes(std::size_t count) {
+    if (!from.empty()) rates.Count(*this, "bytes from " + from, bytesOfAddress, static_cast<int>(count));
 }

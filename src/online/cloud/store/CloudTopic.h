@@ -43,6 +43,9 @@ struct CloudCall {
     const std::string& bytes;  // of a file that came with it
     std::string user;          // who asks; empty where anybody may
 
+    // Of what comes from a stranger's address, and is kept: he mustn't fill the disk.
+    void CountBytes(std::size_t count);
+
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
     template <class... Values>
     long long Change(const char* statement, const Values&... values) {

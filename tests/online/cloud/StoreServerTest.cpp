@@ -1,0 +1,89 @@
+#include "tools/server/StoreServer.h"
+
+#include <httplib.h>
+#include <soci/soci.h>
+
+#include <thread>
+
+#include "online/cloud/CloudStore.h"
+#include "online/cloud/Outbox.h"
+#include "shop/analytics/Analytics.h"
+#include "tests/GameHarness.h"
+#include "tests/engine/files/TempFolder.h"
+
+namespace {
+
+class StoreServerTest : public testing::Test {
+protected:
+    StoreServerTest() : serving([this] { server.Run(); }) {}
+    ~StoreServerTest() override {
+        server.Stop();
+        serving.join();
+    }
+
+    // The web's number for what became of it.
+    int Ask(const std::string& subject, const std::string& json, const httplib::Headers& headers = {}) {
+        const httplib::Result answer = client.Post("/" + subject, headers, json, "application/json");
+        return answer ? answer->status : 0;
+    }
+
+    const TempFolder folder;
+    CloudStore store{std::string(folder) + "/cloud.db", StoreServer::answeredAtOnce};
+    StoreServer server{store, 0};
+    std::thread serving;
+    httplib::Client client{"127.0.0.1", server.Port()};
+};
+
+TEST_F(StoreServerTest, ReadsOnlyWhatSaysHowLongItIs) {
+    const std::string question = R"({"player": "me"})";
+    EXPECT_EQ(Ask("values", question), 200);
+    EXPECT_EQ(Ask("/values", question), 200) << "with a slash behind the server's address";
+    EXPECT_EQ(Ask("values", question, {{"Content-Encoding", "gzip"}}), 415);
+    const auto endless = [&](std::size_t, httplib::DataSink& sink) {
+        sink.write(question.data(), question.size());
+        sink.done();
+        return true;
+    };
+    const httplib::Result answer = client.Post("/values", endless, "application/json");
+    EXPECT_EQ(answer ? answer->status : 0, 411);
+}
+
+// Who fills the disk has to stop; who was without a network for months hasn't.
+TEST_F(StoreServerTest, CountsBytesButTakesAllThatAGameHasKept) {
+    httplib::Server line;  // the web server before it
+    line.Post("/.+", [&](const httplib::Request& asked, httplib::Response& answer) {
+        const CloudAnswer told = store.Answer(asked.path.substr(1), asked.body, "1.2.3.4");
+        answer.status = told.status;
+        answer.set_content(told.body, "application/json");
+    });
+    const int port = line.bind_to_any_port("127.0.0.1");
+    std::thread forwarding([&] { line.listen_after_bind(); });
+
+    constexpr int events = 6000;
+    {
+        Outbox outbox(folder / "save/cloud/outbox");
+        for (int i = 0; i < events; ++i) outbox.Put({"error", std::string(1000, 'x'), double(i), {}});
+        outbox.Write();
+    }
+    const auto kept = [&] {
+        int count = 0;
+        store.Work([&](soci::session& sql) { sql << "select count(*) from events", soci::into(count); });
+        return count;
+    };
+    {
+        GameHarness game(
+            {.scene = "Harness", .saveFolder = folder / "save", .cloud = "http://127.0.0.1:" + std::to_string(port)});
+        Analytics::Init();
+        for (int i = 0; i < 300 && kept() < events; ++i) game.Run(1);
+    }
+    EXPECT_GE(kept(), events);
+    line.stop();
+    forwarding.join();
+
+    const std::string megabyte = R"({"player": ")" + std::string(1'000'000, 'x') + "\"}";
+    int taken = 0;
+    while (taken < 100 && Ask("events", megabyte, {{"X-Real-IP", "5.6.7.8"}}) != 429) ++taken;
+    EXPECT_NEAR(taken, 32, 3);
+}
+
+}  // namespace
