@@ -4,7 +4,6 @@
 #include <httplib.h>
 
 #include <algorithm>
-#include <array>
 #include <iostream>
 #include <stdexcept>
 #include <string>
@@ -15,15 +14,22 @@
 
 namespace {
 
-// By which a stranger is known who comes by way of a web server. In the newer kind of addresses the first half is that
-// of his line, and he has all that begin with it.
+// By which a stranger is known who comes by way of a web server; empty for who asks on this machine. What he has
+// written into the header himself stands before the web server's own word, if that doesn't take its place. Whoever has
+// no address that makes sense shares one with all others of that kind.
 std::string AddressOf(const httplib::Request& request) {
-    const std::string told = request.get_header_value("X-Real-IP");
-    std::array<unsigned char, 16> bytes;
-    if (inet_pton(AF_INET6, told.c_str(), bytes.data()) != 1) return told.substr(0, 40);
-    std::string line;
-    for (int i = 0; i < 8; ++i) line += fmt::format("{:02x}", bytes[i]);
-    return line;
+    constexpr const char* header = "X-Real-IP";
+    const std::size_t count = request.get_header_value_count(header);
+    if (count == 0) return "";
+    const std::string told = request.get_header_value(header, count - 1);
+    in6_addr address;
+    if (inet_pton(AF_INET, told.c_str(), &address) == 1) return told;
+    if (inet_pton(AF_INET6, told.c_str(), &address) != 1) return "nowhere";
+    const unsigned char* bytes = address.s6_addr;
+    // Some web servers write the older addresses in the newer way.
+    if (IN6_IS_ADDR_V4MAPPED(&address)) return fmt::format("{}", fmt::join(bytes + 12, bytes + 16, "."));
+    // The first half is that of his line, and he has all that begin with it.
+    return fmt::format("{:02x}", fmt::join(bytes, bytes + 8, ""));
 }
 
 // Games say what they have to say as it is, and how long it is. What is packed could unfold to any size, and what has

@@ -5,6 +5,7 @@
 #include <mutex>
 
 #include "online/cloud/Cloud.h"
+#include "platform/Device.h"
 
 namespace {
 
@@ -23,7 +24,7 @@ struct CloudAccount::State : std::enable_shared_from_this<State> {
     // -- on other threads --
 
     CloudAnswer Enter(const std::string& subject, const std::string& withName, const std::string& withPassword) {
-        const DataNode question{DataNode::Members{{"name", withName}, {"password", withPassword}}};
+        const DataNode question{DataNode::Members{{"name", withName}, {"password", withPassword}, {"device", device}}};
         CloudAnswer answer = cloud->Ask(subject, question.ToJson());
         if (!answer.Ok()) return answer;
         const DataNode told = DataNode::Parse(answer.body);
@@ -84,6 +85,7 @@ struct CloudAccount::State : std::enable_shared_from_this<State> {
     }
 
     const std::shared_ptr<Cloud> cloud;
+    const std::string device = Device::Id();  // whoever guesses passwords elsewhere can't lock it out
     std::mutex knowing;
     std::string name, password, token, user;
 

@@ -45,8 +45,8 @@ public:
     //           keeps them in this order. A batch that comes again is known by its name, and isn't kept twice.
     // "values"  {"player"} gives what is set for this player: {"balance": "B", …}
     //
-    // "account" {"name", "password"} makes an account and enters it: {"user", "token"}; 409 if the name is taken,
-    //           400 if the password has less than 8 letters.
+    // "account" {"name", "password", "device"?} makes an account and enters it: {"user", "token"}; 409 if the name is
+    //           taken, 400 if the password has less than 8 letters.
     // "signin"  the same for one that is there; 404 without it, 403 with another password.
     //
     // All others come from somebody with an account, and carry his "token"; 401 once that has ended. He can only do

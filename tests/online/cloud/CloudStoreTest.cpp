@@ -199,6 +199,50 @@ TEST_F(CloudStoreTest, WhoeverAsksTooOftenMustWait) {
     Clock::LetGo();
 }
 
+// A name to sign in with stands on the leaderboards, and games send every password in the same form.
+TEST_F(CloudStoreTest, WhoGuessesPasswordsGetsNowhereAndLocksNobodyOut) {
+    Clock::Hold(std::chrono::sys_days(std::chrono::year(2027) / 3 / 1));
+    const std::string right = "0f8fad5b-d9cb-469f-a165-000000000000";
+    const auto enter = [&](const char* subject, int account, const std::string& password, const std::string& from,
+                           const std::string& device = "") {
+        return store
+            .Answer(subject,
+                    fmt::format(R"({{"name": "service:{}", "password": "{}"{}}})", account, password,
+                                device.empty() ? "" : fmt::format(R"(, "device": "{}")", device)),
+                    from)
+            .status;
+    };
+    for (int account = 0; account < 30; ++account) enter("account", account, right, "1.1.1.1", "phone");
+    // How many wrong ones are looked at, of so many.
+    int guesses = 0;
+    const auto guess = [&](int times, const auto& accountOf, const auto& addressOf) {
+        int tried = 0;
+        for (int i = 0; i < times; ++i) {
+            const std::string wrong = fmt::format("0f8fad5b-d9cb-469f-a165-{:012}", ++guesses);
+            tried += enter("signin", accountOf(i), wrong, addressOf(i), i % 2 ? "another phone" : "") == 403;
+        }
+        return tried;
+    };
+    const auto ann = [](int) { return 0; };
+    const auto anybody = [](int i) { return 1 + i % 29; };
+    const auto at = [](const char* address) { return [=](int) { return std::string(address); }; };
+    EXPECT_EQ(guess(50, ann, at("6.6.6.6")), 20);
+    EXPECT_EQ(guess(50, ann, at("1.1.1.1")), 20) << "behind the owner's own address";
+    EXPECT_NEAR(guess(1500, ann, [](int i) { return fmt::format("7.7.7.{}", i / 10); }), 1000, 60);
+    int sprayed = guess(90, anybody, at("8.8.8.8"));
+    Clock::Advance(std::chrono::minutes(10));
+    sprayed += guess(90, anybody, at("8.8.8.8"));
+    EXPECT_NEAR(sprayed, 100, 10);
+
+    EXPECT_EQ(enter("signin", 0, right, "1.1.1.1", "phone"), 200);
+    EXPECT_EQ(enter("signin", 0, right, "2.2.2.2", "phone"), 200) << "on his way";
+    EXPECT_EQ(enter("signin", 0, right, "2.2.2.2"), 200) << "with an older game";
+    EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 429);
+    Clock::Advance(std::chrono::days(1));
+    EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 200);
+    Clock::LetGo();
+}
+
 TEST_F(CloudStoreTest, LeaderboardsShowTheBestAndWhoIsAroundThePlayer) {
     Clock::Hold(Clock::UtcNow());
     std::vector<Player> players;

@@ -48,6 +48,30 @@ TEST_F(StoreServerTest, ReadsOnlyWhatSaysHowLongItIs) {
     EXPECT_EQ(answer ? answer->status : 0, 411);
 }
 
+// A web server names the caller, whatever he says himself. All addresses of one line are one stranger.
+TEST_F(StoreServerTest, TellsStrangersApart) {
+    Ask("account", R"({"name": "ann", "password": "0f8fad5b-d9cb-469f-a165-000000000000"})");
+    const auto guess = [&](const std::vector<std::string>& addresses) {
+        httplib::Headers headers;
+        for (const std::string& address : addresses) headers.emplace("X-Real-IP", address);
+        return Ask("signin", R"({"name": "ann", "password": "0f8fad5b-d9cb-469f-a165-70867728950e"})", headers);
+    };
+    const struct {
+        std::string known, other;
+        bool isSame;
+    } cases[] = {{"1.1.1.1", "1.1.1.2", false},
+                 {"::ffff:2.2.2.1", "::ffff:2.2.2.2", false},
+                 {"::ffff:3.3.3.3", "3.3.3.3", true},
+                 {"2001:db8:1:2::1", "2001:db8:1:2:ffff::9", true},
+                 {"2001:db8:1:4::1", "2001:db8:1:5::1", false},
+                 {"made up", "also made up", true}};
+    for (const auto& [known, other, isSame] : cases) {
+        for (int i = 0; i < 20; ++i) EXPECT_EQ(guess({known}), 403) << known;
+        EXPECT_EQ(guess({"9.9.9.9", known}), 429) << known;
+        EXPECT_EQ(guess({other}), isSame ? 429 : 403) << other;
+    }
+}
+
 // Who fills the disk has to stop; who was without a network for months hasn't.
 TEST_F(StoreServerTest, CountsBytesButTakesAllThatAGameHasKept) {
     httplib::Server line;  // the web server before it

@@ -15,18 +15,24 @@ namespace {
 
 using CloudSecrets::DrawHex, CloudSecrets::HashOf, CloudSecrets::IsSecret;
 
-constexpr long long tokenLifetime = 7LL * 24 * 60 * 60 * 1000;
-// Accounts from one address, and passwords that somebody tries for one name.
-constexpr CloudRate entering{100, 60'000}, guessing{20, 600'000};
+constexpr long long day = 24LL * 60 * 60 * 1000, tokenLifetime = 7 * day, doorLifetime = 90 * day;
+// Accounts from one address.
+constexpr CloudRate entering{100, 60'000};
+// Wrong passwords: for one account from one address, for one account from everywhere, and from one address for all.
+constexpr CloudRate guessing{20, 600'000}, guessingTogether{1000, day}, guessingAround{100, day};
 
 constexpr const char* accountTables[] = {
     "create table if not exists accounts (id varchar(32) not null primary key, name_hash varchar(64) not null unique,"
     " password_hash varchar(128) not null, made bigint not null)",
     "create table if not exists tokens (hash varchar(64) not null primary key, account varchar(32) not null,"
     " ends bigint not null)",
-    "create index if not exists tokens_by_account on tokens (account)"};
+    "create index if not exists tokens_by_account on tokens (account)",
+    "create table if not exists doors (hash varchar(64) not null primary key, account varchar(32) not null,"
+    " seen bigint not null)",
+    "create index if not exists doors_by_account on doors (account)"};
 
-// Games draw a password of 32 random digits. People think of one that others can think of, too.
+// Games send 32 digits: drawn ones, or what takes long to follow from the player's own password. What else people think
+// of, others can think of too.
 bool IsDrawn(const std::string& password) {
     return password.size() == 36 && std::ranges::count(password, '-') == 4 &&
            std::ranges::all_of(password, [](unsigned char c) { return std::isxdigit(c) || c == '-'; });
@@ -47,18 +53,77 @@ bool IsPassword(const std::string& name, const std::string& password, const std:
     return IsSecret(name + "\n" + password, hash);
 }
 
-DataNode NewToken(CloudCall& call, const std::string& account) {
+// -- by which the owner of an account is known again --
+
+// What he came in with: his device, whose name is long, random and unknown to other players, and his address. Nobody
+// can read either from the store.
+std::string DoorOf(const std::string& account, const std::string& mark) {
+    return HashOf(account + "\n" + mark);
+}
+
+void RememberDoors(CloudCall& call, const std::string& account, const std::string& device) {
+    call.Change("delete from doors where account = :account and seen < :since", account, call.now - doorLifetime);
+    for (const std::string& mark : {device, call.from}) {
+        if (mark.empty()) continue;
+        call.Change(
+            "insert into doors values (:hash, :account, :now) on conflict (hash) do update set seen = excluded.seen",
+            DoorOf(account, mark), account, call.now);
+    }
+}
+
+bool IsKnown(CloudCall& call, const std::string& door) {
+    int count = 0;
+    call.sql << "select count(*) from doors where hash = :hash", soci::into(count), soci::use(door);
+    return count > 0;
+}
+
+// A password counts as wrong until it turns out to be right: so those who try many at once are held to it, too.
+//
+// The owner's device has a count of its own, so no stranger can lock him out there. Elsewhere each address has one for
+// each account. Addresses from which the owner never came also share one for his account, since a stranger may have
+// many, and each has one for all accounts together, since a common password is somebody's.
+class Guess {
+public:
+    Guess(CloudCall& call, const std::string& account, const std::string& device) : rates(call.rates) {
+        const std::string ofDevice = DoorOf(account, device), ofAddress = DoorOf(account, call.from);
+        const bool isOwners = !device.empty() && IsKnown(call, ofDevice);
+        Count(call, "guess " + (isOwners ? ofDevice : ofAddress), guessing);
+        if (isOwners || call.from.empty() || IsKnown(call, ofAddress)) return;
+        Count(call, "guess " + account, guessingTogether);
+        Count(call, "guess from " + call.from, guessingAround);
+    }
+    void WasRight() {
+        for (const std::string& who : counted) rates.TakeBack(who);
+    }
+
+private:
+    void Count(CloudCall& call, const std::string& who, const CloudRate& rate) {
+        rates.Count(call, who, rate);
+        counted.push_back(who);
+    }
+
+    CloudRates& rates;
+    std::vector<std::string> counted;
+};
+
+// -- coming in --
+
+struct Credentials {
+    explicit Credentials(const DataNode& question)
+        : name(CloudChecks::Text(question, "name", 200)),
+          password(CloudChecks::Text(question, "password", 200)),
+          device(question.Find("device") ? CloudChecks::Text(question, "device", 64) : "") {}
+    const std::string name, password;
+    const std::string device;  // older games don't name it
+};
+
+DataNode LetIn(CloudCall& call, const std::string& account, const Credentials& given) {
+    RememberDoors(call, account, given.device);
     const std::string token = DrawHex(32);
     call.Change("delete from tokens where account = :account and ends < :now", account, call.now);
     call.Change("insert into tokens values (:hash, :account, :ends)", HashOf(token), account, call.now + tokenLifetime);
     return DataNode::Members{{"user", account}, {"token", token}};
 }
-
-struct Credentials {
-    explicit Credentials(const DataNode& question)
-        : name(CloudChecks::Text(question, "name", 200)), password(CloudChecks::Text(question, "password", 200)) {}
-    const std::string name, password;
-};
 
 DataNode MakeAccount(CloudCall& call) {
     if (!call.from.empty()) call.rates.Count(call, "enter " + call.from, entering);
@@ -70,7 +135,7 @@ DataNode MakeAccount(CloudCall& call) {
                     HashOf(given.name), hash, call.now) == 0) {
         throw CloudRefusal(409, "the name is taken");
     }
-    DataNode answer = NewToken(call, id);
+    DataNode answer = LetIn(call, id, given);
     transaction.Commit();
     return answer;
 }
@@ -83,12 +148,11 @@ DataNode SignIn(CloudCall& call) {
     call.sql << "select id, password_hash from accounts where name_hash = :name", soci::into(id), soci::into(hash),
         soci::use(name);
     if (!call.sql.got_data()) throw CloudRefusal(404, "there is no such account");
-    const bool canBeGuessed = !IsDrawn(given.password);
-    if (canBeGuessed) call.rates.Count(call, "guess " + id, guessing);
+    Guess guess(call, id, given.device);
     if (!IsPassword(given.name, given.password, hash)) throw CloudRefusal(403, "the password is wrong");
+    guess.WasRight();
     CloudTransaction transaction(call.sql, call.isFile);
-    if (canBeGuessed) call.rates.Forget(call, "guess " + id);
-    DataNode answer = NewToken(call, id);
+    DataNode answer = LetIn(call, id, given);
     transaction.Commit();
     return answer;
 }

@@ -33,6 +33,7 @@ void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate&
     throw tooOften;
 }
 
-void CloudRates::Forget(CloudCall& call, const std::string& who) {
-    call.Change("delete from tallies where who = :who", who);
+void CloudRates::TakeBack(const std::string& who) {
+    std::scoped_lock lock(counting);
+    if (const auto tally = tallies.find(who); tally != tallies.end()) --tally->second.untold;
 }

@@ -23,8 +23,8 @@ public:
 
     // Counts this once more, or so many times, and refuses what is too often.
     void Count(CloudCall& call, const std::string& who, const CloudRate& rate, int times = 1);
-    // He was right to ask.
-    void Forget(CloudCall& call, const std::string& who);
+    // He was right to ask: that once doesn't count.
+    void TakeBack(const std::string& who);
 
 private:
     struct Tally {
