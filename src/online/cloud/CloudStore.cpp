@@ -98,6 +98,7 @@ CloudStore::CloudStore(const std::string& place, int count)
     }
     const long long now = MillisecondsNow();
     sql << CloudRates::forgetOld, soci::use(now);
+    ForgetForgedScores(sql, now);
     transaction.Commit();
 }
 

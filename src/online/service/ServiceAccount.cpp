@@ -9,6 +9,7 @@
 #include "foundation/names/Ids.h"
 #include "foundation/texts/Texts.h"
 #include "online/cloud/CloudAccount.h"
+#include "online/cloud/store/CloudChecks.h"
 
 namespace {
 
@@ -37,6 +38,7 @@ Task<int> EnterOrCreate(std::shared_ptr<CloudAccount> cloud, std::string name, s
     Task<CloudAnswer> entering = cloud->SignIn(name, password);
     CloudAnswer answer = co_await entering;
     if (answer.status == 404) {
+        if (!CloudChecks::CanBeShown(name)) co_return 400;
         Task<CloudAnswer> creating = cloud->Create(name, password);
         answer = co_await creating;
     }

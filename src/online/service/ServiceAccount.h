@@ -25,6 +25,6 @@ struct ServiceAccount {
     static Task<ServiceAccount> FromPlayer(std::string name, std::string typedPassword);
 
     // With the account that there is, or else with a new one. Gives the cloud's status: 403 if somebody else has the
-    // name, 429 after too many wrong passwords.
+    // name, 400 if nobody has it, for others couldn't read it, and 429 after too many wrong passwords.
     Task<int> Enter(std::shared_ptr<CloudAccount> cloud) const;
 };

@@ -71,6 +71,7 @@ Routine<> SignInSheet::SignIn() {
     }
     SetWaiting(false);
     words->SetText(Localization::FromKey(status == 0     ? "no internet connection"
+                                         : status == 400 ? "invalid input"
                                          : status == 403 ? "sign in wrong password"
                                          : status == 429 ? "sign in too often"
                                                          : "generic error 2"));

@@ -136,13 +136,15 @@ TEST_F(CloudStoreTest, WhoeverIsNotAskedCannotWrite) {
         {400, "profile", R"("username": "E\u0000ve")"},
         {400, "profile", R"("username": "E\u202Eve")"},
         {400, "profile", R"("username": "nineteen letters 19")"},
+        {400, "profile", R"("username": "Eve 🦊")"},
+        {400, "scores", R"("name": "อีฟ", "scores": {"TotalTaps": 5})"},
         {400, "profile", R"("username": "Mallory", "max_planet": -1)"},
         {400, "profile", R"("max_planet": 1e300)"},
         {400, "profile", R"("look": {"hat": "<img>"})"},
         {400, "profile", R"("look": {"hat": 5})"},
         {400, "profile", R"("username": ")" + megabyte + '"'},
         {400, "scores", R"("name": "Eve", "scores": {"TotalTaps": -5})"},
-        {400, "scores", R"("name": "Eve", "scores": {"TotalTaps": 5, "Total/Taps": 5})"},
+        {400, "scores", R"("name": "Eve", "scores": {"TotalTaps": 5, "Best cheat": 5})"},
         {400, "keep", R"("values": {"save": "", "more": "x"})"},
         {400, "keep", R"("values": {"save": ")" + megabyte + megabyte + "\"}"},
         {400, "keep", R"("values": {"1":"x","2":"x","3":"x","4":"x","5":"x","6":"x","7":"x","8":"x","9":"x"})"},
@@ -162,8 +164,8 @@ TEST_F(CloudStoreTest, WhoeverIsNotAskedCannotWrite) {
     EXPECT_EQ(Everything({ann, bob, eve}), before);
 
     // What he says of himself never touches another.
-    EXPECT_EQ(eve.Ask("profile", toBob + R"(, "username": " Evelyn 🦊 ")").status, 200);
-    EXPECT_NE(eve.Ask("user", eve).body.find(R"("Evelyn 🦊")"), std::string::npos);
+    EXPECT_EQ(eve.Ask("profile", toBob + R"(, "username": " Évelyn 이브 ")").status, 200);
+    EXPECT_NE(eve.Ask("user", eve).body.find(R"("Évelyn 이브")"), std::string::npos);
     EXPECT_EQ(Everything({ann, bob}), before.substr(0, before.find(eve.id) - std::string(R"({"id":")").size()));
 }
 
@@ -240,6 +242,34 @@ TEST_F(CloudStoreTest, WhoGuessesPasswordsGetsNowhereAndLocksNobodyOut) {
     EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 429);
     Clock::Advance(std::chrono::days(1));
     EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 200);
+    Clock::LetGo();
+}
+
+TEST_F(CloudStoreTest, LeaderboardsRefuseWhatNobodyCanHave) {
+    using namespace std::chrono;
+    // Somebody who plays four hours a day, after so many years, and what only a forger says.
+    const struct {
+        const char* board;
+        int years;
+        long long score, forged;
+    } cases[] = {
+        {"TotalTaps", 1, 40'000'000, 1'000'000'000},
+        {"TotalTaps", 10, 400'000'000, 2'147'483'647},
+        {"MineralsMined", 1, 100'000'000'000, 1'000'000'000'000},
+        {"WorkersRecruited", 1, 40'000'000, 1'000'000'000},
+        {"DiamondsSpent", 1, 2'000'000, 1'000'000'000},
+        {"ExplosivesUsed", 1, 100'000, 100'000'000},
+        {"ZizidUdUzivRecord", 1, 1'200, 5'000},
+    };
+    for (const auto& [board, years, score, forged] : cases) {
+        Clock::Hold(sys_days(year(2027 + years) / 1 / 1));
+        const Player player = Join(fmt::format("{} {}", years, joined));
+        const auto put = [&](long long amount) {
+            return player.Ask("scores", fmt::format(R"("name": "Ann", "scores": {{"{}": {}}})", board, amount)).status;
+        };
+        EXPECT_EQ(put(score), 200) << board;
+        EXPECT_EQ(put(forged), 400) << board;
+    }
     Clock::LetGo();
 }
 

@@ -3,6 +3,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "engine/files/Files.h"
+#include "mine/data/OresData.h"
 #include "online/GCManager.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
@@ -11,6 +12,7 @@
 #include "online/service/ServiceAccount.h"
 #include "online/service/SignInSheet.h"
 #include "online/service/TownGameService.h"
+#include "progression/PrestigeAliakset.h"
 #include "tests/ExpectError.h"
 #include "tests/online/cloud/CloudServer.h"
 #include "tests/online/social/FriendsFixture.h"
@@ -85,6 +87,14 @@ TEST_F(GameServiceTest, TheBestStandOnThePodiumAndOfEqualsTheFirst) {
     EXPECT_EQ(OnPodium("First"), "Bob 500.0 m");
     EXPECT_EQ(OnPodium("Second"), "Ann 12.0 m");
     EXPECT_EQ(OnPodium("Third"), "player 12.0 m");
+}
+
+TEST_F(GameServiceTest, WhoeverHasReachedAllStandsOnTheLeaderboards) {
+    const std::size_t kindsOfOre = DataControl::OresData().ores.size();
+    const DataNode::Members all{{"MaxLevelReached", DataControl::PrestigeAliakset().aliakset.back().maxLevel},
+                                {"StarsCollected", Inventory::Stats().TotalStars()},
+                                {"MineralsMined", std::int64_t(kindsOfOre) * std::numeric_limits<int>::max()}};
+    EXPECT_NO_THROW(ann.Ask("scores", {{"name", "Ann"}, {"scores", all}}));
 }
 
 TEST_F(GameServiceTest, TextsOfTheFasterDeviceAreKept) {

@@ -6,6 +6,8 @@
 
 #include "engine/data/Parsing.h"
 #include "engine/data/Utf8.h"
+#include "engine/files/Files.h"
+#include "engine/render/FontLetters.h"
 #include "online/cloud/store/CloudTopic.h"
 
 namespace CloudChecks {
@@ -63,7 +65,16 @@ std::string Id(const DataNode& object, const char* name) {
 std::string PublicName(const DataNode& object, const char* name) {
     const std::string text(Trim(Text(object, name, 200)));
     if (!IsPublicName(text)) throw Wrong(name, "no name of 1 to 18 letters");
+    if (!CanBeShown(text)) throw Wrong(name, "in letters that the game can't show");
     return text;
+}
+
+bool CanBeShown(const std::string& text) {
+    static const FontLetters font(Files::AssetPath("fonts/main"));
+    for (std::string_view rest = text; !rest.empty();) {
+        if (!font.Has(Utf8::Next(rest))) return false;
+    }
+    return true;
 }
 
 bool IsPublicName(const std::string& text) {

@@ -15,9 +15,11 @@ std::string Text(const DataNode& object, const char* name, std::size_t most);
 // By which the store or the game knows something: letters and digits, with "-" and "_" between them.
 std::string Id(const DataNode& object, const char* name);
 bool IsId(const std::string& text);
-// As others will read it: without blanks around it, and without anything that could be more than a name.
+// As others will read it: without blanks around it, without anything that could be more than a name, and in letters
+// that the game can show.
 std::string PublicName(const DataNode& object, const char* name);
 bool IsPublicName(const std::string& text);
+bool CanBeShown(const std::string& text);
 // What a player's consultant wears, as JSON.
 std::string Look(const DataNode& object);
 

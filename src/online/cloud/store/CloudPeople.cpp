@@ -36,13 +36,15 @@ int PlanetIn(const DataNode& question) {
 }
 
 DataNode Join(CloudCall& call) {
-    const std::string code = FriendCodeIn(call.question), name = CloudChecks::PublicName(call.question, "username");
-    const int planet = PlanetIn(call.question);
-    call.Change("insert into people values (:id, :code, :name, :planet, '{}', :now) on conflict do nothing", call.user,
-                code, name, planet, call.now);
     int isThere = 0;
     call.sql << "select count(*) from people where id = :id", soci::into(isThere), soci::use(call.user);
-    if (!isThere) throw CloudRefusal(409, "somebody else has this friend code");
+    if (isThere) return DataNode::Members{};
+    const std::string code = FriendCodeIn(call.question), name = CloudChecks::PublicName(call.question, "username");
+    const int planet = PlanetIn(call.question);
+    if (call.Change("insert into people values (:id, :code, :name, :planet, '{}', :now) on conflict do nothing",
+                    call.user, code, name, planet, call.now) == 0) {
+        throw CloudRefusal(409, "somebody else has this friend code");
+    }
     return DataNode::Members{};
 }
 

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <climits>
 
 #include "online/cloud/store/CloudChecks.h"
 #include "online/cloud/store/CloudTopic.h"
@@ -7,7 +6,31 @@
 // Who is the best at what.
 namespace {
 
-constexpr int mostBoards = 32, placesShown = 25, placesAroundOwn = 5;
+constexpr int placesShown = 25, placesAroundOwn = 5;
+
+// In what players compare themselves. Some of it has an end in the game; all else takes time, and nobody has played for
+// longer than since the game's first day. What stands here is far more than a day brings to whoever hardly sleeps: the
+// rest is forged.
+struct Board {
+    const char* name;
+    long long most, ofDay;
+};
+constexpr Board boards[] = {
+    {"MaxLevelReached", 4000, 0},           // where the last planet is finished
+    {"StarsCollected", 300, 0},             // more than there are
+    {"MineralsMined", 120'000'000'000, 0},  // all kinds of ore, as far as each is counted
+    {"ZizidUdUzivRecord", 2000, 0},         // metres, as if only boosts lay on the road
+    {"TotalTaps", 0, 200'000},              // ten a second for five hours and a half
+    {"ExplosivesUsed", 0, 10'000},          // with those that luck throws
+    {"DiamondsSpent", 0, 100'000},          // some hundred dollars
+    {"WorkersRecruited", 0, 500'000},       // on all floors, day and night
+};
+constexpr long long day = 24LL * 60 * 60 * 1000, firstDay = 1'798'156'800'000;  // Christmas of 2026
+constexpr long long daysAhead = 30;  // whoever buys time warps is faster than the calendar
+
+long long MostOn(const Board& board, long long now) {
+    return board.most + board.ofDay * (daysAhead + std::max(now - firstDay, 0LL) / day);
+}
 
 constexpr const char* scoreTables[] = {
     "create table if not exists scores (board varchar(64) not null, player varchar(32) not null,"
@@ -22,8 +45,9 @@ DataNode PutScores(CloudCall& call) {
     const std::string look = call.question.Find("look") ? CloudChecks::Look(call.question) : "{}";
     const DataNode& scores = CloudChecks::Member(call.question, "scores");
     if (!scores.IsObject()) throw CloudRefusal(400, "scores are no object");
-    for (const auto& [board, score] : scores.Children()) {
-        if (!CloudChecks::IsId(board)) throw CloudRefusal(400, "there is no such leaderboard");
+    for (const auto& [boardName, score] : scores.Children()) {
+        const auto board = std::ranges::find(boards, boardName, &Board::name);
+        if (board == std::end(boards)) throw CloudRefusal(400, "there is no such leaderboard");
         call.Change(
             "insert into scores values (:board, :player, :name, :look, :score, :now) on conflict (board, player) do "
             "update"
@@ -32,11 +56,9 @@ DataNode PutScores(CloudCall& call) {
             " scores.since end, score = case when excluded.score > scores.score then excluded.score else scores.score"
             " end where excluded.score > scores.score or excluded.name <> scores.name or"
             " excluded.look <> scores.look",
-            board, call.user, name, look, CloudChecks::Count(scores, board.c_str(), LLONG_MAX), call.now);
+            boardName, call.user, name, look, CloudChecks::Count(scores, board->name, MostOn(*board, call.now)),
+            call.now);
     }
-    int boards = 0;
-    call.sql << "select count(*) from scores where player = :player", soci::into(boards), soci::use(call.user);
-    if (boards > mostBoards) throw CloudRefusal(400, "there are no such leaderboards");
     return DataNode::Members{};
 }
 
@@ -84,6 +106,14 @@ DataNode ShowLeaderboard(CloudCall& call) {
 }
 
 }  // namespace
+
+void ForgetForgedScores(soci::session& sql, long long now) {
+    for (const Board& board : boards) {
+        const std::string name = board.name;
+        const long long most = MostOn(board, now);
+        sql << "delete from scores where board = :board and score > :most", soci::use(name), soci::use(most);
+    }
+}
 
 CloudTopic CloudScores() {
     return {{std::begin(scoreTables), std::end(scoreTables)},

@@ -89,3 +89,5 @@ CloudTopic CloudFiles();
 
 // Whose token it is; refuses one that has ended.
 std::string CloudUserOf(CloudCall& call);
+// Takes those off the leaderboards that came there before they were refused.
+void ForgetForgedScores(soci::session& sql, long long now);
