@@ -63,8 +63,9 @@ void RaceCustomWindow::RefreshUI() {
     ShowTime();
 }
 
+// It ticks also behind the last milestone: what waits to be claimed is gone with the time.
 void RaceCustomWindow::ShowTime() {
-    if (activeRace->IsOver() || activeRace->IsFullyCompleted()) {
+    if (activeRace->IsOver()) {
         endsInTimeText->Say(Localization::FromKey("race completed"));
     } else {
         endsInTimeText->Follow(activeRace->RaceTimer());

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/time/Timer.h"
 #include "tasks/TaskController.h"
+#include "tasks/races/RaceCustomWindow.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
@@ -128,6 +129,13 @@ TEST(RaceToWin, BeginsWithAPlanetsFirstVisitAndPaysOnce) {
     game.Kill();
     run(1);
     EXPECT_EQ(DataControl::SharedSave()->diamonds, race()->IsClaimed(1) ? diamonds + 10 : diamonds);
+
+    TaskController::Instance()->TaskPiste(TaskTyyppi::levelUpMine, 1e6, true);
+    ASSERT_TRUE(race()->IsFullyCompleted());
+    RaceCustomWindow::Open(race());
+    game.Run(0.1);
+    EXPECT_THAT(game.Print("Race/Panel/Body/Goal/Time.Text.text").Text(), testing::HasSubstr("23h"))
+        << "what isn't claimed by then is lost";
 }
 
 }  // namespace
