@@ -21,16 +21,13 @@
 
 namespace {
 
-void Welcome(bool isNewGalaxy, const BigDouble& brains) {
-    const PeliControl& pc = DataControl::PC();
+// With what the way there has changed.
+void Welcome(PlaneettaTervetuloaData change) {
+    change.prestige = DataControl::PC().Prestige();
+    change.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), change.prestige).nimi;
     PrestigeControl::Instance()->AwaitGreeting();
-    UIControl::Instance()->OpenCustomWindowBySetup(
-        Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
-        PlaneettaTervetuloaData{.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), pc.Prestige()).nimi,
-                                .prestige = pc.Prestige(),
-                                .onkoGalaksi = isNewGalaxy,
-                                .brains = brains},
-        true);
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
+                                                   std::move(change), true);
 }
 
 // The brains that the way to a new galaxy has brought lie in a chest, above all else.
@@ -60,6 +57,7 @@ bool PeliControl::HandleArrival() {
 }
 
 void PeliControl::OnPrestigeOtettu() {
+    const int leftPlanet = SaveS::GetInt(SavedProgress::ON_NEW_PLANET);
     SaveS::DeleteKey(SavedProgress::ON_NEW_PLANET);
     GameStats& stats = Inventory::Stats();
     const bool isNewPlanet = stats.maxPrestige < Prestige();
@@ -68,7 +66,7 @@ void PeliControl::OnPrestigeOtettu() {
     TaskController::Instance()->TaskPiste(TaskTyyppi::prestige, Prestige(), true);
     Analytics::ProgressEvent(MineLevel(), Prestige(), Galaxy());
 
-    Welcome(false, 0);
+    Welcome({.leftPrestige = leftPlanet - 1});
     if (isNewPlanet) {
         DataControl::Inventory().GenerateAndAddChest(ChestType::planet);
         Analytics::OnNewPlanetReached(Planet());
@@ -95,7 +93,7 @@ void PeliControl::OnGalaxyOtettu() {
     TaskController::Instance()->TaskPiste(TaskTyyppi::galaxy, Galaxy(), true);
 
     const BigDouble brains = SaveS::GetBigDouble(SavedProgress::BRAINS_GAINED);
-    Welcome(true, DataControl::Inventory().GalaxyBrains() + brains);
+    Welcome({.onkoGalaksi = true, .brains = DataControl::Inventory().GalaxyBrains() + brains});
     PayForGalaxy(Galaxy(), brains);
     SaveS::DeleteKey(SavedProgress::BRAINS_GAINED);
     SaveS::SetKey("GalaksiOtettuUudessaVersiossa", 1, SaveFolder::Default);

@@ -20,7 +20,7 @@ inline const SavedFile BRAIN_UPGRADES("GalaxyBrainsTiedot", Lives::UntilNextGala
 // -- left by a move --
 
 // The next start greets the player, and takes these away.
-inline const SavedKey ON_NEW_PLANET("PrestigeOtettuAsken", Lives::ForEver);
+inline const SavedKey ON_NEW_PLANET("PrestigeOtettuAsken", Lives::ForEver);  // the planet that he has left, from 1
 inline const SavedKey IN_NEW_GALAXY("GalaxyOtettuAsken", Lives::ForEver);
 inline const SavedKey BRAINS_GAINED("GalaxySwitchBrainsGained", Lives::ForEver);
 // The planet from which he left the last galaxy.

@@ -11,12 +11,13 @@ class Text;
 struct PlaneettaTervetuloaData {
     std::string planeettanimi;
     int prestige = 0;
+    int leftPrestige = 0;  // of the planet that he comes from: he may have skipped some
     bool onkoGalaksi = false;
     BigDouble brains;  // galaxy brains that he has by now, with those in the chest that he gets for the change
 };
 
 // Greets the player on a new planet, and tells what the way there was good for: how much more he earns than on the
-// planet before, or what his galaxy brains add.
+// planet that he has left, or what his galaxy brains add.
 class PlaneettaTervetuloaIkkuna : public CustomWindow {
 public:
     void ApplySetup(const PlaneettaTervetuloaData& setup);

@@ -36,7 +36,7 @@ void PrestigeResetHandler::ResetGame(const PrestigeData& change) {
     if (change.onkoGalaksiSiirtyma) {
         EnterGalaxy(change);
     } else {
-        SaveS::SetKey(SavedProgress::ON_NEW_PLANET, 1);
+        SaveS::SetKey(SavedProgress::ON_NEW_PLANET, SaveS::GetInt(SavedProgress::PRESTIGE) + 1);
         PrestigeControl::AddNewPlanetName(change.planeettaNimi);
     }
     SaveS::SetKey(SavedProgress::PRESTIGE, change.kohdePrestige);

@@ -10,8 +10,10 @@
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"
 #include "engine/files/Files.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineUpgradeData.h"
+#include "progression/PrestigeAliakset.h"
 #include "progression/change/PrestigeControl.h"
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
@@ -224,4 +226,16 @@ TEST_F(PlanetChangeTest, WhatIsEarnedAndNotClaimedGoesWithThePlayer) {
     EXPECT_FALSE(TaskController::Instance()->ActiveRace);
     EXPECT_GE(DataControl::SharedSave()->diamonds, diamonds);
     EXPECT_NE(TaskController::Instance()->GetCurrentMainTask()->ID, task);
+}
+
+TEST_F(PlanetChangeTest, GreetsHimWithWhatTheWayFromTheLastPlanetIsWorth) {
+    GameHarness game({.scene = "Peli"});
+    Finish(game, 2, 100);
+    game.Call(PLANET, {5});
+    game.Run(0.6);
+    Arrive(game);
+    game.Run(1);
+    const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
+    EXPECT_EQ(game.Print("PlanetWelcome/Panel/Body/New Planet/Row/Amount.Text.text").Text(),
+              fmt::format("x{} -> x{}", Format(planets.ProfitMultiplier(1)), Format(planets.ProfitMultiplier(4))));
 }
