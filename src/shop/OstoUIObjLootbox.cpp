@@ -41,9 +41,9 @@ std::string CardsIn(ChestType type) {
 void OstoUIObjLootbox::Init(const OstoLootbox& newData) {
     viittaavaData = &newData;
     OstoUIObjPeliosto::Init(newData);
-    // That it is a chest, its shelf says.
-    const std::string rarity(EnumName(TypeOf(newData)));
-    if (Localization::ContainsKey(rarity)) nimi->SetText(Localization::FromKey(rarity));
+    // "Rare" says enough: that it is a chest, its shelf says.
+    const std::string type(EnumName(TypeOf(newData)));
+    if (NamesOf(Rarity{}).Value(type)) nimi->SetText(Localization::FromKey(type));
     kuva->SetSprite(DataControl::ChestsData().GetChestByType(TypeOf(newData)).uiKuva);
     sisalto->SetText(CardsIn(TypeOf(newData)));
 }
