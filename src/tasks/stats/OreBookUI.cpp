@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -43,7 +44,10 @@ void OreBookUI::Init() {
     for (const Ore& ore : all.ores) AddToBook(ores, ore);
     for (const Artifact& artifact : all.extrat) AddToBook(artifacts, artifact);
     for (const SpecialOre& ore : all.specialLevelOret) AddToBook(specialOres, ore);
-    AddPlanets();
+    if (!PeliControl::IsEvent) AddPlanets();
+    // An event is a single world, and has no artifacts.
+    artifacts.tab->SetActive(!artifacts.objt.empty());
+    planets.tab->SetActive(!planetObjs.empty());
 }
 
 void OreBookUI::AddToBook(BookPage& page, const OreData& ore) {

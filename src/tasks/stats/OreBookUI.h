@@ -26,8 +26,9 @@ private:
     struct BookPage {
         Ref<GameObject> parent;
         Ref<Text> oreLkmteksti;
+        Ref<GameObject> tab = {};  // of a page that not every mine has
         std::vector<Ref<OreBookUIObj>> objt = {};
-        FIELDS(parent, oreLkmteksti)
+        FIELDS(parent, oreLkmteksti, tab)
     };
 
     void Init();
