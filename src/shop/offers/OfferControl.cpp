@@ -95,6 +95,7 @@ void OfferControl::Init() {
     CheckOfferChain();
     if (PeliControl::IsEvent) {
         InitEventOffers();
+        DataControl::PC().OnPeliControlLateInited.Add(this, &OfferControl::EndWithEvent);
     } else {
         EndlessOffersControl::Instance()->Init();
     }
@@ -134,6 +135,7 @@ void OfferControl::KaynnistaOffer(const std::string& sku, double seconds, bool a
             ResumeOrStart(SavedAs(sku), seconds, {Ref<Entity>(this), [this, sku] { OnOfferAikaLopussa(sku); }});
     }
     paallaOlevatOfferit.push_back(offer);
+    EndWithEvent();
     if (avaaIkkuna) LetOpenByItself(sku);
     OnOfferStarted(*offer);
 }

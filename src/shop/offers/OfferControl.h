@@ -108,6 +108,7 @@ private:
     static bool IsChainOffer(const std::string& sku);
     bool IsAnyChainOfferActive() const;
     void InitEventOffers();
+    void EndWithEvent();
     void OnMineshaftRewardClaimed(int) { CheckCurrentLevelOffer(true); }
 
     void InitDailyReward();

@@ -94,6 +94,15 @@ void OfferControl::StartNextChainOffer() {
 
 // -- in an event --
 
+// What is sold there is of no use after it. The time away, which the start passes for all timers, must be over by then.
+void OfferControl::EndWithEvent() {
+    const PeliControl& pc = DataControl::PC();
+    if (!PeliControl::IsEvent || !pc.LateInited() || !pc.EventTimer) return;
+    for (const std::shared_ptr<Offer>& offer : paallaOlevatOfferit) {
+        if (offer->timer) offer->timer->SetTime(std::min(offer->timer->TimeLeft(), pc.EventTimer->TimeLeft()));
+    }
+}
+
 void OfferControl::InitEventOffers() {
     const Asset<EventOfferData>& data = DataControl::ShopData().eventOffers;
     if (data && !data->starterOffer.empty() && !IsOfferPurchased(data->starterOffer) &&

@@ -2,12 +2,15 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "core/start/WelcomeBackIkkuna.h"
 #include "engine/app/Clock.h"
+#include "events/GameEvent.h"
 #include "foundation/time/IntervalTimer.h"
+#include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
@@ -21,7 +24,6 @@
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
-#include "events/GameEvent.h"
 
 namespace {
 
@@ -193,6 +195,14 @@ TEST_F(Offers, OfAnEventChangeWithItsPitUntilTheyAreBought) {
     Control().OnOfferOstettu(deep);
     claimRewardOf(4);
     EXPECT_EQ(ChainOffers(), SKUs{first});
+
+    DataControl::SharedSave()->activeEventEndDateUTC = NetworkTime::UtcNow() + 20 * hour;
+    game.Restart();
+    EnterEvent(game, EVENT);
+    EXPECT_NEAR(HoursLeft(first), 20, 0.01) << "nobody can use it after the event";
+    game.Pass(0.1);
+    game.Run(1);
+    EXPECT_NEAR(HoursLeft(first), 19.9, 0.01);
 
     // Its free chest is its own, and takes nothing of a time warp.
     const double left = Control().dailyreward.timer->TimeLeft();
