@@ -42,6 +42,7 @@
 namespace {
 
 constexpr const char* ANY_VERSION = "0.0.0";
+constexpr double SECONDS_A_VERSION_HOLDS = 3600;  // then the makers are asked again which one events need
 
 const EventCalendar& Calendar() {
     return *DataControl::EventsData().calendar;
@@ -299,9 +300,9 @@ Routine<bool> PeliControl::CanEnterEvent() {
 }
 
 Routine<bool> PeliControl::IsVersionNewEnough() {
-    std::optional<Patience> patience;
-    if (!Analytics::IsRemoteConfigsReady()) patience.emplace();
     Task<std::string> check = CheckEventRequiredVersion(10);
+    std::optional<Patience> patience;
+    if (!check.IsDone()) patience.emplace();
     const std::string required = co_await check;
     patience.reset();
     if (Utils::VertaileNykyistaVersiotaVersioon(required) >= 0) co_return true;
@@ -317,12 +318,13 @@ Routine<bool> PeliControl::IsVersionNewEnough() {
 
 // Makers who ask for no version have set none.
 Task<std::string> PeliControl::CheckEventRequiredVersion(double timeoutSeconds) {
+    const Task<bool> asking = Analytics::RenewRemoteConfigs(SECONDS_A_VERSION_HOLDS);
     const double since = Clock::SinceStart();
-    if (!Analytics::IsRemoteConfigsReady()) {
-        co_await Until(
-            [&] { return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - since >= timeoutSeconds; });
+    if (!asking.IsDone()) {
+        co_await Until([&] { return asking.IsDone() || Clock::SinceStart() - since >= timeoutSeconds; });
     }
-    if (!Analytics::IsRemoteConfigsReady()) {
+    const bool isAnswered = asking.IsDone() && !asking.Failed() && asking.Result();
+    if (!isAnswered) {
         Analytics::Log("CheckEventRequiredVersion failed: Timed out", Log::Level::Warning);
         co_return ANY_VERSION;
     }

@@ -7,6 +7,8 @@
 #include <utility>
 #include <vector>
 
+#include "engine/routines/Task.h"
+
 // Something that happened in the game, as its makers read it.
 struct Measurement {
     std::string kind;  // "progression", "design" …
@@ -27,6 +29,11 @@ public:
     using Values = std::map<std::string, std::string>;
     // What this player was last told, in an earlier run too; none if he never was.
     virtual const std::optional<Values>& RemoteValues() const = 0;
+    // Asks for them anew, if they are older than that. False if nobody answers. Some services see to it by themselves.
+    virtual Task<bool> RenewRemoteValues(double maxAgeSeconds) {
+        (void)maxAgeSeconds;
+        return Done(RemoteValues().has_value());
+    }
     // They have come, or others than before.
     std::function<void()> onRemoteValues;
 };

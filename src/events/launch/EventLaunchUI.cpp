@@ -10,18 +10,19 @@
 #include "engine/ui/Text.h"
 #include "events/EventController.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "events/leaderboard/EventKeyRewardUIObj.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/objects/SceneObjects.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
+#include "foundation/texts/Versions.h"
 #include "foundation/time/NetworkTime.h"
 #include "progression/UnlockPoints.h"
 #include "shop/analytics/Analytics.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(EventLaunchUI)
 
@@ -69,8 +70,10 @@ Routine<> EventLaunchUI::CheckRequiredVersion() {
     static PerRun<bool> requiredVersionChecked;
     if (*requiredVersionChecked || EventController::IsEventStarted()) co_return;
     co_await Until([] { return NetworkTime::TimeFetched() && Analytics::IsRemoteConfigsReady(); });
+    Task<std::string> check = PeliControl::CheckEventRequiredVersion(10);
+    const std::string required = co_await check;
     *requiredVersionChecked = true;
-    co_await DataControl::PC().IsVersionNewEnough();
+    if (Utils::VertaileNykyistaVersiotaVersioon(required) < 0) co_await DataControl::PC().IsVersionNewEnough();
 }
 
 void EventLaunchUI::ShowWorld(const EventMainInfo& event) {

@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
+#include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
 #include "engine/routines/Task.h"
@@ -85,7 +86,7 @@ void CloudMeasurements::OnCreate() {
 }
 
 void CloudMeasurements::OnStart() {
-    StartRoutine(FetchValues());
+    StartRoutine(FetchFirstValues());
     StartRoutine(SendNowAndThen());
 }
 
@@ -107,18 +108,30 @@ Routine<> CloudMeasurements::SendNowAndThen() {
     }
 }
 
-Routine<> CloudMeasurements::FetchValues() {
+Routine<> CloudMeasurements::FetchFirstValues() {
     while (true) {
-        Task<std::optional<Values>> asking =
-            InBackground([courier = courier, player = Player()] { return courier->AskForValues(player); });
-        const std::optional<Values> told = co_await asking;
-        if (told && told != values) {
-            values = told;
-            onRemoteValues();
-        }
-        if (told) co_return;
+        Task<bool> asking = FetchValues(this);
+        if (co_await asking) co_return;
         co_await RealSeconds(60);
     }
+}
+
+Task<bool> CloudMeasurements::RenewRemoteValues(double maxAgeSeconds) {
+    const bool isFresh = toldAt && Clock::SinceStart() - *toldAt < maxAgeSeconds;
+    return isFresh ? Done(true) : FetchValues(this);
+}
+
+Task<bool> CloudMeasurements::FetchValues(Ref<CloudMeasurements> own) {
+    Task<std::optional<Values>> asking =
+        InBackground([courier = own->courier, player = Player()] { return courier->AskForValues(player); });
+    const std::optional<Values> told = co_await asking;
+    if (!told || !own) co_return false;
+    own->toldAt = Clock::SinceStart();
+    if (told != own->values) {
+        own->values = told;
+        own->onRemoteValues();
+    }
+    co_return true;
 }
 
 void CloudMeasurements::OnFocus(bool isBack) {

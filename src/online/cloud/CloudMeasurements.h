@@ -16,18 +16,21 @@ public:
 
     void Tell(Measurement news) override;
     const std::optional<Values>& RemoteValues() const override { return values; }
+    Task<bool> RenewRemoteValues(double maxAgeSeconds) override;
 
 private:
     struct Courier;
 
     Routine<> SendNowAndThen();
-    Routine<> FetchValues();
+    Routine<> FetchFirstValues();
+    static Task<bool> FetchValues(Ref<CloudMeasurements> own);
     void OnFocus(bool isBack);
     void OnQuit();
     static std::string Player();
 
     std::shared_ptr<Courier> courier;  // shared with the work on other threads
     std::optional<Values> values;
+    std::optional<double> toldAt;  // in this run
     bool hasNews = false;  // since the last frame
     COMPONENT(CloudMeasurements, Component)
 };

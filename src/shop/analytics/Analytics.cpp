@@ -10,7 +10,6 @@
 #include "devtools/CheatConsoleControl.h"
 #include "engine/files/Preferences.h"
 #include "engine/objects/World.h"
-#include "engine/routines/Task.h"
 #include "events/EventData.h"
 #include "foundation/texts/LocalizedString.h"
 #include "foundation/texts/Texts.h"
@@ -78,6 +77,10 @@ void Analytics::SetService(Ref<Measurements> newService) {
 
 bool Analytics::IsRemoteConfigsReady() {
     return !*service || (*service)->RemoteValues();
+}
+
+Task<bool> Analytics::RenewRemoteConfigs(double maxAgeSeconds) {
+    return *service ? (*service)->RenewRemoteValues(maxAgeSeconds) : Done(true);
 }
 
 std::string Analytics::GetRemoteConfigsValue(const std::string& key) {

@@ -7,6 +7,7 @@
 #include "engine/app/Log.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
+#include "engine/routines/Task.h"
 
 class Measurements;
 class ProgressPoint;
@@ -30,6 +31,8 @@ public:
     // Whether it is known by now. What was told last counts also without a network.
     static bool IsRemoteConfigsReady();
     static inline PerRun<Event<>> OnRemoteConfigsUpdated;
+    // Asks them again, if that is longer ago. False if they can't be reached.
+    static Task<bool> RenewRemoteConfigs(double maxAgeSeconds);
     // What they have set for this player under that name; nothing if they haven't.
     static std::string GetRemoteConfigsValue(const std::string& key);
     // For developers: the one value that they take for set from afar.

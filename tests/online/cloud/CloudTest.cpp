@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 
+#include "core/PeliControl.h"
 #include "online/cloud/CloudStore.h"
 #include "shop/analytics/Analytics.h"
 #include "tests/GameHarness.h"
@@ -145,6 +146,26 @@ TEST_F(CloudServerTest, WhatWasSetLastCountsWithoutANetwork) {
     Analytics::Init();
     EXPECT_TRUE(Analytics::IsRemoteConfigsReady());
     EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
+}
+
+TEST_F(CloudServerTest, TheVersionThatEventsNeedIsAskedForAnewAfterAnHour) {
+    GameHarness game({.scene = "Harness", .cloud = server.Address()});
+    game.SetFrameRate(4);
+    Analytics::Init();
+    game.Run(2);
+    const auto ask = [&] {
+        const Task<std::string> asked = PeliControl::CheckEventRequiredVersion(10);
+        game.Run(11);
+        return asked.Result();
+    };
+    store.SetValue("event_required_version", "7.5", 100);
+    EXPECT_EQ(ask(), "0.0.0");
+    game.Pass(1);
+    EXPECT_EQ(ask(), "7.5");
+    server.network = CloudServer::Fails;
+    EXPECT_EQ(ask(), "7.5");
+    game.Pass(1);
+    EXPECT_EQ(ask(), "0.0.0") << "nobody is kept out because the makers can't be reached";
 }
 
 }  // namespace
