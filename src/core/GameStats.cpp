@@ -31,9 +31,13 @@ std::int64_t GameStats::TotalOresMined() const {
 }
 
 int GameStats::UusiaOrejaLunastamatta() const {
+    return UusiaOrejaLunastamatta(DataControl::OresData());
+}
+
+int GameStats::UusiaOrejaLunastamatta(const OresData& ofMine) const {
     int count = 0;
     // Behind them are those that the mine brings no more.
-    const std::size_t ores = std::min(DataControl::OresData().ores.size(), resurssitMined.size());
+    const std::size_t ores = std::min(ofMine.ores.size(), resurssitMined.size());
     for (std::size_t ore = 0; ore < ores; ++ore) {
         bool claimed = ore < palkintojaLunastettu.size() && palkintojaLunastettu[ore] != 0;
         if (resurssitMined[ore] > 0 && !claimed) ++count;

@@ -12,6 +12,7 @@
 
 enum class GameEvent : int;
 
+struct OresData;
 struct StatData;
 
 // What the player has done since the first day: the file "Stats", one for the main game and one for an event. Whoever
@@ -77,6 +78,8 @@ public:
     std::int64_t TotalOresMined() const;
     // Ores that were found, but whose reward still waits.
     int UusiaOrejaLunastamatta() const;
+    // The same for a mine that isn't played.
+    int UusiaOrejaLunastamatta(const OresData& ofMine) const;
     int MaxPlanetReached() const { return maxPrestige + 1; }
 
     // Stars are given for achievements: those claimed, and all there are.

@@ -17,6 +17,7 @@
 #include "events/EventController.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "events/GameSwitch.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/leaderboard/EventRewardsUI.h"
@@ -30,14 +31,15 @@
 #include "foundation/time/Timer.h"
 #include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
+#include "mine/data/OresData.h"
 #include "online/GCManager.h"
 #include "platform/Device.h"
 #include "progression/chests/Chest.h"
 #include "shop/analytics/Analytics.h"
+#include "tasks/stats/StatsData.h"
 #include "ui/ModalWindow.h"
 #include "ui/Patience.h"
 #include "ui/UIControl.h"
-#include "events/GameEvent.h"
 
 namespace {
 
@@ -69,6 +71,14 @@ int KeysInPit() {
     return keys;
 }
 
+// For ores that he has found there, and not looked up in its book.
+int DiamondsInOreBook() {
+    const Asset<OresData>& own = DataControl::ActiveEventData().oret;
+    const OresData& ores = own ? *own : DataControl::OresData();
+    return SaveS::GetFile<GameStats>("Stats", SaveFolder::Event)->UusiaOrejaLunastamatta(ores) *
+           DataControl::StatsData().orebookDiamondReward;
+}
+
 // All else that he has won is of use only in the event.
 void KeepWhatOutlastsEvent(const RewardHolder& reward) {
     using enum RewardType;
@@ -92,6 +102,7 @@ void PickUpWhatLiesInEvent() {
     EmptyChestsOfEvent();
     if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
     inventory.AddGold(GoldBarWorldObj::TakeUnclaimed());
+    inventory.AddDiamonds(DiamondsInOreBook());
     if (const auto prize = FortuneWheelSpinLoader::TakePrizeOfEvent()) KeepWhatOutlastsEvent(*prize);
 }
 

@@ -17,6 +17,7 @@
 #include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "shop/ShopData.h"
+#include "shop/ads/AdManager.h"
 #include "shop/offers/OfferControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/ModalWindow.h"
@@ -73,6 +74,12 @@ void EventController::OnEventFinished() {
     if (std::exchange(isFinished, true)) return;
     DataControl::Kaivos().StopAllRoutines();
     DataControl::Kaivos().IsTappingLocked = true;
+    StartRoutine(TellOfEnd());
+}
+
+// Who watches an advertisement is paid for it first: it would go with this scene.
+Routine<> EventController::TellOfEnd() {
+    if (AdManager::AdOnScreen()) co_await Until([] { return !AdManager::AdOnScreen(); });
     ModalWindow::Show(Localization::FromKey("event end message"), DataControl::ActiveEventData().mainInfo.longName, {},
                       {}, {Ref<Entity>(this), &EventController::Leave});
 }

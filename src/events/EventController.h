@@ -40,6 +40,7 @@ private:
     // The player's first visit to this event.
     void OnEventStarted();
     static void GenerateDivision(float progress);
+    Routine<> TellOfEnd();
     static void Leave();
 
     bool isFinished = false;

@@ -11,6 +11,7 @@
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
 #include "events/EventSaveKeys.h"
+#include "events/GameEvent.h"
 #include "events/launch/EventLaunchUI.h"
 #include "events/launch/EventLoadingUI.h"
 #include "foundation/time/NetworkTime.h"
@@ -19,13 +20,13 @@
 #include "mine/MineshaftSaveData.h"
 #include "mine/data/OresData.h"
 #include "platform/Device.h"
+#include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
 #include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/map/MapTileset.h"
-#include "events/GameEvent.h"
 
 using testing::AnyOf;
 using testing::HasSubstr;
@@ -236,7 +237,7 @@ TEST_F(EventControlTest, TenChangesLeaveBothGamesAsTheyWere) {
     }
 }
 
-TEST_F(EventControlTest, PaysWhatHeWasStillTakingOutOfAChest) {
+TEST_F(EventControlTest, PaysWhatStillWaitsInAChestAndInTheOreBook) {
     GameHarness game({.scene = "Peli", .saveFolder = folder});
     game.SetFrameRate(10);
     EnterEvent(game);
@@ -247,10 +248,32 @@ TEST_F(EventControlTest, PaysWhatHeWasStillTakingOutOfAChest) {
     const int diamonds = inEvent.Diamonds();
     const Chest& chest = inEvent.Chests().front();
     inEvent.ClaimNextReward(chest);
+    Inventory::Stats().resurssitMined = {3};
     ChangeGame(game, false);
     DataControl::PC().EndCurrentEvent(true, false);
     EXPECT_EQ(Earnings(), "finished Moon with 0 keys and 37 gold");
-    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 5);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 5 + 5);
+}
+
+TEST_F(EventControlTest, WaitsForTheEndOfAnAdvertisement) {
+    GameHarness game({.scene = "Peli", .saveFolder = folder});
+    game.SetFrameRate(10);
+    EnterEvent(game);
+    game.Run(1);
+    const int diamonds = DataControl::Inventory().Diamonds();
+    AdManager::SetRewardOwner(
+        AdType::salkku, {Ref<Entity>(EventController::Instance()), [] { DataControl::Inventory().AddDiamonds(3); }});
+    AdManager::WatchAd(AdType::salkku);
+    DataControl::SharedSave()->activeEventEndDateUTC = NetworkTime::UtcNow() + 2;
+    DataControl::PC().RefreshEventTimers();
+    game.Run(12);
+    EXPECT_TRUE(DataControl::Kaivos().IsTappingLocked);
+    EXPECT_EQ(Notice(game), "");
+    game.Tap("Ad/Done");
+    game.Run(1);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 3);
+    EXPECT_THAT(Notice(game), HasSubstr("The event is over"));
+    EXPECT_EQ(game.Print("Hud/Keys/Time.Text.text").Text(), "Ends in 0s");
 }
 
 // The main game's files may be lost, or come from another phone, while the event's stay.

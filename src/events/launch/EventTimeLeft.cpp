@@ -5,6 +5,7 @@
 #include "engine/data/Define.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/Countdown.h"
+#include "foundation/time/NetworkTime.h"
 #include "foundation/time/Timer.h"
 
 DEFINE_COMPONENT(EventTimeLeft)
@@ -31,6 +32,8 @@ void EventTimeLeft::Follow() {
     const Ref<Countdown>& shown = isOn || !starts ? ends : starts;
     if (timer) {
         shown->Follow(timer);
+    } else if (isOn && NetworkTime::TimeFetched()) {
+        shown->Follow([] { return 0.0; });  // it is over, and he is about to leave it
     } else {
         shown->Say(Localization::FromKey("offline"));
     }
