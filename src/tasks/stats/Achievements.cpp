@@ -22,13 +22,22 @@ int& CountAt(std::vector<int>& counts, int place) {
     return counts[place];
 }
 
+// How many stars of a statistic are claimed. Each event has its own.
+int& ClaimedStars(GameStats& stats, const StatData& stat) {
+    if (!stat.IsEventAchievement()) return CountAt(stats.acPalkintojaLunastettu, static_cast<int>(stat.tyyppi));
+    for (auto& [event, type, stars] : stats.eventAchievementsClaimed) {
+        if (event == stat.eventType && type == stat.tyyppi) return stars;
+    }
+    return std::get<int>(stats.eventAchievementsClaimed.emplace_back(stat.eventType, stat.tyyppi, 0));
+}
+
 }  // namespace
 
 int Achievements::ReachedStars(const StatData& stat) {
     const BigDouble points = DataControl::Inventory().GetStat(stat);
-    auto missed = std::find_if(stat.requirements.begin(), stat.requirements.end(),
-                               [&](const BigDouble& required) { return points < required; });
-    return static_cast<int>(missed - stat.requirements.begin());
+    int stars = 0;
+    while (stat.IsLevelAchieved(stars, points)) ++stars;
+    return stars;
 }
 
 int Achievements::UnclaimedStars(const StatData& stat) {
@@ -38,7 +47,7 @@ int Achievements::UnclaimedStars(const StatData& stat) {
 int Achievements::ClaimStar(const StatData& stat) {
     if (UnclaimedStars(stat) == 0) return 0;
     GameStats& stats = Inventory::Stats();
-    const int star = CountAt(stats.acPalkintojaLunastettu, static_cast<int>(stat.tyyppi))++;
+    const int star = ClaimedStars(stats, stat)++;
     TaskController::Instance()->TaskPiste(TaskTyyppi::starsCollected, stats.StarsCollected(), true);
     return GetSafe(DataControl::StatsData().starRewards, star);
 }

@@ -19,8 +19,15 @@ struct StatData {
     LocalizedString displayNimi = {};
     FormatType muotoilu = FormatType::Number;
     LocalizedString achievementNimi = {};      // "Earn $ coins"
+    bool isLowerBetter = false;                // of places
     std::vector<BigDouble> requirements = {};  // for each star; none if it is only counted
-    FIELDS(tyyppi, eventType, kuva, displayNimi, muotoilu, achievementNimi, requirements)
+    FIELDS(tyyppi, eventType, kuva, displayNimi, muotoilu, achievementNimi, isLowerBetter, requirements)
+
+    // Whether so many points are enough for that star, counted from 0. Beyond the last one there is none.
+    bool IsLevelAchieved(int level, const BigDouble& points) const {
+        if (level >= static_cast<int>(requirements.size())) return false;
+        return isLowerBetter ? points <= requirements[level] : points >= requirements[level];
+    }
 
     bool IsEventAchievement() const {
         return tyyppi == StatType::maxKeysEarnedInEvent || tyyppi == StatType::bestFinishInEvent;
