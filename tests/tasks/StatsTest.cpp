@@ -3,7 +3,9 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
+#include "events/GameEvent.h"
 #include "mine/Kaivos.h"
+#include "tasks/stats/Achievements.h"
 #include "tests/GameHarness.h"
 
 namespace {
@@ -46,6 +48,39 @@ TEST_F(StatsTest, EachMarkPaysOnce) {
     EXPECT_FALSE(IsShown(row + "/Buy"));
     EXPECT_EQ(Text(row + "/Bar/Label"), "30/100");
     EXPECT_FALSE(IsShown("Hud/Panel/Stats/Button/Badge"));
+}
+
+TEST_F(StatsTest, EachEventHasStarsOfItsOwn) {
+    DataControl::Kaivos().SetMineLevel(17);
+    GameStats& stats = Inventory::Stats();
+    stats.acPalkintojaLunastettu.assign(30, 8);
+    stats.palkintojaLunastettu.assign(60, 1);
+    stats.maxKeysEarnedInEvent[GameEvent::Moon] = 5;
+    stats.bestFinishInEvent[GameEvent::Moon] = 40;
+    game.Run(2);
+    game.Tap("Hud/Panel/Stats/Button");
+    game.Run(1);
+
+    const std::string rows = "Stats/Panel/Body/Statistics/Rows/";
+    const std::string keys = rows + "Event Row[1]", place = rows + "Event Row[2]", noPlace = rows + "Event Row[4]";
+    EXPECT_EQ(Text(keys + "/Name"), "Cheese Moon: get 3 keys in one run");
+    EXPECT_EQ(Text(place + "/Name"), "Cheese Moon: finish Top 500 or better");
+    EXPECT_EQ(Text(noPlace + "/Bar/Label"), "?/500");
+    const int before = Diamonds();
+    int paid = 0;
+    for (const std::string& row : {keys, keys, place, place}) {
+        game.Tap(row + "/Buy");
+        game.Run(2);
+        EXPECT_EQ(Diamonds(), before + (paid += 5)) << row;
+    }
+    EXPECT_EQ(Text(keys + "/Bar/Label"), "5/8");
+    EXPECT_EQ(Text(place + "/Bar/Label"), "40/25") << "the lower, the better";
+    EXPECT_EQ(Achievements::UnclaimedStatistics(), 0);
+
+    game.Restart();
+    game.Run(6);
+    EXPECT_EQ(Achievements::UnclaimedStatistics(), 0) << "each star is claimed once";
+    EXPECT_EQ(Diamonds(), before + paid);
 }
 
 TEST_F(StatsTest, TheBookPaysForEachNewOre) {

@@ -1,6 +1,7 @@
 #include "tasks/stats/StatsUI.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -30,8 +31,11 @@ void StatsUI::OnIkkunaAvattu(bool avattu) {
 }
 
 void StatsUI::Init() {
+    bool hasEvents = false;
     for (const StatData& stat : DataControl::StatsData().data) {
-        uiObjs.push_back(uiObj.Make(parentTr));
+        const bool isOfEvent = stat.IsEventAchievement();
+        if (isOfEvent && !std::exchange(hasEvents, true)) statsCategoryPrefab.Make(parentTr);
+        uiObjs.push_back((isOfEvent ? eventUiObj : uiObj).Make(parentTr));
         uiObjs.back()->Init(stat);
     }
 }

@@ -26,11 +26,12 @@ private:
     void SnapToClaimable();
     Ref<StatsUIObj> FirstClaimable() const;
 
-    Template<StatsUIObj> uiObj;
+    Template<StatsUIObj> uiObj, eventUiObj;     // those about events have longer names,
+    Template<GameObject> statsCategoryPrefab;  // and stand below this heading
     Ref<GameObject> parentTr;
     Ref<ScrollView> statsScrollRect;
     Ref<CategoryToggleUI> toggleHandler;
-    FIELDS(uiObj, parentTr, statsScrollRect, toggleHandler)
+    FIELDS(uiObj, eventUiObj, statsCategoryPrefab, parentTr, statsScrollRect, toggleHandler)
 
     std::vector<Ref<StatsUIObj>> uiObjs;  // made when first opened
     METHODS(OnIkkunaAvattu)

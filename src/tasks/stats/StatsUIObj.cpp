@@ -8,6 +8,8 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "events/GameEvent.h"
+#include "events/leaderboard/EventLeaderboards.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/numbers/Numbers.h"
 #include "foundation/texts/FormatExtensions.h"
@@ -21,14 +23,39 @@
 DEFINE_COMPONENT(StatsUIObj)
 
 namespace {
+
 // A bar never looks empty.
 constexpr float LEAST_FILL = 0.02f;
+// From here on it isn't a place: the player hasn't finished such an event yet.
+constexpr int NO_PLACE = 1000;
+
+std::string Reached(const StatData& stat, const BigDouble& points) {
+    if (stat.tyyppi == StatType::bestFinishInEvent && points >= NO_PLACE) return "?";
+    const std::string value = Format(points, stat.muotoilu);
+    if (stat.tyyppi != StatType::starsCollected) return value;
+    return value + "/" + MuotoileLuku(Inventory::Stats().TotalStars());
+}
+
+std::string Name(const StatData& stat) {
+    const std::string name = stat.displayNimi.Value();
+    return stat.IsEventAchievement() ? ReplaceWith(name, ShortName(stat.eventType)) : name;
+}
+
+// What the next star is given for.
+std::string Feat(const StatData& stat, const BigDouble& required) {
+    const std::string feat = stat.achievementNimi.Value();
+    if (!stat.IsEventAchievement()) return ReplaceWith(feat, Format(required, stat.muotoilu));
+    const bool isPlace = stat.tyyppi == StatType::bestFinishInEvent;
+    return ReplaceWith(feat, ShortName(stat.eventType),
+                       isPlace ? EventLeaderboardRank::GetRankDisplayName(required.ToInt())
+                               : Format(required, stat.muotoilu));
+}
+
 }  // namespace
 
 void StatsUIObj::Init(const StatData& stat) {
     data = &stat;
     kuva->SetSprite(stat.kuva);
-    nimiteksti->SetText(stat.displayNimi.Value());
     claimPalkinto->onClick.Add(this, &StatsUIObj::OnClaimPainettu);
     tahdet->InitTahdilla(static_cast<int>(stat.requirements.size()), 0);
 }
@@ -39,9 +66,7 @@ bool StatsUIObj::IsClaimable() const {
 
 void StatsUIObj::Refresh() {
     const BigDouble points = DataControl::Inventory().GetStat(*data);
-    std::string value = Format(points, data->muotoilu);
-    if (data->tyyppi == StatType::starsCollected) value += "/" + MuotoileLuku(Inventory::Stats().TotalStars());
-
+    const std::string value = Reached(*data, points);
     const int stars = static_cast<int>(data->requirements.size());
     const int claimed = std::min(Inventory::Stats().ClaimedAchievements(*data), stars);
     const int reached = Achievements::ReachedStars(*data);
@@ -51,19 +76,19 @@ void StatsUIObj::Refresh() {
     palkkiObjt->SetActive(!isClaimable && !isDone);
     statsArvoteksti->SetText(isDone ? value : "");
     if (isDone) {
-        nimiteksti->SetText(data->displayNimi.Value());
+        nimiteksti->SetText(Name(*data));
         rewardTeksti->SetText("");
         return;
     }
-    nimiteksti->SetText(
-        ReplaceWith(data->achievementNimi.Value(), Format(data->requirements[claimed], data->muotoilu)));
+    const BigDouble& target = data->requirements[claimed];
+    nimiteksti->SetText(Feat(*data, target));
     const std::string reward = "<sprite=1>" + MuotoileLuku(GetSafe(DataControl::StatsData().starRewards, claimed));
     claimPalkinto->AskNothing("+" + reward);
     rewardTeksti->SetText(isClaimable ? "" : reward);
     if (isClaimable) return;
-    const BigDouble& target = data->requirements[claimed];
     achievementScoreteksti->SetText(value + "/" + Format(target, data->muotoilu));
-    palkkiSisus->SetFill(ClampPercentageToMin((points / target).ToFloat(), LEAST_FILL));
+    const BigDouble progress = data->isLowerBetter ? target / points : points / target;
+    palkkiSisus->SetFill(ClampPercentageToMin(progress.ToFloat(), LEAST_FILL));
 }
 
 void StatsUIObj::OnClaimPainettu() {
