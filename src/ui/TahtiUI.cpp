@@ -1,5 +1,6 @@
 #include "ui/TahtiUI.h"
 
+#include "animation/Animaatio.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
@@ -20,6 +21,10 @@ void TahtiUI::PaivitaTahtimaara(float tahtiarvo) {
     for (std::size_t i = 0; i < tahtiObjt.size(); ++i) {
         tahtiObjt[i]->sisusImg->SetFill(Clamp01(tahtiarvo - static_cast<float>(i)));
     }
+}
+
+void TahtiUI::KaynnistaAnimaatiot(int star) {
+    for (const Ref<Animaatio>& animation : tahtiObjt.at(star)->claimAnimaatiot) animation->AloitaAlusta();
 }
 
 void TahtiUI::TyhjennaTahdet() {

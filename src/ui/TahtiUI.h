@@ -5,15 +5,17 @@
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 
+class Animaatio;
 class Image;
 
 // One star of a row, filled from nothing to whole.
 class TahtiSisusUIObj : public Component {
 public:
     Ref<Image> sisusImg;
+    std::vector<Ref<Animaatio>> claimAnimaatiot;  // when the player has just got it
 
 private:
-    FIELDS(sisusImg)
+    FIELDS(sisusImg, claimAnimaatiot)
     COMPONENT(TahtiSisusUIObj, Component)
 };
 
@@ -24,6 +26,8 @@ public:
     void InitTahdilla(int tahdetCount, float tahtiarvo, bool ignoretuplaInit = false);
     void PaivitaTahtimaara(float tahtiarvo);
     void TyhjennaTahdet();
+    // Shows that this one, counted from 0, is new.
+    void KaynnistaAnimaatiot(int star);
 
 private:
     Template<TahtiSisusUIObj> tahtiObj;

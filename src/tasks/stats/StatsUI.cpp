@@ -19,6 +19,8 @@ namespace {
 
 enum Page { STATS, ORE_BOOK };
 
+constexpr float STAR_SECONDS = 0.7f;  // in which the player sees the star that he has just claimed
+
 }  // namespace
 
 void StatsUI::OnIkkunaAvattu(bool avattu) {
@@ -71,5 +73,6 @@ Ref<StatsUIObj> StatsUI::FirstClaimable() const {
 
 void StatsUI::OnClaimed() {
     PaivitaUI();
-    SnapToClaimable();
+    CancelCall(&StatsUI::SnapToClaimable);
+    CallLater(&StatsUI::SnapToClaimable, STAR_SECONDS);
 }

@@ -92,6 +92,9 @@ void StatsUIObj::Refresh() {
 }
 
 void StatsUIObj::OnClaimPainettu() {
+    if (!IsClaimable()) return;
+    const int star = Inventory::Stats().ClaimedAchievements(*data);
     Achievements::GiveDiamonds(Achievements::ClaimStar(*data), claimPalkinto->Object());
+    tahdet->KaynnistaAnimaatiot(star);
     StatsUI::Instance()->OnClaimed();
 }
