@@ -199,7 +199,7 @@ void OhikulkijatControl::SetRushHour(bool on) {
         rushhourPaikka = CameraControl::Instance()->CurrentSwipePoint();
         const float spot = CameraControl::Instance()->swipePoints.at(rushhourPaikka).x;
         decorations->SetPosition(Vector2{spot, decorations->Position().y});
-        MusicManager::Instance()->PlayExtraMusic("PowerupRushHour");
+        MusicManager::Instance()->PlayExtraMusic("PowerupRushHour", 1);
         return;
     }
     MusicManager::Instance()->StopExtraMusic("PowerupRushHour");
