@@ -16,25 +16,9 @@
 DEFINE_COMPONENT(PowerupUI)
 DEFINE_COMPONENT(PowerupUIObj)
 
-void PowerupUI::OnPowerupAloitettu(const Powerup& powerup) {
-    if (Ref<PowerupUI> ui = Instance()) ui->uiObj.Make(&ui->Object())->OnPowerupAloitettu(powerup);
-}
+namespace {
 
-void PowerupUI::OnPowerupLopetettu(const Powerup& powerup) {
-    Ref<PowerupUI> ui = Instance();
-    if (!ui) return;
-    for (const Ref<PowerupUIObj>& entry : ui->Object().GetAllBelow<PowerupUIObj>()) entry->OnPowerupLopetettu(powerup);
-}
-
-void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
-    const PowerupData& data = *powerup.data;
-    timer = powerup.timer;
-    uiKuva->SetSprite(data.uiSprite);
-    powerupNimi->SetText(data.powerupName);
-    nimiFadeAnim->InitJaAloitaAlusta();
-    fadeAnim->OnAnimaatioPaadyssa.Add(this, &PowerupUIObj::Tuhoa);
-    aikateksti->Follow(timer);
-
+void ExplainOnce(const PowerupData& data) {
     std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
     if (data.firstTimeDescription.key.empty() || Contains(known, data.type)) return;
     known.push_back(data.type);
@@ -42,6 +26,31 @@ void PowerupUIObj::OnPowerupAloitettu(const Powerup& powerup) {
         notices->LisaaJonoon(
             {MineNotificationType::general, data.powerupName, data.firstTimeDescription, data.uiSprite}, true);
     }
+}
+
+}  // namespace
+
+void PowerupUI::OnPowerupAloitettu(const Powerup& powerup) {
+    Ref<PowerupUI> ui = Instance();
+    if (!ui) return;
+    ui->uiObj.Make(&ui->Object())->Nayta(powerup);
+    ExplainOnce(*powerup.data);
+}
+
+void PowerupUI::OnPowerupLopetettu(const Powerup& powerup) {
+    for (const Ref<PowerupUIObj>& entry : World::FindAll<PowerupUIObj>(GameObject::Hidden::Include)) {
+        entry->OnPowerupLopetettu(powerup);
+    }
+}
+
+void PowerupUIObj::Nayta(const Powerup& powerup) {
+    const PowerupData& data = *powerup.data;
+    timer = powerup.timer;
+    uiKuva->SetSprite(data.uiSprite);
+    powerupNimi->SetText(data.powerupName);
+    nimiFadeAnim->InitJaAloitaAlusta();
+    fadeAnim->OnAnimaatioPaadyssa.Add(this, &PowerupUIObj::Tuhoa);
+    aikateksti->Follow(timer);
 }
 
 // Nothing fades behind a window or the mining view.

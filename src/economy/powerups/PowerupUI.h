@@ -12,10 +12,10 @@ class Text;
 class Timer;
 struct Powerup;
 
-// One running power-up below the level bar: its picture, for a moment its name, and how long it still runs.
+// One running power-up: its picture, its name, and how long it still runs.
 class PowerupUIObj : public Component {
 public:
-    void OnPowerupAloitettu(const Powerup& powerup);
+    void Nayta(const Powerup& powerup);
     void OnPowerupLopetettu(const Powerup& powerup);
 
 private:
@@ -32,10 +32,11 @@ private:
     COMPONENT(PowerupUIObj, Component)
 };
 
-// The power-ups that run now, side by side.
+// The power-ups that run now, side by side below the level bar.
 class PowerupUI : public OnlyInScene<PowerupUI> {
 public:
     static void OnPowerupAloitettu(const Powerup& powerup);
+    // Wherever else it is shown, too.
     static void OnPowerupLopetettu(const Powerup& powerup);
 
 private:

@@ -6,6 +6,8 @@
 #include "core/DataControl.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "core/save/SaveS.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupUI.h"
 #include "engine/data/Define.h"
 #include "engine/data/Parsing.h"
 #include "engine/ui/Image.h"
@@ -54,6 +56,7 @@ void VideomainosCoinsIkkuna::ApplySetup(const VideomainosCoinsSetup& setup) {
     ilmainenObjt->SetActive(isFree);
     videollinenObjt->SetActive(!isFree);
     ruksiObj->SetActive(!isFree && !AdManager::NoAds());
+    if (!isFree) ShowPowerups();
 }
 
 void VideomainosCoinsIkkuna::ShowReward() {
@@ -65,6 +68,13 @@ void VideomainosCoinsIkkuna::ShowReward() {
         palkintokuva->SetSprite(looks->pikkuKuva);
         nimiteksti->SetText(looks->nimi);
     }
+}
+
+// They wait while an advertisement plays, and he sees that he won't miss them.
+void VideomainosCoinsIkkuna::ShowPowerups() {
+    const std::vector<Powerup>& running = PowerupControl::Instance()->powerupsActive;
+    poweruptimersObjt->SetActive(!running.empty());
+    for (const Powerup& powerup : running) powerupObj.Make(poweruptimersObjt)->Nayta(powerup);
 }
 
 void VideomainosCoinsIkkuna::OnKatsoPainettu() {

@@ -1,10 +1,12 @@
 #pragma once
 
 #include "core/inventory/RewardHolder.h"
+#include "engine/data/Template.h"
 #include "ui/CustomWindow.h"
 
 class BriefcaseAdReward;
 class Image;
+class PowerupUIObj;
 class Text;
 
 struct VideomainosCoinsSetup {
@@ -23,6 +25,7 @@ public:
 private:
     void OnRemoved() override;
     void ShowReward();
+    void ShowPowerups();
     void AnnaPalkintoJaPoista();
     void Pay() const;
 
@@ -30,7 +33,10 @@ private:
     Ref<Image> palkintokuva;
     Ref<GameObject> ilmainenObjt, videollinenObjt;  // the one button or the other
     Ref<GameObject> ruksiObj;
-    FIELDS(paateksti, nimiteksti, puheteksti, palkintokuva, ilmainenObjt, videollinenObjt, ruksiObj)
+    Template<PowerupUIObj> powerupObj{"hud/Powerup"};
+    Ref<GameObject> poweruptimersObjt;  // where they stand
+    FIELDS(paateksti, nimiteksti, puheteksti, palkintokuva, ilmainenObjt, videollinenObjt, ruksiObj, powerupObj,
+           poweruptimersObjt)
 
     RewardHolder reward;
     bool isFree = false;

@@ -2,6 +2,8 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupControl.h"
+#include "economy/powerups/PowerupData.h"
 #include "engine/objects/World.h"
 #include "foundation/time/Timer.h"
 #include "foundation/time/TimerControl.h"
@@ -130,8 +132,12 @@ TEST_F(OffersTest, ABriefcaseComesAgainPaysForAnAdvertisementAndGoesByItself) {
     SaveS::SetKey("VideoIlmaisiaOtettu", 99);
     game.Run(301);
     ASSERT_TRUE(HasBriefcase());
+    PowerupControl::Instance()->StartPowerup(*PowerupControl::HaeTyypinPowerudata(PowerupTyyppi::profitboost), 3);
     game.Tap("Hud/Sidebar/Briefcase/Hand");
     game.Run(1);
+    EXPECT_TRUE(game.Find("Briefcase/Panel/Body/Power-ups/Power-up/Time").Shown()) << "he sees what runs meanwhile";
+    game.Run(3);
+    EXPECT_TRUE(game.Find("Briefcase/Panel/Body/Power-ups").Children().empty());
     game.Tap("Briefcase/Panel/Body/Watch");
     WatchAd();
     EXPECT_EQ(AdManager::AdsWatchedThisCycle(AdType::salkku), 1);
