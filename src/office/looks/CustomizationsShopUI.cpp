@@ -23,7 +23,6 @@ void CustomizationsShopUI::OnValikkoAvattu(bool avataan) {
         // A boss, say, closes the window also in the middle of a preview.
         if (DataControl::PC().IsCustomizationPreviewActive()) PreviewKamera::Instance()->LopetaPreview();
         NaytaEsikatselu(false);
-        LeavePage();
         return;
     }
     LooksNews::OpenWhatIsReached();
@@ -71,13 +70,8 @@ void CustomizationsShopUI::ShowPageLockedMessage(int page) {
     ModalWindow::Show(point.UnlockedFullString(), Localization::FromKey("customizations"));
 }
 
-void CustomizationsShopUI::LeavePage() {
-    if (inited && IsPageUnlocked(nKauppaSivu)) sivut.at(nKauppaSivu)->OnSivuSuljettu();
-}
-
 void CustomizationsShopUI::VaihdaKauppasivu(int i) {
     if (IsPageUnlocked(i)) {
-        if (i != nKauppaSivu) LeavePage();
         nKauppaSivu = i;
     } else {
         ShowPageLockedMessage(i);

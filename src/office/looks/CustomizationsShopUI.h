@@ -27,7 +27,6 @@ public:
 
 private:
     void Init();
-    void LeavePage();
     static void ShowPageLockedMessage(int page);
     void NaytaEsikatselu(bool paalla);
 

@@ -11,17 +11,9 @@
 DEFINE_COMPONENT(LooksPageUI)
 
 void LooksPageUI::OnSivuAvattu() {
-    if (kategoriaNapit.empty()) {
-        Init();
-    } else {
-        Paivita();
-    }
-}
-
-void LooksPageUI::OnSivuSuljettu() {
-    for (int i = 0; i < Catalogue().CategoryCount(); ++i) {
-        if (Catalogue().GetCategory(i).lock.empty()) Catalogue().MarkSeen(i);
-    }
+    if (kategoriaNapit.empty()) return Init();
+    MarkSeen();
+    Paivita();
 }
 
 void LooksPageUI::Init() {
@@ -47,8 +39,13 @@ void LooksPageUI::ValitseKategoria(int i) {
     }
     nKategoria = i;
     nInd = Catalogue().ChosenLook(i);
-    if (category.lock.empty()) Catalogue().MarkSeen(i);
+    MarkSeen();
     Paivita();
+}
+
+// Only what lies on the shelf: the others go on calling him.
+void LooksPageUI::MarkSeen() {
+    if (Catalogue().GetCategory(nKategoria).lock.empty()) Catalogue().MarkSeen(nKategoria);
 }
 
 // -- what is shown --

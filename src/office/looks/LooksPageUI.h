@@ -22,8 +22,6 @@ class LooksPageUI : public Component {
 public:
     // The player has come to this page.
     void OnSivuAvattu();
-    // He goes away, and has seen what was new in the row of categories.
-    void OnSivuSuljettu();
     void ValitseKategoria(int i);
     // What he looks at, for the preview to name it.
     std::string NykyisenNimi() const { return Catalogue().GetLook(nKategoria, nInd).nimi; }
@@ -31,6 +29,7 @@ public:
 private:
     LooksCatalogue& Catalogue() const { return *Get<LooksCatalogue>(); }
     void Init();
+    void MarkSeen();
     void Paivita();
     Look HaeAsu(int look) const;
     void NaytaAsu(const Look& look);

@@ -179,7 +179,8 @@ TEST_F(LooksShopTest, WhatIsBoughtForTheOfficeStays) {
     EXPECT_TRUE(LooksNews::IsOfficeNew());
     Tap("Tabs/Office");
     Tap("Tabs/Miners");
-    EXPECT_FALSE(LooksNews::IsOfficeNew()) << "he has seen that there are cars and boards";
+    EXPECT_FALSE(LooksNews::IsNew(OfficeCustomizationCategory::Car));
+    EXPECT_TRUE(LooksNews::IsNew(OfficeCustomizationCategory::Billboard)) << "he has only seen the cars";
     Tap("Tabs/Office");
     Tap("Office/Categories/Category[3]");  // tells where roofs open
     Answer("Continue");
