@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
+#include "progression/space/AvaruusUI.h"
 
 DEFINE_COMPONENT(BrainInfoCustomIkkuna)
 
@@ -16,6 +17,11 @@ void BrainInfoCustomIkkuna::Init() {
     DataControl::Inventory().OnGalaxyBrainsMuuttunut.Add(this, &BrainInfoCustomIkkuna::Refresh);
     DataControl::Kaivos().OnLevelsUp.Add(this, &BrainInfoCustomIkkuna::Refresh);
     Refresh();
+}
+
+// The space view closes this window.
+void BrainInfoCustomIkkuna::OnGalaksiNappiPainettu() {
+    AvaruusUI::AvaaSeuraavaGalaksi();
 }
 
 void BrainInfoCustomIkkuna::Refresh() {

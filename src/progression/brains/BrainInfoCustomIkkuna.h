@@ -8,6 +8,7 @@ class Text;
 class BrainInfoCustomIkkuna : public CustomWindow {
 public:
     void Init() override;
+    void OnGalaksiNappiPainettu();
 
 private:
     void Refresh();
@@ -15,5 +16,6 @@ private:
     Ref<Text> currentBrainsAmount, nextGalaxyBrainsAmount, brainsProfitBoost;
     Ref<GameObject> galaxyLockedObjects;
     FIELDS(currentBrainsAmount, nextGalaxyBrainsAmount, brainsProfitBoost, galaxyLockedObjects)
+    METHODS(OnGalaksiNappiPainettu)
     COMPONENT(BrainInfoCustomIkkuna, CustomWindow)
 };

@@ -69,6 +69,18 @@ TEST_F(BrainsKauppaUITest, BrainsGiveTheirIdeasAwayAndStay) {
     EXPECT_EQ(Ideas(), "1 2+ 9 10+ 3- 4- 11- ");
 }
 
+TEST_F(BrainsKauppaUITest, BrainsKnowTheWayToTheGalaxies) {
+    DataControl::PC().SetGalaxy(1);
+    DataControl::Inventory().AddGalaxyBrains(20);
+    Open();
+    game.Tap("Mine Shop/Panel/Body/Brains/Owned/Info");
+    game.Run(0.5);
+    game.Tap("GalaxyBrains/Panel/Body/Galaxies");
+    game.Run(1);
+    EXPECT_TRUE(game.Find("Space/Galaxies").Shown());
+    EXPECT_FALSE(game.Find("Mine Shop").Shown());
+}
+
 TEST_F(BrainsKauppaUITest, BrainsSleepInTheFirstGalaxy) {
     DataControl::Inventory().AddGalaxyBrains(20);
     EXPECT_FALSE(DataControl::PrestigeAliakset().IsBrainUpgradeWaiting());
