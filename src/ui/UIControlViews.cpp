@@ -13,6 +13,7 @@
 #include "mine/display/KaivosWorldUI.h"
 #include "online/service/SignInSheet.h"
 #include "progression/UnlockPoints.h"
+#include "progression/cards/CardPreviewUI.h"
 #include "shop/money/PocketMoney.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/BackKeyHandler.h"
@@ -217,8 +218,12 @@ void UIControl::PaivitaKarttaVipNotification(int vipmaara) {
 
 void UIControl::OnBackPainettu() {
     PeliControl& pc = DataControl::PC();
-    if (IsScreenBlocked() || pc.IsLootboxUIActive() || pc.IsCarMinigameActive() || pc.IsCutsceneActive ||
-        pc.windowState == WindowType::locked) {
+    if (IsScreenBlocked() || pc.IsCarMinigameActive() || pc.IsCutsceneActive || pc.windowState == WindowType::locked) {
+        return;
+    }
+    if (pc.IsLootboxUIActive()) {
+        Ref<CardPreviewUI> card = World::Find<CardPreviewUI>();
+        if (card && card->IsAboveChest()) card->OnBackButtonPressed();
         return;
     }
     if (EfektitUI::IsTimewarpShown()) {

@@ -44,8 +44,8 @@ void CardPreviewUI::Open(const Card& card, bool infoMode) {
 void CardPreviewUI::ApplySetup(const CardPreviewSetup& setup) {
     card = setup.card;
     infoMode = setup.infoMode;
-    // All that was in a chest lies above the windows.
-    Get<Canvas>()->SetOverrideSorting(DataControl::PC().IsLootboxUIActive());
+    isAboveChest = DataControl::PC().IsLootboxUIActive();
+    Get<Canvas>()->SetOverrideSorting(isAboveChest);
     tile->InitCard(*card);
     const CardData& data = card->data;
     const RarityAlias& rarity = data.RarityAlias();

@@ -21,6 +21,8 @@ class CardPreviewUI : public CustomWindow {
 public:
     static void Open(const Card& card, bool infoMode);
     void ApplySetup(const CardPreviewSetup& setup);
+    // It was opened from all that was in a chest, and lies above that.
+    bool IsAboveChest() const { return isAboveChest; }
 
     Routine<> OnLevelUpClicked();
     void OnVisitShopPainettu();
@@ -55,7 +57,7 @@ private:
            levelUpButton, levelUpNotAvailableButton)
 
     const Card* card = nullptr;  // of the catalogue
-    bool infoMode = true;
+    bool infoMode = true, isAboveChest = false;
     bool isUpToDate = true;
     bool hasFinger = false;  // of the tutorial
     METHODS(OnLevelUpClicked, OnVisitShopPainettu)

@@ -4,6 +4,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
+#include "progression/cards/CardPreviewUI.h"
 #include "progression/cards/CardsData.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tests/GameHarness.h"
@@ -166,6 +167,22 @@ TEST_F(ChestOpeningTest, TellsHowFarACardHasCome) {
     EXPECT_EQ(Text(front + "Bar/Label"), "Max");
     EXPECT_EQ(game.Print("Chest Opening/" + front + "Bar/Fill.Image.fill").Number(), 1);
     EXPECT_FALSE(game.Find("Chest Opening/" + front + "Level Up").Shown());
+}
+
+TEST_F(ChestOpeningTest, BackPutsAwayTheCardThatLiesAboveAll) {
+    Give({{RewardType::kortti, 1, 3}, {RewardType::diamonds, 3}});
+    game.Run(1);
+    while (!IsSummaryShown()) Tap(1);
+    game.Run(1.5);
+    game.Tap("Chest Opening/Summary/List/Rows/Summary Tile[1]");
+    game.Run(0.5);
+    ASSERT_TRUE(game.Find("CardPreview").Shown());
+    for (int times = 0; times < 2; ++times) {
+        game.Press(Key::Escape);
+        game.Run(0.5);
+        EXPECT_FALSE(World::Find<CardPreviewUI>());
+        EXPECT_TRUE(IsSummaryShown());
+    }
 }
 
 }  // namespace
