@@ -1,8 +1,10 @@
+#include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
 #include "engine/numbers/Random.h"
 #include "engine/objects/World.h"
 #include "office/games/AutopeliManager.h"
+#include "tasks/stats/StatsData.h"
 #include "tests/GameHarness.h"
 
 namespace {
@@ -17,6 +19,21 @@ protected:
     void DriveUntil(Autotilat state) {
         for (int i = 0; i < 6000 && Car().Autotila() != state; ++i) game.Loop().Update(1.0 / 60);
         ASSERT_EQ(Car().Autotila(), state);
+    }
+    // Over the arrows, and around the ice, as soon as each is the next thing on the road.
+    void Drive() {
+        const float startOfRoad = Car().Paikka().x;
+        while (Car().Autotila() != Autotilat::meressa) {
+            Ref<AutopeliKerattavaObj> next;
+            for (const Ref<AutopeliKerattavaObj>& thing : World::FindAll<AutopeliKerattavaObj>()) {
+                const float x = thing->Object().LocalPosition().x;
+                if (x < std::max(startOfRoad, Car().Paikka().x)) continue;
+                if (!next || x < next->Object().LocalPosition().x) next = thing;
+            }
+            const bool isIce = next && next->Tyyppi() == AutopelinKerattavanTyypit::hidaste;
+            if (next && Car().NKaista() != (isIce ? 1 - next->kaista : next->kaista)) Car().OnNayttoPainettu();
+            game.Loop().Update(1.0 / 60);
+        }
     }
 
     GameHarness game{{.scene = "Autopeli"}};
@@ -71,6 +88,23 @@ TEST_F(CarGameTest, TheRoadIsNeverAllIce) {
         }
     }
     EXPECT_GT(std::min({lanes[0], lanes[1], kinds[0], kinds[1]}), 250);
+}
+
+// On a good road, in the fastest car there is.
+TEST_F(CarGameTest, EachStarCanBeDriven) {
+    const auto& stats = DataControl::StatsData().data;
+    const double farthest =
+        std::ranges::find(stats, StatType::autopelinEnnatys, &StatData::tyyppi)->requirements.back().ToDouble();
+    const double& record = Inventory::Stats().autopelinEnnatys;
+    for (int road = 0; road < 60 && record < farthest; ++road) {
+        Random::Seed(road);
+        World::LoadScene("Autopeli");
+        game.Run(0.05);
+        Car().makikiihtyvyys = 1.5f;
+        Tap();
+        Drive();
+    }
+    EXPECT_GE(record, farthest);
 }
 
 TEST_F(CarGameTest, PaysMoreThanTwiceForTwiceAsFar) {
