@@ -92,6 +92,12 @@ std::string DeobfuscateDamaged(std::string_view obfuscated, const std::function<
     const std::size_t unreadable = std::find_if_not(text.begin(), text.end(), IsDigit) - text.begin();
     std::string bytes = Decode(text);
 
+    // Of the "=" that fill up its last group, one may look like more text.
+    for (const std::size_t filling : {1, 2}) {
+        const std::string ended = Decode(text.substr(0, text.size() - std::min(text.size(), filling)));
+        if (checksum == Crc16::ComputeChecksum(ended) && makesSense(ended)) return ended;
+    }
+
     // What a changed character does to the checksum depends only on the change and on how much follows. So all changes
     // are tried in the last group of four, which zeros fill up, then in the one before it, and so on.
     constexpr std::string_view group("\0\0\0", 3);

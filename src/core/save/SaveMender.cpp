@@ -131,8 +131,11 @@ private:
 }  // namespace
 
 Mended Mend(const std::string& stored) {
-    const bool isPlain = stored.starts_with('[') || stored.find('"') != stored.npos;
-    return Salvage(isPlain ? stored : ChecksummedBase64::DeobfuscateDamaged(stored, IsJson)).Run();
+    // A single wrong character can make either form look like the other one.
+    Mended plain = Salvage(stored).Run();
+    if (plain.isWhole) return plain;
+    Mended encoded = Salvage(ChecksummedBase64::DeobfuscateDamaged(stored, IsJson)).Run();
+    return encoded.isWhole || encoded.json.size() > plain.json.size() ? encoded : plain;
 }
 
 }  // namespace SaveMender

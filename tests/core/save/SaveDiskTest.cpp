@@ -18,6 +18,7 @@
 #include "tests/core/save/SavesTest.h"
 
 using testing::AnyOf;
+using testing::HasSubstr;
 using testing::Optional;
 
 namespace {
@@ -283,7 +284,7 @@ TEST_F(SaveDiskTest, NeverOverwritesWhatItCantRead) {
 TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
     SaveS::SetKey("coins", BigDouble(1.5, 40));
     SaveS::SetArray("levels", std::vector<int>{1, 2, 3});
-    SaveS::SetKey("name", "Mäki");
+    SaveS::SetKey("name", "Märta");
     SaveS::SerializeFiles(true);
     const std::string path = SaveS::GetPath("DefFile", SaveFolder::Default), whole = *Files::Read(path);
     auto state = [] {
@@ -291,20 +292,23 @@ TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
                            SaveS::GetString("name"));
     };
     const std::string before = state();
+    ASSERT_THAT(whole, HasSubstr("fQ==")) << "its end has to be filled up, too";
     for (std::size_t at = 0; at < whole.size(); ++at) {
-        std::string damaged = whole;
-        damaged[at] = '?';
-        Files::Write(path, damaged);
-        StartAgain();
-        ASSERT_EQ(state(), before) << "damaged at " << at;
-        ASSERT_FALSE(SaveHistory::HasLostSomething());
+        for (const char wrong : {'?', '"', '['}) {  // the last two look like a file that was never encoded
+            std::string damaged = whole;
+            damaged[at] = wrong;
+            Files::Write(path, damaged);
+            StartAgain();
+            ASSERT_EQ(state(), before) << wrong << " at " << at;
+            ASSERT_FALSE(SaveHistory::HasLostSomething());
+        }
     }
 
     // What is gone for good takes only its own key along, and the player hears of it.
     const std::pair<const char*, const char*> cases[] = {
         {R"({"coins":"1.5E+40","levels":"1|2|3","name":"M)", "1.5E+40 1|2|3 "},
-        {R"({"coins":"1.5E+40","levels":#####,"name":"Mäki"})", "1.5E+40  Mäki"},
-        {R"({"coins":"1.5E#####evels":"1|2|3","name":"Mäki"})", "0  Mäki"},
+        {R"({"coins":"1.5E+40","levels":#####,"name":"Märta"})", "1.5E+40  Märta"},
+        {R"({"coins":"1.5E#####evels":"1|2|3","name":"Märta"})", "0  Märta"},
     };
     for (const auto& [damaged, left] : cases) {
         for (const std::string& stored : {std::string(damaged), ChecksummedBase64::Obfuscate(damaged)}) {
