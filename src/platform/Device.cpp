@@ -30,15 +30,26 @@ struct Locale {
     }
 };
 
+// The system is asked once, before the game has other threads, since FormatExtensions wants to know so early. Where it
+// has no answer, SDL notes an error for the thread that asks, and would never free that of another one.
+Locale& OwnersLocale() {
+    static Locale known;
+    return known;
+}
+
 }  // namespace
 
 std::string Language() {
-    return Locale().language;
+    return OwnersLocale().language;
 }
 
 bool UsesMetric() {
-    std::string country = Locale().country;
+    const std::string& country = OwnersLocale().country;
     return country != "US" && country != "LR" && country != "MM";
+}
+
+void AskForLocaleAgain() {
+    OwnersLocale() = Locale();
 }
 
 int StandardUtcOffset() {

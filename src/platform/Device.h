@@ -11,6 +11,8 @@ namespace Device {
 std::string Language();
 // Whether people there measure in metres.
 bool UsesMetric();
+// For tests; whoever plays has one language and country as long as the game runs.
+void AskForLocaleAgain();
 // How far the zone's clocks are ahead of UTC in winter, in seconds.
 int StandardUtcOffset();
 // What its owner calls it: "anna-laptop".

@@ -23,6 +23,7 @@ TEST(Device, KnowsItsCountry) {
         setenv("LANG", c.locale, 1);
         setenv("TZ", c.zone, 1);
         unsetenv("LANGUAGE");
+        Device::AskForLocaleAgain();
         EXPECT_EQ(Device::Language(), c.language) << c.locale;
         EXPECT_EQ(Device::UsesMetric(), c.metric) << c.locale;
         EXPECT_EQ(Device::StandardUtcOffset(), c.offset) << c.zone;

@@ -3,6 +3,7 @@
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/LocalizedLabel.h"
+#include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
 
@@ -76,12 +77,14 @@ TEST_F(Localized, TheDeviceDecidesUntilThePlayerDoes) {
     const std::string own = known ? known : "C.UTF-8";  // for the tests after this one
     for (const auto& c : cases) {
         setenv("LANG", c.device, 1);
+        Device::AskForLocaleAgain();
         SaveS::SetKey("Language", c.saved, SaveFolder::Default);
         Localization::ResetCachedLanguage();
         EXPECT_EQ(Localization::CurrentLanguage(), c.language);
         EXPECT_EQ(SaveS::GetString("Language", "", SaveFolder::Default), c.savedAfter);
     }
     setenv("LANG", own.c_str(), 1);
+    Device::AskForLocaleAgain();
 }
 
 TEST_F(Localized, LabelsNameTheirTexts) {
