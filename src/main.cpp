@@ -3,7 +3,9 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <csignal>
 #include <cstdio>
+#include <cstdlib>
 #include <exception>
 
 #include "core/save/SaveFolder.h"
@@ -36,6 +38,7 @@ void Tell(const std::string& text) {
 // left; the last one stands for closing the window, too.
 int Ask(SDL_Window* over, const std::string& text, Language language, const std::vector<const char*>& buttonTexts) {
     Tell(text);
+    setenv("LC_CTYPE", "C.UTF-8", 0);  // or the window's text ends at the first letter that English lacks
     std::vector<std::string> words;
     for (const char* key : buttonTexts) words.push_back(Localization::GetTranslation(key).In(language));
     const int last = static_cast<int>(words.size()) - 1;
@@ -92,9 +95,15 @@ int Play(StartOptions options, bool asksForSize) {
     }
 }
 
+// Whoever closes the terminal of a game leaves it as by SIGTERM, which SDL hears; with nohup it goes on.
+void HearTerminalClose() {
+    if (std::signal(SIGHUP, SIG_IGN) != SIG_IGN) std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });
+}
+
 }  // namespace
 
 int main(int count, char** given) {
+    HearTerminalClose();
     Memory::UseLargePages();
     std::vector<std::string> arguments(given + 1, given + count);
     try {

@@ -76,6 +76,13 @@ Task<bool> AskAboutDamage() {
     co_return false;
 }
 
+// What he reads where the game can't start: in the device's language, since his own may be what can't be read.
+std::string ReasonForPlayer(const std::exception& error) {
+    if (dynamic_cast<const SaveDisk::Unreadable*>(&error)) return error.what();  // which tells him what he can do
+    Log::Error("The game can't start: {}", error.what());
+    return Localization::GetTranslation("start failed").In(Localization::GetSystemLanguageOrDefault());
+}
+
 }  // namespace
 
 // Every controller starts here, in this order and nowhere else: each may rely on those above it.
@@ -176,6 +183,7 @@ Routine<> PeliControl::StartUp() {
     ListenToDeepLinks();
     NetworkControl::CheckIfShouldUploadDebugSave();
     lateInited = true;
+    Log::Info("The street is open");
     OnPeliControlLateInited();
     ShowStoredMessage();
     if (isLoadedSave) AcceptLoadedSave();
@@ -195,7 +203,7 @@ Routine<> PeliControl::Start() {
     } catch (const std::exception& error) {
         // Whatever is in memory by now may be half a game: it must not be saved.
         inited = lateInited = false;
-        if (!GiveUpLoadedSave(error.what())) App::FailStart(error.what());
+        if (!GiveUpLoadedSave(error.what())) App::FailStart(ReasonForPlayer(error));
     }
 }
 
