@@ -2,6 +2,7 @@
 # to date, first installing what is missing. Its words go to stderr, so that a tool's own output stays clean; all that
 # the compilers say is in build/FOLDER.log.
 
+extra_packages=()  # what a script needs besides those of tools/packages.txt
 project=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 build() {
@@ -15,14 +16,14 @@ check_path() {
     return 1
 }
 
-# The Debian packages of tools/packages.txt. Where none is missing, nothing is asked of apt or the network.
+# The Debian packages that the game is built with. Where none is missing, nothing is asked of apt or the network.
 install_packages() {
     if ! command -v dpkg-query apt-get >/dev/null; then
         echo "This game is built with Debian's packages, and this system has no apt-get."
         return 1
     fi
     local missing as_root=()
-    missing=$(comm -23 <(sort tools/packages.txt) \
+    missing=$(comm -23 <(printf '%s\n' $(<tools/packages.txt) "${extra_packages[@]}" | sort) \
         <(dpkg-query --show --showformat '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
     echo "The game is built with Debian packages that are missing here:" $missing
