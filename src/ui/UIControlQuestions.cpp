@@ -1,7 +1,10 @@
 // Ways to the shop, and the questions that lead there or out of the game.
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/RarityAliakset.h"
+#include "core/start/WelcomeBackIkkuna.h"
 #include "engine/app/App.h"
 #include "foundation/texts/Texts.h"
 #include "progression/UnlockPoints.h"
@@ -26,7 +29,11 @@ void UIControl::AvaaKauppaYlhaalta() {
 }
 
 Routine<> UIControl::NeedMoreDiamonds() {
-    if (!DataControl::UnlockPoints().shop.IsUnlocked()) {
+    // What he could have tripled there is paid as soon as he leaves.
+    const bool isWelcomed = std::ranges::any_of(GetInstantiatedCustomWindows(), [](const Ref<CustomWindow>& window) {
+        return dynamic_cast<WelcomeBackIkkuna*>(window.Get());
+    });
+    if (isWelcomed || !DataControl::UnlockPoints().shop.IsUnlocked()) {
         ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", timanttiMultipleKuva);
         co_return;
     }

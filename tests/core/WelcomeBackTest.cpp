@@ -5,8 +5,10 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
 #include "mine/MultioreResult.h"
+#include "progression/UnlockPoints.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
 
@@ -73,6 +75,22 @@ TEST_F(WelcomeBackTest, DiamondsTripleItAndClosingTheGameLosesNothing) {
     game.Run(1);
     EXPECT_EQ(Coins(), 370) << "the smaller sum was paid at once";
     EXPECT_EQ(DataControl::Inventory().Diamonds(), 5);
+}
+
+TEST_F(WelcomeBackTest, WhoHasTooFewDiamondsIsntSentAwayFromIt) {
+    DataControl::Kaivos().SetMineLevel(30);
+    ASSERT_TRUE(DataControl::UnlockPoints().shop.IsUnlocked());
+    ComeBack(5, 100);
+    game.Tap("WelcomeBack/Panel/Body/Buttons/Triple");
+    game.Run(0.5);
+    EXPECT_EQ(game.Print("Dialog/Card/Text.Text.text").Text(), Localization::FromKey("need more diamonds 2"));
+    game.Answer("Continue");
+    EXPECT_EQ(Coins(), 0);
+    DataControl::Inventory().AddDiamonds(20);
+    game.Run(0.5);
+    game.Tap("WelcomeBack/Panel/Body/Buttons/Triple");
+    game.Run(0.5);
+    EXPECT_EQ(Coins(), 300);
 }
 
 TEST_F(WelcomeBackTest, WhoClosesTheGameBeforeClaimingFindsHisCoinsAtOnce) {
