@@ -72,6 +72,8 @@ void TypeFor<T>::Read(const DataNode& from, void* to, Reader& reader) const {
             value = from.Text();
         else if (from.IsNone() && reader.IsSave())
             value.clear();
+        else if (from.IsNumber() && reader.IsSave())
+            value = from.ToJson();  // whoever calls a method by hand writes 1e30 without quotes
         else
             WrongKind(from, reader, "a text");
     } else if constexpr (std::is_same_v<T, Vector2>) {
