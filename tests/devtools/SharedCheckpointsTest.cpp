@@ -173,12 +173,14 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
         DataControl::SharedSave()->cloudAuthID = "his account";
         DataControl::SharedSave()->diamonds = 333;
         measuredAs = DataControl::SharedSave()->analyticsUserID;
-        PurchaseSaveData::Get()->allRealMoneyPurchases.push_back({.sku = "diamonds", .defaultPrice = 4.99f});
+        for (const float price : {4.99f, 1.99f, 1.99f}) {
+            PurchaseSaveData::Get()->allRealMoneyPurchases.push_back({.sku = "diamonds", .defaultPrice = price});
+        }
         player.Restart();
         player.AwaitStreet();
         Await(player, [&] { return !files(player).empty(); });
         EXPECT_THAT(files(player)[0].name, HasSubstr("Max 1 v"));
-        EXPECT_EQ(files(player)[0].Fact("iap total"), "$4.99");
+        EXPECT_EQ(files(player)[0].Fact("iap total"), "$8.97");
         EXPECT_EQ(DataControl::SharedSave()->analyticsUserID, measuredAs);
         account = DataControl::SharedSave()->cloudAuthID;
         EXPECT_NE(account, "");

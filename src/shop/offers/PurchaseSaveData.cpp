@@ -73,7 +73,8 @@ PurchaseEvent GamePurchase(const std::string& ID) {
 }
 
 float PurchasesTotal(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {
-    return static_cast<float>(SpentSince(after, purchases).total);
+    // Prices are whole cents; their sum as it is stored isn't.
+    return static_cast<float>(std::round(SpentSince(after, purchases).total * 100) / 100);
 }
 
 float PurchasesAverage(const std::vector<PurchaseEvent>& purchases, std::optional<DateTime> after) {
