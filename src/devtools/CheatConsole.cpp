@@ -55,8 +55,14 @@ void CheatConsole::RegisterHotkeys() {
         {Key::F, Key::Control}, [] { ForceAddLevels(50); }, "Force add levels (speed 2)");
     keys.Register(
         {Key::F, Key::Shift, Key::Control}, [] { ForceAddLevels(2500); }, "Force add levels (speed 3)");
-    keys.Register({Key::R}, ResetLevels, "Reset mine level");
-    keys.Register({Key::F12}, ResetAutominers, "Reset miners");
+    // Nobody should lose weeks of play to a slip of the finger.
+    const auto inConsole = [this](void (*action)()) {
+        return [this, action] {
+            if (ui->Object().Active()) action();
+        };
+    };
+    keys.Register({Key::R}, inConsole(ResetLevels), "Reset mine level (only in the open console)");
+    keys.Register({Key::F12}, inConsole(ResetAutominers), "Reset miners (only in the open console)");
 }
 
 // While Shift is held the game runs faster, and with Control faster still.

@@ -142,7 +142,9 @@ void CheatConsoleControl::SpawnCheatConsole() {
 
 void CheatConsoleControl::ShowFrameRate(bool show) {
     if (displayFps) World::Destroy(displayFps.Get());
-    if (show) displayFps = Template<GameObject>("devtools/DisplayFPS").Make(Ref<GameObject>(&Object()));
+    if (!show) return;
+    displayFps = Template<GameObject>("devtools/DisplayFPS").Make(Ref<GameObject>(&Object()));
+    displayFps->SetSiblingIndex(0);  // behind the console, or it would cover what stands there
 }
 
 void CheatConsoleControl::CreateLogViewer() {

@@ -219,10 +219,17 @@ void CheatConsole::AddCutscenes(CheatConsolePage& page) {
     };
     addScene("Play intro", [&tutorial] { tutorial.AloitaIntro(false); });
     addScene("Play post-intro", [&tutorial] { tutorial.AloitaPostIntroCam(); });
-    addScene("Play planet change", [&tutorial] { tutorial.AloitaPrestigeSiirtymaAnim(); });
+    // At their ends the mine moves, and not only on the stage.
+    const auto addMove = [&](const std::string& label, const std::string& where, std::function<void()> begin) {
+        addScene(label, [=] {
+            ModalWindow::ShowYesNo("Move this mine to the next " + where + "?", "", {}, {},
+                                   {Ref<Entity>(ModalWindow::Instance()), begin});
+        });
+    };
+    addMove("Play planet change", "planet", [&tutorial] { tutorial.AloitaPrestigeSiirtymaAnim(); });
     addScene("Play HQ", [&tutorial] { tutorial.AloitaRepairHQCutscene(); });
-    addScene("Play galaxy change",
-             [&tutorial] { tutorial.AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0); });
+    addMove("Play galaxy change", "galaxy",
+            [&tutorial] { tutorial.AloitaGalaksiSiirtymaCutscene(DataControl::PC().Galaxy() == 0); });
 }
 
 void CheatConsole::AddOnlineEntries(CheatConsolePage& page) {
