@@ -56,7 +56,7 @@ public:
 
     // -- where he tells others of the game: GCManagerShare.cpp --
 
-    // He invites somebody to be his friend here.
+    // He invites somebody to be his friend here, by the way to that page.
     static void OpenShareSheet();
     static void CopyShareLink();
     // The page where players find the game, its newest version, and each other's opinions. Who runs the game may have

@@ -1,20 +1,22 @@
 // Where the player tells others of the game.
 
-#include "core/DataControl.h"
 #include "engine/app/App.h"
 #include "foundation/texts/Localization.h"
 #include "online/GCManager.h"
-#include "online/social/SocialsData.h"
+#include "online/social/CloudDB.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
 
 // A desktop has no sheet of those that he could share something with, so he takes the link there himself.
 void GCManager::OpenShareSheet() {
-    CopyShareLink();
+    if (HasStorePage()) CopyShareLink();
 }
 
+// The page gets to know who has sent his friend there.
 void GCManager::CopyShareLink() {
-    Device::CopyToClipboard(DataControl::SocialsData().ShareUrl());
+    const std::string page = App::Setting("store");
+    const char* join = page.find('?') == page.npos ? "?" : "&";
+    Device::CopyToClipboard(page + join + "referrer=" + CloudDB::FriendCode());
     ModalWindow::Show(Localization::FromKey("link copied to clipboard"));
 }
 

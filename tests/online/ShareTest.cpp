@@ -6,10 +6,9 @@
 #include "tests/GameHarness.h"
 
 using testing::ElementsAre;
-using testing::EndsWith;
 
 TEST(Share, WhoLikesTheGameMaySaySoAndInviteFriends) {
-    GameHarness game{{.scene = "Peli", .settings = {{"store", "https://example.com/game"}}}};
+    GameHarness game{{.scene = "Peli", .settings = {{"store", "https://example.com/games?id=7"}}}};
     game.AwaitStreet();
     const auto told = [&] {
         game.Run(1);
@@ -24,11 +23,11 @@ TEST(Share, WhoLikesTheGameMaySaySoAndInviteFriends) {
     GCManager::StoreReviewRequest();
     game.Run(1);
     game.Answer("Yes");
-    EXPECT_THAT(game.openedUrls, ElementsAre("https://example.com/game"));
+    EXPECT_THAT(game.openedUrls, ElementsAre("https://example.com/games?id=7"));
 
     GCManager::OpenShareSheet();
     EXPECT_EQ(told(), "Link copied. Paste it to someone nice.");
     char* copied = SDL_GetClipboardText();
-    EXPECT_THAT(copied, EndsWith("?referrer=" + CloudDB::FriendCode()));
+    EXPECT_EQ(copied, "https://example.com/games?id=7&referrer=" + CloudDB::FriendCode());
     SDL_free(copied);
 }

@@ -93,6 +93,7 @@ void FriendListUI::RefreshUserUI() {
     const std::string code = CloudDB::FriendCode();
     friendCode->SetText(code);
     SetAllGameObjects(codeObjs, !code.empty());
+    shareButton->SetActive(!code.empty() && GCManager::HasStorePage());
 }
 
 void FriendListUI::RefreshFriendsUI() {

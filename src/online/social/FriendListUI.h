@@ -55,11 +55,12 @@ private:
     Ref<GameObject> requestsTitle, sentRequestsTitle, requestsButton;
     Ref<SunnyTile> codeTile;                // with all that brings friends
     std::vector<Ref<GameObject>> codeObjs;  // only with a code
+    Ref<GameObject> shareButton;            // and where the game has a page
     Ref<GameObject> firstFriendObj, seats;
     Ref<ScrollView> list;
     FIELDS(friendCode, friendCount, addFriendRewardText, requestCount, question, notice, friendPrefab, requestPrefab,
            sentRequestPrefab, friendParentTransform, requestParentTransform, sentRequestParentTransform, requestsTitle,
-           sentRequestsTitle, requestsButton, codeTile, codeObjs, firstFriendObj, seats, list)
+           sentRequestsTitle, requestsButton, codeTile, codeObjs, shareButton, firstFriendObj, seats, list)
 
     std::vector<Ref<FriendUIObj>> friendUIObjs;
     std::vector<Ref<FriendRequestReceivedUIObj>> requestUIObjs;

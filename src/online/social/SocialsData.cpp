@@ -2,16 +2,11 @@
 
 #include "economy/UpgradeControl.h"
 #include "foundation/lists/Lists.h"
-#include "online/social/CloudDB.h"
 
 template Asset<SocialsData> LoadAsset(const std::string& name);
 
 const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {
     return FindBy(items, &ConsultantCustomizationData::ID, itemID);
-}
-
-std::string SocialsData::ShareUrl() const {
-    return shareURL + "?referrer=" + CloudDB::FriendCode();
 }
 
 RewardHolder SocialsData::GetReturnReward(bool isDemoFriend) const {

@@ -48,7 +48,6 @@ struct SocialsData {
     int maxFriends = 25;  // with the one from the start
     int maxReceivedFriendRequests = 25;
     RewardHolder firstFriendAddedReward;
-    std::string shareURL;  // where whoever is invited finds the game
     ::DemoFriendData DemoFriendData;
 
     int consultantDurationHours = 12;
@@ -59,14 +58,12 @@ struct SocialsData {
 
     std::vector<ConsultantCustomizationCategory> consultantCustomizationCategories;
 
-    FIELDS(maxFriends, maxReceivedFriendRequests, firstFriendAddedReward, shareURL, DemoFriendData,
-           consultantDurationHours, consultantTutorialDurationSeconds, demoConsultantReturnedReward,
-           consultantReturnedReward, demoConsultantDailyVisitChance, consultantCustomizationCategories)
+    FIELDS(maxFriends, maxReceivedFriendRequests, firstFriendAddedReward, DemoFriendData, consultantDurationHours,
+           consultantTutorialDurationSeconds, demoConsultantReturnedReward, consultantReturnedReward,
+           demoConsultantDailyVisitChance, consultantCustomizationCategories)
 
     // How long a consultant stays with somebody.
     double VisitSeconds() const { return consultantDurationHours * 3600.0; }
-    // With the player's own friend code.
-    std::string ShareUrl() const;
     // With what the player's cards add to it.
     RewardHolder GetReturnReward(bool isDemoFriend) const;
 
