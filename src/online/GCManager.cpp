@@ -86,7 +86,9 @@ void GCManager::OnAuthStatusChange(bool isSignedIn, const std::string& error) {
 }
 
 void GCManager::OnUserAuthSuccess() {
-    DataControl::SharedSave()->gameServiceLoginCancelledCount = 0;
+    const bool hasCancelled = std::exchange(DataControl::SharedSave()->gameServiceLoginCancelledCount, 0) > 0;
+    // Or a crash would sign him out again.
+    if (hasCancelled && PeliControl::CanPlay()) DataControl::PC().SaveNow();
     if (naytaLeaderboardsKunKirjauduttu) NaytaLeaderboard("");
     SyncCloudSaves();
     OnUserAuthSuccessEvent->Raise();

@@ -98,6 +98,8 @@ private:
     Routine<> OfferCloudSave();
     Routine<> AskToLoadFromCloud(ProgressPoint eteneminenRemotessa);
     Routine<> LoadCloudSave();
+    // Nobody can go on there, but somebody may mend it. Later ones have its place.
+    void SetDamagedCopyAside();
     void ForgetCloudSave();
 
     Ref<GameService> service;

@@ -30,6 +30,7 @@ namespace {
 constexpr const char* SAVE_DATA_KEY = "SaveDataJson";
 constexpr const char* SAVE_METADATA_KEY = "SaveMetaData";
 constexpr const char* MAX_LEVEL_KEY = "MaxLevelReached";
+const std::string DAMAGED = "Damaged";  // before the names of what was set aside
 
 // What the metadata tell.
 constexpr const char* METADATA_VERSION_KEY = "version";
@@ -140,8 +141,8 @@ void GCManager::OnSynchronizeComplete(bool succeeded) {
     const std::optional<ProgressPoint> there = ReadProgress();
     isRemoteFetched = there.has_value();
     if (!there) {
-        // It may be years ahead, so it isn't written over.
         Log::Warning("CLOUD: Nobody knows how far the copy is: {}", service->GetText(SAVE_METADATA_KEY));
+        SetDamagedCopyAside();
         return;
     }
     remoteProgress = *there;
@@ -150,6 +151,12 @@ void GCManager::OnSynchronizeComplete(bool succeeded) {
     Log::Info("CLOUD: Synced. Remote: ({}), local: {}. Remote > Local: {}", remoteProgress.SimpleStr(),
               LocalProgress().SimpleStr(), isBetter);
     if (isBetter && !isLoadFromCloudWindowShown && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
+}
+
+void GCManager::SetDamagedCopyAside() {
+    for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY}) service->MoveText(key, DAMAGED + key);
+    service->SetText(MAX_LEVEL_KEY, "");
+    ForgetCloudSave();
 }
 
 void GCManager::ForgetCloudSave() {
@@ -265,6 +272,8 @@ Routine<> GCManager::LoadCloudSave() {
     } catch (const std::exception& error) {
         Log::Warning("CLOUD: The copy can't be loaded: {}", error.what());
         fault = Localization::FromKey("cloud save damaged");
+        SetDamagedCopyAside();
+        SyncCloudSaves();
     }
     ModalWindow::Show(fault);
 }

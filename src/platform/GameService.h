@@ -26,6 +26,8 @@ public:
     // What is kept for him, as it was at the last synchronisation, with what was set here since. Empty texts are gone.
     virtual std::string GetText(const std::string& key) const = 0;
     virtual void SetText(const std::string& key, const std::string& text) = 0;
+    // Keeps one under another name, also if it is damaged.
+    virtual void MoveText(const std::string& key, const std::string& newKey) = 0;
     virtual void Synchronize() = 0;
     std::function<void(bool succeeded)> onSynchronized;
 };

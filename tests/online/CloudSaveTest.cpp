@@ -181,6 +181,26 @@ TEST_F(CloudSaveTest, PlaysOnWithTheCopyOrWithHisOwn) {
     EXPECT_FALSE(DataControl::SharedSave()->isLoadedSave);
 }
 
+TEST_F(CloudSaveTest, ADamagedCopyMakesWayForLaterOnes) {
+    for (const char* metadata : {R"({"progress":"1-3-250"})", R"({"progress":"far"})"}) {
+        Cloud().SetText("SaveDataJson", "?");
+        Cloud().SetText("SaveMetaData", metadata);
+        Synchronize();
+        if (!Dialog().empty()) {
+            game.Answer("Yes");
+            game.Run(2);
+            EXPECT_THAT(Dialog(), HasSubstr("damaged"));
+            game.Answer("Continue");
+        }
+        Synchronize();
+        DataControl::PC().SaveKaikki();
+        GCManager::PushBeforeLeaving();
+        game.Run(1);
+        EXPECT_THAT(Cloud().GetText("SaveMetaData"), HasSubstr("1-1-1")) << metadata;
+        EXPECT_EQ(Cloud().GetText("DamagedSaveDataJson"), "?");
+    }
+}
+
 TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
     Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
     Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");

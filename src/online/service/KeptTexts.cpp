@@ -17,6 +17,7 @@ constexpr const char* CONTENTS = "Contents";
 constexpr std::string_view PACKED = "packed:";
 constexpr std::size_t SHORT = 1000;            // bytes that aren't worth packing
 constexpr std::size_t LONGEST = 64 * 1 << 20;  // a damaged one might claim any length
+constexpr int MOST_QUESTIONS = 4;              // until the cloud is left in peace
 
 std::string PackText(const std::string& text) {
     if (text.size() < SHORT && !text.starts_with(PACKED)) return text;
@@ -39,12 +40,17 @@ std::string UnpackText(const std::string& text) {
 
 }  // namespace
 
+const std::string& KeptTexts::Packed(const std::string& key) const {
+    static const std::string none;
+    for (const Texts* texts : {&changed, &known}) {
+        if (const auto found = texts->find(key); found != texts->end()) return found->second;
+    }
+    return none;
+}
+
 std::string KeptTexts::Get(const std::string& key) const {
-    auto found = changed.find(key);
-    if (found == changed.end()) found = known.find(key);
-    if (found == known.end()) return "";
     try {
-        return UnpackText(found->second);
+        return UnpackText(Packed(key));
     } catch (const std::exception& error) {
         Log::Error("The cloud's {} is damaged: {}", key, error.what());
         return "";
@@ -53,6 +59,11 @@ std::string KeptTexts::Get(const std::string& key) const {
 
 void KeptTexts::Set(const std::string& key, const std::string& text) {
     changed[key] = PackText(text);
+}
+
+void KeptTexts::Move(const std::string& key, const std::string& newKey) {
+    changed[newKey] = std::string(Packed(key));
+    changed[key] = "";
 }
 
 // What is set while the cloud thinks about it goes with the next letter.
@@ -94,10 +105,11 @@ DataNode KeptTexts::Letter(const std::string& edition) const {
     return DataNode::Members{{"values", values}, {"if", DataNode::Members{{CONTENTS, orNone(contents)}}}};
 }
 
-// Mostly nothing is new, so it asks for the contents first.
+// Mostly nothing is new, so it asks for the contents first. If those have changed whenever it comes back with them, the
+// next synchronisation may have more luck.
 Task<bool> KeptTexts::Fetch(std::shared_ptr<KeptTexts> texts, std::shared_ptr<CloudAccount> account) {
     std::string asked;
-    while (true) {
+    for (int question = 0; question < MOST_QUESTIONS; ++question) {
         // The contents come last: if they are still the same then, so is all that came before.
         DataNode names{DataNode::List{}};
         const std::vector<std::string_view> words = Split(asked, ' ');
@@ -117,4 +129,6 @@ Task<bool> KeptTexts::Fetch(std::shared_ptr<KeptTexts> texts, std::shared_ptr<Cl
         }
         asked = contents;
     }
+    Log::Warning("The cloud's texts change faster than they can be fetched");
+    co_return false;
 }

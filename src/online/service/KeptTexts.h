@@ -18,6 +18,8 @@ public:
     // Empty if there is none.
     std::string Get(const std::string& key) const;
     void Set(const std::string& key, const std::string& text);
+    // Also one that can't be read.
+    void Move(const std::string& key, const std::string& newKey);
 
     // Sends what was set here, and fetches what others have set. False if the cloud can't be reached.
     static Task<bool> Synchronize(std::shared_ptr<KeptTexts> texts, std::shared_ptr<CloudAccount> account);
@@ -25,6 +27,7 @@ public:
 private:
     using Texts = std::map<std::string, std::string>;
 
+    const std::string& Packed(const std::string& key) const;
     std::string NextContents() const;
     DataNode Letter(const std::string& edition) const;
     static Task<bool> Fetch(std::shared_ptr<KeptTexts> texts, std::shared_ptr<CloudAccount> account);

@@ -95,7 +95,10 @@ Routine<bool> TownGameService::AskPlayer(bool isCalledFor) {
 Routine<> TownGameService::TellOfSignIn(std::string error) {
     if (mood == ServiceMood::late) co_await RealSeconds(LATE_SECONDS);
     isSignedIn = error.empty();
-    if (isSignedIn) Preferences::Delete(SIGNED_OUT);
+    if (isSignedIn) {
+        Preferences::Delete(SIGNED_OUT);
+        Preferences::Save();
+    }
     for (int i = 0; i < (mood == ServiceMood::twice ? 2 : 1); ++i) {
         if (onAuthStatus) onAuthStatus(isSignedIn, error);
     }
@@ -175,3 +178,7 @@ Routine<> TownGameService::SynchronizeTexts() {
         }
     }
 }
+void TownGameService::MoveText(const std::string& key, const std::string& newKey) {
+    texts->Move(key, newKey);
+}
+

@@ -37,6 +37,7 @@ public:
 
     std::string GetText(const std::string& key) const override;
     void SetText(const std::string& key, const std::string& text) override;
+    void MoveText(const std::string& key, const std::string& newKey) override;
     void Synchronize() override;
 
     // For developers and tests.

@@ -61,6 +61,11 @@ TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
     EXPECT_EQ(game.Print("Leaderboards/Panel/Ribbon/Title.Text.text").Text(), "Leaderboards");
 }
 
+
+    game.Kill();
+    game.AwaitStreet();
+    game.Run(1);
+    EXPECT_TRUE(GCManager::IsAuthenticated());
 TEST_F(GameServiceTest, AnswersMayComeLateOrTwice) {
     GCManager::SignOutGC();
     Service().SetMood(ServiceMood::late);
@@ -138,6 +143,21 @@ TEST_F(GameServiceTest, TextsOfTheFasterDeviceAreKept) {
 }
 
 // -- where they share a server --
+
+TEST_F(GameServiceTest, LeavesACloudInPeaceWhoseTextsNeverRest) {
+    std::atomic<int> questions = 0;
+    const LocalServer restless(SOCK_STREAM, [&](const auto&, const auto& send) {
+        const std::string answer = fmt::format(R"({{"user":"ann","token":"t","Contents":"{}"}})", ++questions);
+        send(fmt::format("HTTP/1.1 200 \r\nContent-Length: {}\r\n\r\n{}", answer.size(), answer));
+    });
+    const std::string address = "http://127.0.0.1:" + std::to_string(restless.Port());
+    const auto account = std::make_shared<CloudAccount>(std::make_shared<Cloud>(address));
+    (void)account->SignIn("ann", "my cat Mimi");
+    const Task<bool> synchronizing = KeptTexts::Synchronize(std::make_shared<KeptTexts>(), account);
+    game.Run(2);
+    ASSERT_TRUE(synchronizing.IsDone());
+    EXPECT_FALSE(synchronizing.Result());
+}
 
 class SignInTest : public testing::Test {
 protected:
