@@ -2,6 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "office/Toimisto.h"
+#include "online/service/SignInSheet.h"
 #include "progression/chests/ChestOpeningUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -32,8 +33,9 @@ bool PeliControl::IsCustomizationPreviewActive() const {
 
 bool PeliControl::IsAnyWindowOrUIActive(WindowType butFor) const {
     Ref<ModalWindow> dialog = ModalWindow::Instance();
+    Ref<SignInSheet> signIn = SignInSheet::Instance();
     Ref<UIControl> ui = UIControl::Instance();
     return (windowState != WindowType::nothing && windowState != butFor) || (dialog && dialog->IsOpen()) ||
-           (ui && ui->IsScreenBlocked()) || EfektitUI::IsTimewarpShown() || IsLootboxUIActive() ||
-           IsCarMinigameActive() || IsCutsceneActive || IsCustomizationPreviewActive();
+           (signIn && signIn->IsOpen()) || (ui && ui->IsScreenBlocked()) || EfektitUI::IsTimewarpShown() ||
+           IsLootboxUIActive() || IsCarMinigameActive() || IsCutsceneActive || IsCustomizationPreviewActive();
 }

@@ -1,11 +1,14 @@
 #include "online/service/TownGameService.h"
 
+#include <cmath>
 #include <utility>
 
+#include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/time/DateTime.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
 #include "online/service/KeptTexts.h"
@@ -14,6 +17,7 @@
 #include "online/service/SignInSheet.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
+#include "progression/ProgressPoint.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
@@ -22,11 +26,26 @@ DEFINE_COMPONENT(TownGameService)
 namespace {
 
 constexpr float SECONDS_BETWEEN_SIGN_INS = 15, LATE_SECONDS = 30;
-constexpr const char* SIGNED_OUT = "GameServiceSignedOut";
+constexpr const char *SIGNED_OUT = "GameServiceSignedOut", *LAST_ASKED = "GameServiceAsked";
+
+// A newcomer has come here for the mine. Halfway through his first planet, after an hour, he has one to lose.
+const ProgressPoint SOMETHING_TO_LOSE(50, 0);
+constexpr int SECONDS_OF_PEACE = 10;
+constexpr double SECONDS_BETWEEN_QUESTIONS = 20 * 3600;  // more than any visit lasts
 
 // Its address; empty if players meet on this machine only.
 std::string Server() {
     return Cloud::OfGame()->IsServer() ? App::Cloud() : "";
+}
+
+bool WasAskedLately() {
+    const std::optional<DateTime> asked = DateTime::ParseIso(Preferences::GetText(LAST_ASKED));
+    return asked && std::abs(DateTime::UtcNow() - *asked) < SECONDS_BETWEEN_QUESTIONS;
+}
+
+bool MayAskByItself() {
+    return PeliControl::CanPlay() && !PeliControl::IsEvent && UIControl::Instance()->IsPlayerFree() &&
+           DataControl::PC().DefaultGameProgress() >= SOMETHING_TO_LOSE && !WasAskedLately();
 }
 
 }  // namespace
@@ -77,15 +96,16 @@ Routine<> TownGameService::SignIn(bool isCalledFor) {
 // Whether he has cancelled it. If he didn't call for the sheet, it waits until both he and the cloud have time for it.
 Routine<bool> TownGameService::AskPlayer(bool isCalledFor) {
     while (!isCalledFor) {
+        for (int peace = 0; peace < SECONDS_OF_PEACE; peace = MayAskByItself() ? peace + 1 : 0) {
+            co_await RealSeconds(1);
+        }
         Task<CloudAnswer> knocking = account->SignIn("", "");
         const CloudAnswer answer = co_await knocking;
-        if (answer.status != 0) break;
+        if (answer.status != 0 && MayAskByItself()) break;
         co_await RealSeconds(SECONDS_BETWEEN_SIGN_INS);
     }
-    // The service outlives the scenes: he may just be on his way to another one.
-    if (!isCalledFor) {
-        co_await Until([] { return PeliControl::CanPlay() && UIControl::Instance()->IsPlayerFree(); });
-    }
+    Preferences::SetText(LAST_ASKED, DateTime::UtcNow().ToIso());
+    Preferences::Save();
     const Ref<SignInSheet> sheet = SignInSheet::Instance();
     sheet->Open(account);
     co_await Until([sheet] { return !sheet || !sheet->IsOpen(); });
@@ -162,6 +182,10 @@ void TownGameService::SetText(const std::string& key, const std::string& text) {
     texts->Set(key, text);
 }
 
+void TownGameService::MoveText(const std::string& key, const std::string& newKey) {
+    texts->Move(key, newKey);
+}
+
 // What is asked for meanwhile comes right after.
 void TownGameService::Synchronize() {
     wantsToSynchronize = true;
@@ -178,7 +202,3 @@ Routine<> TownGameService::SynchronizeTexts() {
         }
     }
 }
-void TownGameService::MoveText(const std::string& key, const std::string& newKey) {
-    texts->Move(key, newKey);
-}
-
