@@ -84,6 +84,7 @@ void Kaivos::LoadLevel() {
     }
     TotalOresUnlockedCache = mine.OrejaAvattu(savedLevel);
     SetOreHPAndValueMultipliers(savedLevel);
+    ApplyGalaxyPressure();
 }
 
 void Kaivos::ListenToOthers() {
@@ -129,6 +130,7 @@ void Kaivos::CheckConsultantTutorial() {
 
 void Kaivos::OnBalanceABGroupChanged() {
     SetOreHPAndValueMultipliers(level->Level());
+    ApplyGalaxyPressure();
     const bool isShown = SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY) ||
                          TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::skillTree);
     if (SaveS::HasKey(SkillTreeControl::UNLOCKED_KEY) && !isShown &&

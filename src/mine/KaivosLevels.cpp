@@ -89,7 +89,9 @@ void Kaivos::ApplyGalaxyPressure() {
     const PeliControl& pc = DataControl::PC();
     if (pc.Galaxy() != 0 || !pc.CanChangeGalaxy()) return;
     const int beyond = level->Level() - DataControl::PrestigeAliakset().NextGalaxyUnlockPoint().kaivoslevel;
-    if (beyond > 0) mineValues->OreHPLevelMultiplier *= std::max(std::ceil((beyond + 0.01) / 5) * 50, 1.0);
+    if (beyond <= 0) return;
+    const BigDouble byLevel = DataControl::MineData().LevelinBlockvahvuuskasvu(level->Level());
+    mineValues->UpdateOreHPLevelMultiplier(byLevel * std::max(std::ceil((beyond + 0.01) / 5) * 50, 1.0));
 }
 
 // After several levels at once, lessons and notices line up in this order.

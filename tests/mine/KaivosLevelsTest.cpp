@@ -90,6 +90,10 @@ TEST_F(KaivosLevels, LingeringBeyondTheNextGalaxyIsHard) {
     for (int beyond = 1; beyond <= 11; ++beyond) GainLevel();
     ASSERT_EQ(Level(), next.kaivoslevel + 11);
     EXPECT_NEAR((hp() / hpByTable()).ToDouble(), 150, 1e-3);
+    Restart();
+    EXPECT_NEAR((hp() / hpByTable()).ToDouble(), 150, 1e-3) << "also for who comes back";
+    kaivos->OnLevelsUp(0);
+    EXPECT_NEAR((hp() / hpByTable()).ToDouble(), 150, 1e-3) << "once is enough";
 }
 
 TEST_F(KaivosLevels, DevelopersLeap) {
