@@ -102,6 +102,7 @@ Routine<> PeliControl::StartUp() {
     GameSettings::Apply();
     SaveResolver::ResolveMineshaftSaveFile();
     SaveResolver::ResolveOrePlaces();
+    SaveResolver::ResolveLevelLengths();
     const bool isLoadedSave = DataControl::SharedSave()->isLoadedSave;
     NoteVersions();
     TutorialControl::Instance()->LataaTiedot();

@@ -38,10 +38,6 @@
 
 DEFINE_COMPONENT(Kaivos)
 
-namespace {
-const SavedKey XP_KEY("KaivosExp", Lives::UntilNextPlanet);
-}  // namespace
-
 Kaivos::Kaivos() : mineValues(std::make_unique<MineValues>()), tierLvl(std::make_shared<LevelContent>(1, 1)) {}
 
 Kaivos::~Kaivos() = default;
@@ -72,7 +68,8 @@ void Kaivos::LoadLevel() {
     std::vector<double> oresOfLevel(MaxLevel());
     for (int i = 1; i < MaxLevel(); ++i) oresOfLevel[i] = mine.OresOfLevel(i);
     int savedLevel = std::max(SaveS::GetInt(SavedProgress::MINE_LEVEL, 1), 1);
-    level = std::make_shared<LevelContentCapKaivos>(std::move(oresOfLevel), savedLevel, SaveS::GetDouble(XP_KEY));
+    level = std::make_shared<LevelContentCapKaivos>(std::move(oresOfLevel), savedLevel,
+                                                    SaveS::GetDouble(SavedProgress::MINE_XP));
     level->OnLevelUp.Add(this, &Kaivos::OnMineLevelUp);
     OnLevelsUp.Add(this, &Kaivos::OnMineLevelsUp);
 
@@ -142,7 +139,7 @@ void Kaivos::OnBalanceABGroupChanged() {
 void Kaivos::SaveData() {
     SaveS::SetKey(SavedProgress::MINE_LEVEL, level->Level());
     // Not the total that was gained: a beaten boss raises the level without any.
-    SaveS::SetKey(XP_KEY, level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
+    SaveS::SetKey(SavedProgress::MINE_XP, level->XPNeeded(0, level->Level()) + level->CurrentLevelXP());
     if (eventModule) eventModule->SaveData();
     if (IsCurrentOreReadyToMine() && !oreStats->IsFrozen()) {
         SaveS::SetKey(OreSaveData::KEY, oreStats->GetSaveJson());

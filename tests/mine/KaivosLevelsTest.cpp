@@ -1,3 +1,4 @@
+#include "core/save/SaveResolver.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OreData.h"
@@ -94,6 +95,21 @@ TEST_F(KaivosLevels, LingeringBeyondTheNextGalaxyIsHard) {
     EXPECT_NEAR((hp() / hpByTable()).ToDouble(), 150, 1e-3) << "also for who comes back";
     kaivos->OnLevelsUp(0);
     EXPECT_NEAR((hp() / hpByTable()).ToDouble(), 150, 1e-3) << "once is enough";
+}
+
+TEST_F(KaivosLevels, WhoIsInTheMiddleOfALevelStaysThereWhenItsLengthChanges) {
+    // When the save was written, each took 40 ores.
+    const auto startWith = [&](double xp) {
+        Renew();
+        SaveS::SetKey("KaivosLevel", 7);
+        SaveS::SetKey("KaivosExp", xp);
+        SaveS::SetArray("LevelLengths", std::vector<int>{5, 40, 1000, 40});
+        for (int start = 0; start < 2; ++start) SaveResolver::ResolveLevelLengths();
+        Open();
+        return kaivos->level->LevelProgressPercentage();
+    };
+    EXPECT_FLOAT_EQ(startWith(6 * 40), 0);
+    EXPECT_FLOAT_EQ(startWith(6 * 40 + 30), 0.75);
 }
 
 TEST_F(KaivosLevels, DevelopersLeap) {

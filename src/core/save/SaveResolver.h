@@ -20,6 +20,8 @@ public:
     static void ResolveMineshaftSaveFile();
     // Ores are counted by their places in the list, which may have changed since: SaveResolverOres.cpp.
     static void ResolveOrePlaces();
+    // The mine's levels may take more or fewer ores than they did: SaveResolverLevels.cpp.
+    static void ResolveLevelLengths();
     // Who began before balloons asked for advertisements is never asked.
     static void ResolvePowerupsAds();
     static bool PowerupAdsDisabled();

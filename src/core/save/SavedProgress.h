@@ -9,6 +9,7 @@ namespace SavedProgress {
 inline const SavedKey PRESTIGE("Prestige", Lives::ForEver);
 inline const SavedKey GALAXY("Galaxy", Lives::ForEver);
 inline const SavedKey MINE_LEVEL("KaivosLevel", Lives::UntilNextPlanet);
+inline const SavedKey MINE_XP("KaivosExp", Lives::UntilNextPlanet);  // all ores that his levels have taken
 inline const SavedKey TIER("KaivospaikkaLevel", Lives::UntilNextPlanet);
 inline const SavedKey HIGHEST_LEVEL("HighestLevelReachedInCurrentGalaxy", Lives::UntilNextGalaxy, 0);
 inline const SavedKey HIGHEST_PURCHASED_PLANET("HighestPurchasedPlanet", Lives::UntilNextGalaxy, 1);

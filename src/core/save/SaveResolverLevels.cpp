@@ -1,0 +1,69 @@
+// The save remembers how many ores the mine's levels took, so that their number may change: whoever is in the middle of
+// a level keeps the share of it that he has done.
+
+#include <cmath>
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/save/SaveResolver.h"
+#include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
+#include "engine/app/Log.h"
+#include "mine/Kaivos.h"
+#include "mine/data/MineData.h"
+
+namespace {
+
+constexpr const char* LENGTHS = "LevelLengths";
+
+// The last level of a row and the ores that finish each, then those of the next row.
+using Lengths = std::vector<int>;
+
+// Those of the time when saves remembered none yet.
+struct EarlierLevels {
+    Lengths lengths;
+    FIELDS(lengths)
+};
+const DataFile<EarlierLevels> earlierLevels("mine/earlier-levels");
+
+Lengths LengthsOfToday() {
+    Lengths lengths;
+    for (const MineLevelData& row : DataControl::MineData().MineLevelValues()) {
+        lengths.insert(lengths.end(), {row.lastActiveLevel, row.requiredBlocks});
+    }
+    return lengths;
+}
+
+int OresOfLevel(const Lengths& lengths, int level) {
+    if (DataControl::Kaivos().IsSpecialLevel(level)) return DataControl::MineData().OresOfLevel(level);
+    std::size_t row = 0;
+    while (row + 3 < lengths.size() && lengths[row] < level) row += 2;
+    return lengths.at(row + 1);
+}
+
+double OresBefore(const Lengths& lengths, int level) {
+    double ores = 0;
+    for (int i = 1; i < level; ++i) ores += OresOfLevel(lengths, i);
+    return ores;
+}
+
+// Does nothing where the save doesn't fit the levels of that time: its level begins anew.
+void KeepShareOfLevel(const Lengths& before, const Lengths& today) {
+    const int level = SaveS::GetInt(SavedProgress::MINE_LEVEL, 1);
+    const int ores = OresOfLevel(before, level), oresToday = OresOfLevel(today, level);
+    const double done = SaveS::GetDouble(SavedProgress::MINE_XP) - OresBefore(before, level);
+    if (done < 0 || done > ores) return;
+    const double doneToday = std::floor(done * oresToday / ores);
+    SaveS::SetKey(SavedProgress::MINE_XP, OresBefore(today, level) + doneToday);
+    Log::Info("Of level {}, {} of {} ores are done, no more {} of {}", level, doneToday, oresToday, done, ores);
+}
+
+}  // namespace
+
+void SaveResolver::ResolveLevelLengths() {
+    const Lengths today = LengthsOfToday();
+    Lengths before = SaveS::GetIntArray(LENGTHS);
+    if (before.empty()) before = PeliControl::IsEvent ? today : earlierLevels->lengths;
+    if (before != today) KeepShareOfLevel(before, today);
+    SaveS::SetArray(LENGTHS, today);
+}
