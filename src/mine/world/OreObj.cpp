@@ -9,6 +9,7 @@
 #include "engine/render/SortingGroup.h"
 #include "engine/render/SpriteMask.h"
 #include "engine/render/SpriteRenderer.h"
+#include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/OreStats.h"
 #include "mine/world/MineCart.h"
@@ -31,12 +32,9 @@ void OreObj::SetNewOre(const OreStats& stats) {
 }
 
 void OreObj::ShowCracks(const OreStats& stats) {
-    float mined = stats.PercentageMined();
-    if (mined >= 1) {
-        kuoriRend->SetSprite(nullptr);
-        return;
-    }
-    auto stage = static_cast<std::size_t>(oreHalkeamat.size() * std::max(mined, 0.0f));
+    // It may lie there for another moment when its time has come.
+    const auto stages = static_cast<int>(oreHalkeamat.size());
+    const int stage = std::min(static_cast<int>(stages * Clamp01(stats.PercentageMined())), stages - 1);
     kuoriRend->SetSprite(oreHalkeamat.at(stage));
     jaaKuoriRend->SetSprite(jaanHalkeamat.at(stage));
 }
