@@ -12,6 +12,7 @@
 #include "engine/data/Define.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
+#include "events/mine/MineEventModule.h"
 #include "events/mine/PickaxesData.h"
 #include "foundation/names/Ids.h"
 #include "foundation/time/NetworkTime.h"
@@ -51,7 +52,14 @@ Routine<> EventController::Enter() {
 
 // The mark that he was here comes last, and all of it is saved together: if the game ends before that, he enters anew.
 void EventController::OnEventStarted() {
-    DataControl::Inventory().AddPickaxe(DataControl::EventsData().pickaxes->initialPickaxes, PickaxeType::common);
+    Inventory& inventory = DataControl::Inventory();
+    inventory.AddPickaxe(DataControl::EventsData().pickaxes->initialPickaxes, PickaxeType::common);
+    const char* waiting = MineEventModule::PICKAXES_FOR_NEXT_EVENT;
+    const std::vector<int> bought = SaveS::GetIntArray(waiting, 10, 0, SaveFolder::Default);
+    if (bought.front() > 0) {
+        inventory.AddReward(RewardHolder(RewardType::pickaxe, bought.front()));
+        SaveS::DeleteKey(waiting, SaveFolder::Default);
+    }
     GenerateDivision(ProgressPercentage());
     if (TutorialControl::isForPlayers && !isFinished) TutorialControl::Instance()->StartEventWelcomeTutorial();
     OfferControl& offers = *OfferControl::Instance();

@@ -101,6 +101,14 @@ TEST_F(PickaxesTest, TheShopSellsThemInOrderAndGivesSomethingBesides) {
     EXPECT_FALSE(Module().CanBuy());
 }
 
+TEST_F(PickaxesTest, TheShopSellsNoneThatHeCantCarry) {
+    inventory->AddCoins(1e30);
+    Have(40 - Module().GetCurrentCoinPurchase()->pickaxes + 1);
+    EXPECT_FALSE(Module().CanBuy());
+    inventory->ConsumePickaxe(1, PickaxeType::common);
+    EXPECT_TRUE(Module().CanBuy());
+}
+
 TEST_F(PickaxesTest, AreAsHeLeftThem) {
     inventory->AddCoins(1e30);
     Module().Buy();

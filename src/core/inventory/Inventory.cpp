@@ -11,6 +11,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "events/EventFinishData.h"
+#include "events/mine/MineEventModule.h"
 #include "foundation/lists/Lists.h"
 #include "mine/data/MineShopData.h"
 #include "progression/PrestigeAliakset.h"
@@ -27,6 +28,11 @@ DEFINE_COMPONENT(Inventory)
 namespace {
 const SavedKey COINS("Coins", Lives::UntilNextPlanet, "0");
 const SavedKey EXTRA_FLAMES("LiekkiYlimaaraiset", Lives::UntilNextPlanet);
+
+// What he has bought as an event ended waits in the main game for the next one.
+const char* PickaxesKey() {
+    return PeliControl::IsEvent ? "Pickaxes" : MineEventModule::PICKAXES_FOR_NEXT_EVENT;
+}
 }  // namespace
 
 void Inventory::Init() {
@@ -52,7 +58,7 @@ void Inventory::LoadCurrencies() {
     employees = SaveS::GetBigDouble("Employees").ToDouble();
     kaivosBoostit = SaveS::GetIntArray("KaivosBoostit", std::ssize(DataControl::MineShopData().kaivosBoostit));
     decotokens = SaveS::GetIntArray("Decotokens", 10);
-    pickaxes = SaveS::GetIntArray("Pickaxes", 10);
+    pickaxes = SaveS::GetIntArray(PickaxesKey(), 10);
     liekkiYlimaaraiset = SaveS::GetBigDouble(EXTRA_FLAMES);
 
     Ref<UIControl> ui = UIControl::Instance();
@@ -126,7 +132,7 @@ void Inventory::TallennaTiedot() {
     SaveS::SetKey(EXTRA_FLAMES, liekkiYlimaaraiset);
     SaveS::SetArray("KaivosBoostit", kaivosBoostit);
     SaveS::SetArray("Decotokens", decotokens);
-    if (PeliControl::IsEvent) SaveS::SetArray("Pickaxes", pickaxes);
+    SaveS::SetArray(PickaxesKey(), pickaxes);
 }
 
 // -- the records that are files of their own --

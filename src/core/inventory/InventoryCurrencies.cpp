@@ -11,6 +11,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "engine/app/Log.h"
+#include "events/mine/MineEventModule.h"
 #include "foundation/numbers/Numbers.h"
 #include "foundation/texts/Localization.h"
 #include "mine/data/Rajahde.h"
@@ -173,7 +174,9 @@ void Inventory::ConsumeBoost(const Rajahde& boost) {
 
 void Inventory::AddPickaxe(int count, PickaxeType type) {
     int& held = pickaxes.at(static_cast<int>(type));
-    held = std::clamp(SaturatedSum(held, count), 0, 40);
+    // He may have been given more, and keeps them.
+    const int most = std::max(held, MineEventModule::ROOM_FOR_PICKAXES);
+    held = std::clamp(SaturatedSum(held, count), 0, most);
     OnPickaxesChanged();
 }
 

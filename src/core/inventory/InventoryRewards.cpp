@@ -5,6 +5,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/numbers/Numbers.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tasks/pass/VipPassControl.h"
 
@@ -76,7 +77,9 @@ void Inventory::AddReward(const RewardHolder& reward, float animKesto, float del
             VipPassControl::Instance()->AddRankXp(Rounded(maara));
             break;
         case RewardType::pickaxe:
-            AddPickaxe(Rounded(maara), PickaxeType(alatyyppi));
+            // He has paid or worked for them, and was told how many: they come whole, with or without room.
+            pickaxes.at(alatyyppi) = SaturatedSum(pickaxes.at(alatyyppi), Rounded(maara));
+            OnPickaxesChanged();
             break;
         case RewardType::elixir:
             AddElixir(maara.ToInt(), animKesto, delay);

@@ -93,9 +93,14 @@ const PickaxeCoinPurchase* MineEventModule::GetCurrentCoinPurchase() const {
     return coinPurchases < std::ssize(purchases) ? &purchases.at(coinPurchases) : nullptr;
 }
 
+bool MineEventModule::HasRoomForPurchase() const {
+    const PickaxeCoinPurchase* purchase = GetCurrentCoinPurchase();
+    return !purchase || DataControl::Inventory().CommonPickaxes() + purchase->pickaxes <= ROOM_FOR_PICKAXES;
+}
+
 bool MineEventModule::CanBuy() const {
     const PickaxeCoinPurchase* purchase = GetCurrentCoinPurchase();
-    return purchase && !IsMilestoneReached() && OnkoVaraa(purchase->price);
+    return purchase && HasRoomForPurchase() && !IsMilestoneReached() && OnkoVaraa(purchase->price);
 }
 
 RewardHolder MineEventModule::Buy() {

@@ -34,6 +34,10 @@ struct Pickaxe {
 // new ones come by themselves, for coins, and as rewards. Kaivos holds it, only in events.
 class MineEventModule {
 public:
+    // Nobody is sold more for his coins.
+    static constexpr int ROOM_FOR_PICKAXES = 40;
+    static constexpr const char* PICKAXES_FOR_NEXT_EVENT = "PickaxesForNextEvent";  // in the main game's save
+
     explicit MineEventModule(const Ref<Entity>& owner);
     void SaveData() const;
 
@@ -54,6 +58,7 @@ public:
 
     // None when all are bought.
     const PickaxeCoinPurchase* GetCurrentCoinPurchase() const;
+    bool HasRoomForPurchase() const;
     bool CanBuy() const;
     // Takes the coins. Whoever calls it shows the player what he gets.
     RewardHolder Buy();

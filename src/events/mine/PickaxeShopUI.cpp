@@ -1,11 +1,13 @@
 #include "events/mine/PickaxeShopUI.h"
 
 #include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/mine/MineEventModule.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
 #include "ui/PriceButton.h"
@@ -27,7 +29,8 @@ void PickaxeShopUI::Init() {
     if (!DataControl::Kaivos().eventModule) return;
     const RewardAlias looks = *RewardHolder(RewardType::pickaxe, 1).GetRewardAlias();
     pickaxeImage->SetSprite(looks.extrakuva);
-    description->SetText(looks.description);
+    usualDescription = looks.description;
+    DataControl::Inventory().OnPickaxesChanged.Add(this, &PickaxeShopUI::Refresh);
     Refresh();
 }
 
@@ -38,6 +41,9 @@ void PickaxeShopUI::Refresh() {
     purchaseButton->Object().SetActive(purchase && !isMilestoneReached);
     soldOut->SetActive(!purchase && !isMilestoneReached);
     pickaxesAddition->Object().SetActive(purchase);
+    const bool hasRoom = Module().HasRoomForPurchase();
+    description->SetText(hasRoom ? usualDescription : Localization::FromKey("no room for pickaxes"));
+    purchaseButton->SetReady(hasRoom);
     if (purchase) {
         purchaseButton->AskCoins(purchase->price);
         pickaxesAddition->SetText("+" + MuotoileLuku(purchase->pickaxes));

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "core/InitPCComponent.h"
 
 class Image;
@@ -31,6 +33,7 @@ private:
     FIELDS(pickaxeImage, description, pickaxesAddition, purchaseButton, soldOut, milestoneObjs, claimButton,
            milestoneFillImage, milestoneProgress, milestoneReward)
 
+    std::string usualDescription;
     METHODS(OnPurchaseButtonClicked, OnClaimMilestoneRewardClicked)
     COMPONENT(PickaxeShopUI, InitPCComponent)
 };

@@ -135,10 +135,14 @@ TEST_F(InventoryTest, WhatThePlayerReadsHeCanPay) {
     EXPECT_LT(inventory->Coins(), 1);
 }
 
-TEST_F(InventoryTest, HoldsFortyPickaxes) {
+TEST_F(InventoryTest, HoldsFortyPickaxesAndAllThatHeIsPromised) {
     inventory->AddPickaxe(38, PickaxeType::common);
     inventory->AddPickaxe(5, PickaxeType::common);
     EXPECT_EQ(inventory->CommonPickaxes(), 40);
+    inventory->AddReward({RewardType::pickaxe, 7});
+    EXPECT_EQ(inventory->CommonPickaxes(), 47);
+    inventory->AddPickaxe(1, PickaxeType::common);
+    EXPECT_EQ(inventory->CommonPickaxes(), 47) << "and never fewer than he had";
     inventory->AddPickaxe(-50, PickaxeType::common);
     EXPECT_EQ(inventory->CommonPickaxes(), 0);
 }
