@@ -7,11 +7,13 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
+#include "engine/app/Clock.h"
 #include "engine/data/Define.h"
 #include "events/EventData.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/time/NetworkTime.h"
 #include "progression/change/PrestigeControl.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
@@ -25,12 +27,17 @@ namespace {
 
 // A store that never answers mustn't keep the player from his mine. What comes later still counts.
 constexpr float LONGEST_WAIT = 60;
+// And whoever has paid needn't wait for makers who can't be reached.
+constexpr double LONGEST_WAIT_FOR_MAKERS = 5;
+// Nobody can use in an event any more what he buys as it ends.
+constexpr double LAST_SECONDS_OF_EVENT = 10;
 
 struct PurchasesOfRun {
     Ref<Store> store;
     std::vector<ProductData> fetchedProductData;
     bool pricesFetched = false;
     std::vector<StoreOrder> orders;  // paid for, and not delivered yet
+    double lastToldAt = 0;           // the newest of them
     bool isSaved = true;             // all that was delivered
 };
 PerRun<PurchasesOfRun> run;
@@ -42,10 +49,19 @@ std::vector<std::string> AllSKUs() {
     return SKUs;
 }
 
-// A first purchase is worth more, unless what is set from afar says otherwise: so that must be known.
+// A first purchase may be worth more: what is set from afar says so, if it can be heard at all.
+bool IsWorthKnown() {
+    return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - run->lastToldAt > LONGEST_WAIT_FOR_MAKERS;
+}
+
 bool CanDeliver() {
     const PeliControl& pc = DataControl::PC();
-    return pc.Inited() && pc.LateInited() && !PrestigeControl::IsLeaving() && Analytics::IsRemoteConfigsReady();
+    return pc.Inited() && pc.LateInited() && !PrestigeControl::IsLeaving() && IsWorthKnown();
+}
+
+bool IsEventOver() {
+    return NetworkTime::TimeFetched() &&
+           DataControl::SharedSave()->activeEventEndDateUTC - NetworkTime::UtcNow() < LAST_SECONDS_OF_EVENT;
 }
 
 bool IsSoldInEvent(const std::string& sku) {
@@ -55,12 +71,23 @@ bool IsSoldInEvent(const std::string& sku) {
 }
 
 // The player may be told in an event what he bought in the main game: its chests and cards would end with that event.
-// And what he bought in an event is of use there, for as long as he can go back.
+// And what he bought in an event is of use there, for as long as it goes on.
 bool IsForOtherGame(const StoreProduct& product) {
     const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(product.id);
     if (!offer || offer->ostotyyppi != Ostotyyppi::Consumable) return false;
-    return PeliControl::IsEvent ? !IsSoldInEvent(offer->sku)
-                                : PeliControl::IsEventInProgress() && IsSoldInEvent(offer->sku);
+    const bool isForEvent = PeliControl::IsEventInProgress() && !IsEventOver() && IsSoldInEvent(offer->sku);
+    return isForEvent != PeliControl::IsEvent;
+}
+
+// The others wait until he is there, or the event is over.
+std::vector<StoreOrder> TakeOrdersForThisGame() {
+    std::vector<StoreOrder> orders;
+    std::erase_if(run->orders, [&](const StoreOrder& order) {
+        if (std::ranges::any_of(order.cart, IsForOtherGame)) return false;
+        orders.push_back(order);
+        return true;
+    });
+    return orders;
 }
 
 }  // namespace
@@ -139,7 +166,8 @@ void OstotController::OnNotPaid(PurchaseEnd end) {
 
 void OstotController::OnPurchasePending(const StoreOrder& order) {
     if (HasInstance()) Instance()->StopWaiting();
-    run->orders.push_back(order);
+    run->lastToldAt = Clock::SinceStart();
+    if (!FindBy(run->orders, &StoreOrder::id, order.id)) run->orders.push_back(order);
 }
 
 // -- delivering --
@@ -151,7 +179,8 @@ void OstotController::OnUpdate() {
 // What was bought is on disk before the store forgets that it was. Whatever goes wrong, it tells the order again at the
 // next start, and then only what isn't in the save is given.
 void OstotController::DeliverOrders() {
-    std::vector<StoreOrder> orders = std::exchange(run->orders, {});
+    std::vector<StoreOrder> orders = TakeOrdersForThisGame();
+    if (orders.empty()) return;
     // Some rewards call for a save, and half of what was bought must not get into it.
     const bool wasBlocked = std::exchange(*SaveS::blockSerialize, true);
     std::erase_if(orders, [](const StoreOrder& order) { return !Deliver(order); });
@@ -169,8 +198,6 @@ bool OstotController::Deliver(const StoreOrder& order) {
         Analytics::Log("Pending purchase failed, no products: ");
         return false;
     }
-    // The store tells it again when he is there.
-    if (std::ranges::any_of(order.cart, IsForOtherGame)) return false;
     if (!PurchaseSaveData::Get()->WasDelivered(order.id)) {
         run->isSaved = false;
         try {

@@ -9,6 +9,7 @@
 #include "core/save/SaveWriter.h"
 #include "engine/data/Define.h"
 #include "engine/files/Files.h"
+#include "foundation/time/NetworkTime.h"
 #include "platform/Measurements.h"
 #include "progression/cards/CardsData.h"
 #include "shop/OstotController.h"
@@ -251,14 +252,42 @@ TEST_F(PurchasesTest, WhatWasBoughtInAnEventWaitsThereForAsLongAsItGoesOn) {
         EXPECT_TRUE(DataControl::Inventory().Chests().empty());
         if (isOver) {
             DataControl::PC().EndCurrentEvent(false, false);
-            game.Restart();
-            game.AwaitStreet();
         } else {
             ChangeGame(game, true);
         }
         game.Run(1);
         EXPECT_EQ(DataControl::Inventory().Chests().size(), 3u) << (isOver ? "better here than nowhere" : "");
     }
+}
+
+TEST_F(PurchasesTest, WhoPaysAsAnEventEndsHasItInTheMainGame) {
+    GameHarness game;
+    EnterEvent(game, GameEvent::Moon, "events/events");
+    const int pickaxes = DataControl::Inventory().CommonPickaxes();
+    DataControl::SharedSave()->activeEventEndDateUTC = NetworkTime::UtcNow() + 3;
+    DataControl::PC().RefreshEventTimers();
+    Buy(game, "event_offer_1");
+    EXPECT_TRUE(DataControl::Inventory().Chests().empty());
+    Ask(game, "event_offer_2");
+    game.Run(4);
+    EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen()) << "it isn't sold any more";
+    game.Answer("Continue");
+    game.Run(1);
+    game.AwaitStreet();
+    game.Run(0.5);
+    ASSERT_FALSE(PeliControl::IsEvent);
+    // The calendar may have begun another one at once, where it would be of use, too.
+    if (PeliControl::IsEventInProgress()) DataControl::PC().EndCurrentEvent(false, false);
+    game.Run(0.5);
+    EXPECT_EQ(DataControl::Inventory().Chests().size(), 3u);
+
+    // Its pickaxes are of use in the next one.
+    DataControl::SharedSave()->finishedEvents.clear();
+    game.Restart();
+    EnterEvent(game, GameEvent::SewerCity, "events/events");
+    EXPECT_EQ(DataControl::Inventory().CommonPickaxes(), pickaxes + 20);
+    ChangeGame(game, false);
+    EXPECT_EQ(DataControl::Inventory().CommonPickaxes(), 0);
 }
 
 TEST_F(PurchasesTest, AnOrderWaitsForWhatIsSetFromAfar) {
@@ -272,6 +301,11 @@ TEST_F(PurchasesTest, AnOrderWaitsForWhatIsSetFromAfar) {
     makers->values.emplace()["double_diamonds"] = "no_offer";
     game.Run(0.1);
     EXPECT_EQ(Diamonds(), 60);
+
+    makers->values.reset();
+    Buy(game, "diamonds_2");
+    game.Run(5);
+    EXPECT_EQ(Diamonds(), 60 + 130) << "who can't be reached doesn't keep him waiting";
 }
 
 TEST_F(PurchasesTest, WhatIsOwnedForGoodComesBackWithAnOlderSave) {

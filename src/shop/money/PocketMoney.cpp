@@ -3,6 +3,8 @@
 #include <cmath>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
 #include "engine/app/App.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
@@ -93,6 +95,13 @@ void PocketMoney::Cancel() {
     if (!asked) return;
     CloseSheet();
     onNotPaid(PurchaseEnd::Cancelled);
+}
+
+// What an event sells goes with it.
+void PocketMoney::OnUpdate() {
+    if (asked && PeliControl::IsEvent && NetworkTime::TimeFetched() &&
+        DataControl::SharedSave()->activeEventEndDateUTC <= NetworkTime::UtcNow())
+        Cancel();
 }
 
 void PocketMoney::CloseSheet() {

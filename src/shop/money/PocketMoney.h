@@ -23,6 +23,7 @@ class PocketMoney : public OnlyInScene<PocketMoney>, public Store {
 public:
     void OnCreate() override;
     void OnStart() override;
+    void OnUpdate() override;
 
     void FetchProducts(const std::vector<std::string>& ids) override;
     void FetchPurchases() override;
