@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
@@ -17,6 +18,9 @@
 DEFINE_COMPONENT(CardNotices)
 
 namespace {
+
+// New ones of this planet that he hasn't been told of yet.
+const SavedKey UNTOLD_KEY("UntoldCards", Lives::UntilNextPlanet);
 
 // In a save of a time before cards were marked as new, none of them is.
 void MarkKnownCards() {
@@ -32,25 +36,38 @@ void MarkKnownCards() {
 void CardNotices::Init() {
     MarkKnownCards();
     DataControl::Inventory().OnNewCardToBeFound.Add(this, &CardNotices::OnNewCardToBeFound);
+    // He may have left before he could hear of them.
+    DataControl::PC().OnPeliControlLateInited.Add(this, &CardNotices::TellOfNewCards);
 }
 
 void CardNotices::OnNewCardToBeFound(int ID) {
     const Card* card = DataControl::CardsData().GetCardByID(ID);
     // Of a planet that he has left behind, he has heard there.
     if (!card || (!PeliControl::IsEvent && card->unlockPlanet != DataControl::PC().Planet())) return;
-    newCards.push_back(ID);
-    if (newCards.size() == 1) StartRoutine(ShowNewCards());
+    std::vector<int> untold = SaveS::GetIntArray(UNTOLD_KEY);
+    untold.push_back(ID);
+    SaveS::SetArray(UNTOLD_KEY, untold);
+    TellOfNewCards();
+}
+
+void CardNotices::TellOfNewCards() {
+    if (SaveS::HasKey(UNTOLD_KEY) && !telling.IsRunning()) telling = StartRoutine(ShowNewCards());
 }
 
 // Several come at once, on a new planet above all: he is told of them together.
 Routine<> CardNotices::ShowNewCards() {
     co_await NextFrame();
     co_await UIControl::Instance()->WaitForPlayer();
+    std::vector<int> cards = SaveS::GetIntArray(UNTOLD_KEY);
+    SaveS::DeleteKey(UNTOLD_KEY);
     // While he was busy he may have found some of them.
-    std::erase_if(newCards, [](int ID) { return DataControl::CardsData().GetCardByID(ID)->IsOwned(); });
-    if (newCards.empty()) co_return;
+    std::erase_if(cards, [](int ID) {
+        const Card* card = DataControl::CardsData().GetCardByID(ID);
+        return !card || card->IsOwned();
+    });
+    if (cards.empty()) co_return;
     UIControl::Instance()->OpenCustomWindowBySetup(Template<CardUnlockedUI>("windows/CardUnlocked"),
-                                                   CardUnlockedSetup{std::exchange(newCards, {})});
+                                                   CardUnlockedSetup{std::move(cards)});
 }
 
 void CardNotices::OnKorttiKaytetty(CardType toiminto) {

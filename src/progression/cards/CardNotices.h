@@ -17,11 +17,12 @@ public:
 
 private:
     void OnNewCardToBeFound(int ID);
+    void TellOfNewCards();
     Routine<> ShowNewCards();
 
     std::vector<Ref<KorttiValahdysUIObj>> korttiValahdysObjt;
     FIELDS(korttiValahdysObjt)
 
-    std::vector<int> newCards;  // that he hasn't been told of yet
+    RoutineHandle telling;
     COMPONENT(CardNotices, Component)
 };

@@ -5,6 +5,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 #include "office/contracts/ContractControl.h"
@@ -16,6 +17,14 @@
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/UIControl.h"
 #include "world/camera/CameraControl.h"
+
+namespace {
+
+// The friend to whom the lesson leads sends hers in return, but she hasn't come yet.
+const SavedKey RETURN_VISIT_KEY("ReturnVisitOwed", Lives::ForEver);
+constexpr float SECONDS_TILL_FRIEND_ANSWERS = 20;
+
+}  // namespace
 
 // -- groups --
 
@@ -118,6 +127,8 @@ void TutorialControl::OnContractTutorialValmis() {
 }
 
 void TutorialControl::CheckConsultantTutorial() {
+    // Whoever left before his friend had answered gets her answer now.
+    if (SaveS::HasKey(RETURN_VISIT_KEY)) CallLater(&TutorialControl::CreateDemoConsultant, SECONDS_TILL_FRIEND_ANSWERS);
     int& state = SaveData()->ConsultantTutorialState;
     if (PeliControl::IsEvent || state > 0 || !DataControl::Kaivos().IsConsultantUnlocked()) return;
     state = 1;
@@ -125,13 +136,14 @@ void TutorialControl::CheckConsultantTutorial() {
 }
 
 void TutorialControl::CompleteConsultantTutorial() {
-    constexpr float secondsTillFriendAnswers = 20;
     SaveData()->ConsultantTutorialState = 2;
+    SaveS::SetKey(RETURN_VISIT_KEY, 1);
     OnConsultantTutorialChanged();
-    CallLater(&TutorialControl::CreateDemoConsultant, secondsTillFriendAnswers);
+    CallLater(&TutorialControl::CreateDemoConsultant, SECONDS_TILL_FRIEND_ANSWERS);
 }
 
 void TutorialControl::CreateDemoConsultant() {
+    SaveS::DeleteKey(RETURN_VISIT_KEY);
     CloudDBControl::Instance()->CreateDemoConsultant();
 }
 

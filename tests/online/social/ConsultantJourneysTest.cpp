@@ -6,6 +6,8 @@
 #include "foundation/time/Timer.h"
 #include "online/cloud/Cloud.h"
 #include "online/social/SocialsData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/events/EnterEvent.h"
 #include "tests/online/social/FriendsFixture.h"
 
@@ -188,6 +190,23 @@ TEST_F(ConsultantJourneysTest, BringSomethingBack) {
     game.Restart();
     game.AwaitStreet();
     EXPECT_EQ(reward(), ofFriend + ofDemo);
+}
+
+// The friend to whom the lesson leads sends hers in return.
+TEST_F(ConsultantJourneysTest, AreReturnedOnceAlsoToWhoQuitsAtOnce) {
+    const auto comeBack = [&] {
+        game.Restart();
+        game.AwaitStreet();
+        game.Run(25);
+    };
+    TutorialControl::SaveData()->ConsultantTutorialState = 1;
+    EXPECT_EQ(Error(CloudDBControl::SendConsultant(CloudDBControl::DEMO_USER_ID)), CloudError::None);
+    EXPECT_THAT(Visitors(), IsEmpty());
+    comeBack();
+    ASSERT_THAT(Visitors(), ElementsAre(CloudDBControl::DemoUser().username));
+    Control().ActiveConsultants().front().timer->SkipTimer();
+    comeBack();
+    EXPECT_THAT(Visitors(), IsEmpty());
 }
 
 TEST_F(ConsultantJourneysTest, AreOnTheirWayHoweverLateTheAnswerIs) {
