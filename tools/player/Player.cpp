@@ -99,18 +99,19 @@ const std::map<std::string, Habits>& Habits::Kinds() {
 }
 
 const std::vector<Player::Chore> Player::chores{
-    {"tasks", &Player::ClaimTask},      {"pit", &Player::ClaimPit},        {"building", &Player::RaiseBuilding},
-    {"cards", &Player::RaiseCards},     {"industries", &Player::KeepWarm}, {"upgrades", &Player::BuyUpgrades},
-    {"epic", &Player::BuyEpicUpgrades}, {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
-    {"season", &Player::ClaimSeason},   {"race", &Player::ClaimRace},      {"office", &Player::RunOffice},
-    {"street", &Player::TapStreet},     {"bosses", &Player::FightBoss},    {"reserves", &Player::FetchReserves},
-    {"brains", &Player::TakeIdeas},     {"gifts", &Player::TakeGifts},     {"warps", &Player::UseTimeWarps},
-    {"money", &Player::SpendMoney},     {"friends", &Player::MeetFriends}, {"planets", &Player::MoveOn},
+    {"tasks", &Player::ClaimTask},        {"pit", &Player::ClaimPit},        {"building", &Player::RaiseBuilding},
+    {"cards", &Player::RaiseCards},       {"industries", &Player::KeepWarm}, {"upgrades", &Player::BuyUpgrades},
+    {"epic", &Player::BuyEpicUpgrades},   {"skills", &Player::LearnSkills},  {"explosives", &Player::ThrowExplosives},
+    {"season", &Player::ClaimSeason},     {"race", &Player::ClaimRace},      {"office", &Player::RunOffice},
+    {"street", &Player::TapStreet},       {"street", &Player::LookForFinds}, {"bosses", &Player::FightBoss},
+    {"reserves", &Player::FetchReserves}, {"brains", &Player::TakeIdeas},    {"gifts", &Player::TakeGifts},
+    {"warps", &Player::UseTimeWarps},     {"money", &Player::SpendMoney},    {"friends", &Player::MeetFriends},
+    {"planets", &Player::MoveOn},
 };
 
 const std::vector<Player::Chore> Player::pastimes{
-    {"street", &Player::LookForFinds}, {"gifts", &Player::FetchFreeChest}, {"looks", &Player::DressConsultant},
-    {"wheel", &Player::SpinWheel},     {"stars", &Player::ClaimStars},     {"industries", &Player::EnlargeTown},
+    {"gifts", &Player::FetchFreeChest}, {"looks", &Player::DressConsultant},  {"wheel", &Player::SpinWheel},
+    {"stars", &Player::ClaimStars},     {"industries", &Player::EnlargeTown},
 };
 
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)

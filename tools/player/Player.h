@@ -80,13 +80,14 @@ private:
     BigDouble GainOf(const MineShopUpgrade& upgrade) const;
     MineShopUpgrade* NextUpgrade() const;
     void TapStreet();
+    void LookForFinds();
     void BuyEpicUpgrades();
     void KeepWarm();
     void BuyIndustry(MapUpgrade& industry, int levels = 1);
     void FetchReserves();
     void TakeIdeas();
     void ClaimTask();
-    void BuyForTask(const SuoritettavaTask& task);
+    void DoForTask(const SuoritettavaTask& task);
     void ClaimSeason();
     void ClaimRace();
     void ClaimStars();
@@ -104,7 +105,6 @@ private:
     void Buy(const std::string& sku);
     // What he leaves for a dull moment, one thing at a time.
     void PassTheTime();
-    void LookForFinds();
     void EnlargeTown();
 
     // -- friends and consultants: PlayerFriends.cpp --

@@ -71,10 +71,12 @@ void Player::FightBoss() {
     Spend(2);
 }
 
-// Buys what the task asks for, unless it is dear.
-void Player::BuyForTask(const SuoritettavaTask& task) {
+// Buys what the task asks for, unless it is dear, or fetches the stars that it wants to see.
+void Player::DoForTask(const SuoritettavaTask& task) {
     const BigDouble most = DataControl::Inventory().Coins() * 0.3;
-    if (task.tyyppi == TaskTyyppi::upgradeKaivosUpgradeToLevel) {
+    if (task.tyyppi == TaskTyyppi::starsCollected) {
+        if (Can("stars")) ClaimStars();
+    } else if (task.tyyppi == TaskTyyppi::upgradeKaivosUpgradeToLevel) {
         for (const auto& upgrade : DataControl::Kaivos().mineUpgrades) {
             if (upgrade->data.ID != task.targetID || !upgrade->IsPurchasable()) continue;
             if (MineShop::PriceToUpgrade(*upgrade, 1) > most) return;
@@ -99,7 +101,7 @@ void Player::BuyForTask(const SuoritettavaTask& task) {
 void Player::ClaimTask() {
     TaskController& tasks = *TaskController::Instance();
     const SuoritettavaTask* task = tasks.GetCurrentMainTask();
-    for (int tries = 0; task && !task->IsCompleted() && tries < 10; ++tries) BuyForTask(*task);
+    for (int tries = 0; task && !task->IsCompleted() && tries < 10; ++tries) DoForTask(*task);
     if (!task || !task->IsCompleted()) return;
     Note("task", fmt::format("{} {}", task->ID, task->Description()));
     Spend(2);
@@ -495,8 +497,6 @@ void Player::Buy(const std::string& sku) {
     Spend(2);
 }
 
-// -- when nothing new comes --
-
 // Goes down the street if a task wants what people drop there: little of it lies at the mine, and none for long.
 void Player::LookForFinds() {
     const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
@@ -516,6 +516,8 @@ void Player::LookForFinds() {
     PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
     Spend(1);
 }
+
+// -- when nothing new comes --
 
 // Builds on at the industry that soon looks different, if he can pay that from his pocket.
 void Player::EnlargeTown() {
