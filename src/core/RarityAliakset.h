@@ -23,6 +23,11 @@ struct RarityAlias {
            decoKorttiTaka, decoKorttiEtu, ostettavaMaara, ostettavaDiamondsHinta, resurssinBaseTn, resurssinTnLisa)
 };
 
+// Their bux as a text shows them, where a name would have to bend.
+inline std::string BuxPicture(Rarity rarity) {
+    return "<sprite name=\"icons/bux-" + std::string(EnumName(rarity)) + "\">";
+}
+
 // All of them, from common to legendary.
 struct RarityAliakset {
     std::vector<RarityAlias> aliakset;

@@ -18,14 +18,6 @@
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
-namespace {
-
-const std::string& BuxName(Rarity rarity) {
-    return Localization::FromKey(std::string(EnumName(rarity)) + " bux");
-}
-
-}  // namespace
-
 void KauppaYleiset::OfferMoreDiamonds() {
     if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
 }
@@ -73,7 +65,7 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
         }
     };
     std::string question =
-        ReplaceWith(Localization::FromKey("bux purchase text"), tuote.nimi, Format(tuote.hinta), BuxName(tuote.rarity));
+        ReplaceWith(Localization::FromKey("bux purchase text"), tuote.nimi, Format(tuote.hinta), BuxPicture(tuote.rarity));
     ModalWindow::ShowYesNo(std::move(question), "", kuva, {}, {&DataControl::PC(), buy});
 }
 
@@ -86,6 +78,6 @@ void KauppaYleiset::MyyBuxPaketti(Rarity rarity, int packs, std::string title) {
         const std::string name(EnumName(rarity));
         Analytics::DiamondsSpentEvent(ToUpper(name) + " bux", "Bux_" + name, diamonds, "Bux");
     };
-    AloitaOsto(DiamondTuote{MuotoileLuku(bux) + " " + BuxName(rarity), diamonds}, onBought, {}, pack.decotokenPaakuva,
+    AloitaOsto(DiamondTuote{MuotoileLuku(bux) + " " + BuxPicture(rarity), diamonds}, onBought, {}, pack.decotokenPaakuva,
                std::move(title));
 }

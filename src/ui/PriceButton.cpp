@@ -5,6 +5,7 @@
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/Payment.h"
+#include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
@@ -39,7 +40,7 @@ std::string ColourOf(PriceKind kind) {
 std::string PictureOf(PriceKind kind, Rarity rarity) {
     if (kind == PriceKind::coins) return "<sprite=0>";
     if (kind == PriceKind::diamonds) return "<sprite=1>";
-    return "<sprite name=\"icons/bux-" + std::string(EnumName(rarity)) + "\">";
+    return BuxPicture(rarity);
 }
 
 }  // namespace
