@@ -33,14 +33,26 @@ TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
     };
     look("street");
     EveryWindow(game, look).ShowAll();
-    EnterEvent(game);
-    look("event");
-    EveryWindow(game, look).Show(WindowType::mineShop);
+    for (const Asset<EventData>& data : DataControl::EventsData().events) {
+        const GameEvent event = data->mainInfo.type;
+        const std::string name(EnumName(event));
+        EnterEvent(game, event, "events/events");
+        look(name);
+        EveryWindow windows(game, [&](const std::string& window) { look(name + ": " + window); });
+        for (const WindowType window : {WindowType::mineShop, WindowType::cards, WindowType::stats}) windows.Show(window);
+    }
     EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
 }
 
-INSTANTIATE_TEST_SUITE_P(InEachLanguage, TextSizes,
-                         testing::Values(Language::English, Language::Finnish, Language::French, Language::German,
-                                         Language::Portuguese, Language::Spanish, Language::Italian, Language::Japanese,
-                                         Language::Korean),
+namespace {
+std::vector<Language> AllLanguages() {
+    std::vector<Language> languages;
+    for (const auto& [name, number] : NamesOf(Language{}).All()) {
+        if (number >= 0) languages.push_back(static_cast<Language>(number));
+    }
+    return languages;
+}
+}  // namespace
+
+INSTANTIATE_TEST_SUITE_P(InEachLanguage, TextSizes, testing::ValuesIn(AllLanguages()),
                          [](const auto& info) { return std::string(EnumName(info.param)); });
