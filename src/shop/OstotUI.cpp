@@ -67,11 +67,12 @@ Ref<Row> AddRow(const Template<Row>& prefab, const Ref<GameObject>& shelf, const
 void OstotUI::OnUIAvattu(bool avattu) {
     if (avattu) {
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::openShop);
-        // It opens on what its badge has called for.
-        if (HasNewTimewarps() && !OfferControl::Instance()->HasFreeGift()) {
+        AsetaContentOfferkohtaan();
+        // What its badge has called for is in sight.
+        if (OfferControl::Instance()->HasFreeGift()) {
+            if (!scrollRect->Shows(*freeGifts)) scrollRect->SnapTo(*freeGifts, BELOW_AWNING, 0);
+        } else if (HasNewTimewarps()) {
             AsetaContentTimeWarpKohtaan();
-        } else {
-            AsetaContentOfferkohtaan();
         }
         NaytaOpetus(TutorialControl::Suoritettava());
     }

@@ -48,13 +48,14 @@ private:
     Ref<ScrollView> scrollRect;
     Ref<GameObject> offerContentPanel, timanttiPanel, chestPanel, timewarpPanel, starPowerPanel;
     Ref<GameObject> timanttiHeader, chestHeader, timeWarpHeader, starPowerHeader;
+    Ref<GameObject> freeGifts;
     Ref<GameObject> firstTimeDiamondOffer;  // says that some packs are doubled
     Template<OstoUIObjDiamonds> diamondsPrefab{"shop/DiamondPack"};
     Template<OstoUIObjTimewarp> timewarpPrefab{"shop/TimewarpForSale"};
     Template<OstoUIObjElixir> starPowerPurchasePrefab{"shop/ElixirPack"};
     FIELDS(scrollRect, offerContentPanel, timanttiPanel, chestPanel, timewarpPanel, starPowerPanel, timanttiHeader,
-           chestHeader, timeWarpHeader, starPowerHeader, firstTimeDiamondOffer, diamondsPrefab, timewarpPrefab,
-           starPowerPurchasePrefab)
+           chestHeader, timeWarpHeader, starPowerHeader, freeGifts, firstTimeDiamondOffer, diamondsPrefab,
+           timewarpPrefab, starPowerPurchasePrefab)
 
     float shownStep = -1;       // of the tutorial
     bool hasSeenWarps = false;  // with their lesson
