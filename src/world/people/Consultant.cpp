@@ -29,16 +29,16 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
 }
 
 // Where he has most room among a few places that he looks at: side by side, everybody is seen and has his label right
-// below him. Never before the office of the player's own consultant, who has to see what goes on there. The lazier he
-// is, the less he walks into the others for it.
+// below him. Never before the office of the player's own consultant, who has to see what goes on there, nor before the
+// miners. The lazier he is, the less he walks into the others for it.
 void Consultant::ChoosePlace(float laziness) {
-    const MinMax office{-120.7f, -116.8f};
+    const MinMax office{-120.7f, -116.8f}, miners{-114.3f, -110.4f};
     constexpr int placesToLookAt = 8;
     const float here = place;
     std::optional<float> best;
     for (int i = 0; i < placesToLookAt; ++i) {
         float x = areaX.RandomValue();
-        while (office.IsInRange(x)) x = areaX.RandomValue();
+        while (office.IsInRange(x) || miners.IsInRange(x)) x = areaX.RandomValue();
         const float worth = RoomAt(x) - laziness * std::abs(x - here);
         if (best && worth <= *best) continue;
         best = worth;
