@@ -35,8 +35,8 @@ void AdBoostUI::Refresh() {
     const bool isPermanent = AdManager::NoAds(), isAdAvailable = AdManager::IsAdAvailable();
     aloitaVideoNappi->Object().SetActive(!isPermanent);
     aloitaVideoNappi->SetReady(isAdAvailable);
+    description->Object().SetActive(!isPermanent);
     if (isPermanent) {
-        description->SetText("");
         boostJaljellaTeksti->Say(Localization::FromKey("permanent"));
         palkkiPr->SetFill(1);
         return;

@@ -815,9 +815,13 @@ def cut(p):
         d = f"M-120 {y}" + "".join(f"q60 {(-1) ** i * 26} 120 0" for i in range(12))
         p.stroke(d, "#152848", 26)
         p.stroke(d, c, 15)
-    # the one that was not important
-    p.solid(chunk("560,98 640,90 644,140 566,146", 4), YELLOW, edge=4, line=6)
-    p.stroke("M602 104v16M602 130v1", INK, 8)
+    # the one that somebody took for unimportant
+    p.add('<g transform="rotate(-12 604 104)">')
+    p.solid(box(552, 88, 104, 34, 16), tone("#E9B48C", .5), edge=4, line=6)
+    p.fill(box(586, 91, 36, 28, 3), "#F7D9BC")
+    for x, y in ((566, 99), (566, 111), (642, 99), (642, 111)):
+        p.fill(oval(x, y, 2.5), "#B07A55")
+    p.end()
     p.fill(box(0, 0, 1200, 44), p.gradient("#E3E9F2", "#939EB3"))
     p.stroke("M-20 3H1220M-20 44H1220", INK, 7)
     for x in range(60, 1200, 120):
