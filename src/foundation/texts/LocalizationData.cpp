@@ -1,20 +1,15 @@
 #include "foundation/texts/LocalizationData.h"
 
+#include <optional>
 #include <vector>
 
 #include "engine/app/Log.h"
 #include "engine/data/Parsing.h"
-#include "engine/data/Utf8.h"
 #include "engine/files/Files.h"
 
 namespace {
 
 constexpr const char* dataPath = "texts/texts.csv";
-
-// By the language's number.
-constexpr std::string Translation::*textOf[] = {&Translation::English, &Translation::Finnish,    &Translation::French,
-                                                &Translation::German,  &Translation::Portuguese, &Translation::Spanish,
-                                                &Translation::Italian, &Translation::Japanese,   &Translation::Korean};
 
 // Takes the next row off `csv`. A cell in quotes may hold commas, line breaks, and quotes written twice.
 std::vector<std::string> NextRow(std::string_view& csv) {
@@ -51,13 +46,14 @@ std::string WithBreaks(std::string text) {
     return text;
 }
 
-// Which language each column has, behind that of the keys.
-std::vector<Language> LanguagesOf(const std::vector<std::string>& header) {
-    std::vector<Language> languages;
+// Which language each column has, behind that of the keys; none if the game doesn't speak it.
+std::vector<std::optional<Language>> LanguagesOf(const std::vector<std::string>& header) {
+    std::vector<std::optional<Language>> languages;
     for (std::size_t i = 1; i < header.size(); ++i) {
-        auto language = NamesOf(Language{}).Value(header[i]);
-        if (!language) Log::Error("{}: there is no language \"{}\"", dataPath, header[i]);
-        languages.push_back(static_cast<Language>(language.value_or(0)));
+        const std::optional<int> number = NamesOf(Language{}).Value(header[i]);
+        const bool isSpoken = number && *number >= 0;
+        if (!isSpoken) Log::Error("{}: there is no language \"{}\"", dataPath, header[i]);
+        languages.push_back(isSpoken ? std::optional(static_cast<Language>(*number)) : std::nullopt);
     }
     return languages;
 }
@@ -65,21 +61,21 @@ std::vector<Language> LanguagesOf(const std::vector<std::string>& header) {
 }  // namespace
 
 const std::string& Translation::In(Language language) const {
-    std::size_t index = static_cast<std::size_t>(language);
-    return this->*textOf[index < std::size(textOf) ? index : 0];
+    static const std::string none;
+    if (texts.empty()) return none;
+    const std::size_t index = static_cast<std::size_t>(language);
+    return texts[index < texts.size() ? index : 0];
 }
 
-const std::string& Translation::Debugish() const {
-    const std::string* longest = &English;
-    for (const std::string* text : {&Finnish, &French, &Spanish, &German, &Portuguese, &Italian, &Japanese, &Korean}) {
-        if (Utf8::Length(*text) > Utf8::Length(*longest)) longest = text;
-    }
-    return *longest;
+void Translation::Set(Language language, std::string text) {
+    const std::size_t index = static_cast<std::size_t>(language);
+    if (texts.size() <= index) texts.resize(index + 1);
+    texts[index] = std::move(text);
 }
 
 LocalizationData::LocalizationData(std::string_view csv) {
     if (csv.empty()) return;
-    std::vector<Language> languages = LanguagesOf(NextRow(csv));
+    const std::vector<std::optional<Language>> languages = LanguagesOf(NextRow(csv));
     for (int row = 2; !csv.empty(); ++row) {
         std::string_view line = csv;
         std::vector<std::string> cells = NextRow(csv);
@@ -95,7 +91,7 @@ LocalizationData::LocalizationData(std::string_view csv) {
             continue;
         }
         for (std::size_t i = 0; i < languages.size(); ++i) {
-            place->second.*textOf[static_cast<std::size_t>(languages[i])] = WithBreaks(std::move(cells[i + 1]));
+            if (languages[i]) place->second.Set(*languages[i], WithBreaks(std::move(cells[i + 1])));
         }
     }
     Log::Info("Successfully loaded {} translations", translations.size());

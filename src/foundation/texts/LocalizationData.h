@@ -3,17 +3,19 @@
 #include <string>
 #include <string_view>
 #include <unordered_map>
+#include <vector>
 
 #include "foundation/texts/Language.h"
 
 // One text in all the game's languages.
-struct Translation {
-    std::string English, Finnish, French, Spanish, German, Portuguese, Italian, Japanese, Korean;
-
+class Translation {
+public:
     // Whoever reads another language sees English.
     const std::string& In(Language language) const;
-    // The longest of them: if that fits, all do.
-    const std::string& Debugish() const;
+    void Set(Language language, std::string text);
+
+private:
+    std::vector<std::string> texts;  // by the language's number
 };
 
 // Every word that players read: the rows of assets/texts/texts.csv by their keys.

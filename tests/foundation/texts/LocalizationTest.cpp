@@ -25,6 +25,10 @@ TEST_F(Localized, EveryTextIsThereInAllLanguages) {
     // Rows that are broken or have a key again are logged, which fails the test.
     LocalizationData data(Files::Read(Files::AssetPath("texts/texts.csv")).value());
     EXPECT_GT(data.Translations().size(), 300u);
+    for (const auto& [name, number] : NamesOf(Language{}).All()) {
+        if (number < 0) continue;
+        EXPECT_NE(Localization::GetLanguageCodeByLanguage(static_cast<Language>(number)), "") << name;
+    }
     for (const auto& [key, translation] : data.Translations()) {
         for (const auto& [language, number] : NamesOf(Language{}).All()) {
             const std::string& text = translation.In(static_cast<Language>(number));
@@ -36,14 +40,15 @@ TEST_F(Localized, EveryTextIsThereInAllLanguages) {
 }
 
 TEST_F(Localized, TablesAreReadAsSpreadsheetsWriteThem) {
+    ExpectError("texts/texts.csv: there is no language \"Klingon\"");
     ExpectError("Row 4 is missing translation data: short,a");
     ExpectError("Duplicate translation key on row 5: hi");
     LocalizationData data(
-        "key,English,German,Finnish\r\n"
-        "hi,\"Hi, \"\"boss\"\"\",Hallo\\nChef,\r\n"
-        "\"two\nlines\",a,b,c\n"
+        "key,English,German,Klingon,Finnish\r\n"
+        "hi,\"Hi, \"\"boss\"\"\",Hallo\\nChef,nuqneH,\r\n"
+        "\"two\nlines\",a,b,c,d\n"
         "short,a\n"
-        "hi,a,b,c");
+        "hi,a,b,c,d");
     const Translation& hi = *data.Find("hi");
     EXPECT_EQ(hi.In(Language::English), "Hi, \"boss\"");
     EXPECT_EQ(hi.In(Language::Debugish), "Hi, \"boss\"");
