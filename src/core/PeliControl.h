@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "core/PaikkaTiedot.h"
-#include "core/WindowType.h"
 #include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
@@ -15,6 +14,7 @@
 #include "foundation/time/DateTime.h"
 #include "world/camera/SwipePoint.h"
 
+enum class WindowType : int;
 enum class GameEvent : int;
 
 class IInitPCObj;
@@ -118,7 +118,7 @@ public:
     const PaikkaTiedot& HaePaikkaTiedot(Paikkatilat paikka) const;
     Event<Paikkatilat> OnPaikkatilaVaihdettu;
     // Only UIControl and its windows change it, and the mine while nothing may be opened.
-    WindowType windowState = WindowType::nothing, previousWindowState = WindowType::nothing;
+    WindowType windowState{}, previousWindowState{};
     void ChangeWindowState(WindowType target);
     bool IsCutsceneActive = false;
     bool IsLootboxUIActive() const;
@@ -126,7 +126,7 @@ public:
     bool IsCustomizationPreviewActive() const;
     // Whether something stands before the world, but for that one window. What wants to come up by itself asks
     // UIControl::WaitForPlayer instead.
-    bool IsAnyWindowOrUIActive(WindowType butFor = WindowType::nothing) const;
+    bool IsAnyWindowOrUIActive(WindowType butFor = {}) const;
 
     // -- events and the time of day --
 

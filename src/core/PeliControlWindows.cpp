@@ -1,6 +1,7 @@
 // What the player sees in front of the world.
 
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "office/Toimisto.h"
 #include "online/service/SignInSheet.h"
 #include "progression/chests/ChestOpeningUI.h"

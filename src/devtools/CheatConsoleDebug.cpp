@@ -8,6 +8,7 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveFolder.h"
 #include "core/save/SaveS.h"

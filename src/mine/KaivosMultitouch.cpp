@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
 

@@ -4,6 +4,7 @@
 #include "core/DataControl.h"
 #include "core/PassingTime.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
 #include "engine/ui/Image.h"

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "core/WindowType.h"
 #include "engine/objects/Component.h"
+
+enum class WindowType : int;
 
 // A window that is made from its template when it opens, and gone when it closes. It may lie over other windows; the
 // state of what lies beneath comes back with its end.
@@ -18,7 +19,7 @@ public:
     bool IsRemoved() const { return removed; }
 
     // What was open before it.
-    WindowType windowStateAtStart = WindowType::nothing;
+    WindowType windowStateAtStart{};
 
 protected:
     // Once, when it has closed. What the player was promised or still has to answer is settled here, and so never lost.

@@ -3,6 +3,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/settings/SettingsUI.h"
 #include "core/start/AlkuPanelUI.h"
 #include "economy/shop/MineShopUI.h"

@@ -13,6 +13,7 @@
 #include "ui/UIIkkunaAlias.h"
 
 enum class GameEvent : int;
+enum class WindowType : int;
 
 class CanvasGroup;
 class LiikeRectAnimaatio;
@@ -42,8 +43,8 @@ public:
     //
     // He is free when nothing stands before the world, no window, question, tutorial step or cutscene. What belongs to
     // a window may also come while that is open, as offers do in the shop.
-    Routine<> WaitForPlayer(WindowType alsoIn = WindowType::nothing);
-    bool IsPlayerFree(WindowType alsoIn = WindowType::nothing) const;
+    Routine<> WaitForPlayer(WindowType alsoIn = {});
+    bool IsPlayerFree(WindowType alsoIn = {}) const;
     // Whether all taps are swallowed, since the game is loading or something asked for it.
     bool IsScreenBlocked() const;
 
@@ -108,7 +109,7 @@ public:
     void PaivitaKarttaVipNotification(int vipmaara);
     // The pit, while the camera stands over it.
     void AsetaKuoppaJosMahdollista();
-    void AvaaSuoraanPrestigeAvaruudesta() { AsetaIkkuna(WindowType::spaceView); }
+    void AvaaSuoraanPrestigeAvaruudesta();
     void AvaaTimewarpKauppa();
     void AvaaTimanttiKauppa();
     void OpenStarpowerShop();

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/RarityAliakset.h"
+#include "core/WindowType.h"
 #include "core/start/WelcomeBackIkkuna.h"
 #include "engine/app/App.h"
 #include "foundation/texts/Texts.h"
@@ -11,6 +12,10 @@
 #include "shop/OstotUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
+
+void UIControl::AvaaSuoraanPrestigeAvaruudesta() {
+    AsetaIkkuna(WindowType::spaceView);
+}
 
 void UIControl::AvaaTimewarpKauppa() {
     if (NaytaIkkuna(WindowType::shop)) OstotUI::Instance()->AsetaContentTimeWarpKohtaan();

@@ -3,6 +3,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"

@@ -1,12 +1,13 @@
 #pragma once
 
-#include "core/WindowType.h"
 #include "engine/objects/Event.h"
 #include "ui/LukittuIkkunaAsetukset.h"
 
+enum class WindowType : int;
+
 // One of the scene's windows: what it is, what gives way to it, and how it opens.
 struct UIIkkunaAlias {
-    WindowType windowType = WindowType::nothing;
+    WindowType windowType{};
     Ref<GameObject> paaObjekti;  // the window itself; none while it is still to be built
 
     // -- hidden while it is open --

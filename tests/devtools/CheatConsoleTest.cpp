@@ -1,3 +1,4 @@
+#include "core/WindowType.h"
 #include "devtools/CheatConsole.h"
 
 #include "core/DataControl.h"

@@ -1,3 +1,4 @@
+#include "core/WindowType.h"
 #include "ui/rewards/CoinSplash.h"
 
 #include <gtest/gtest.h>

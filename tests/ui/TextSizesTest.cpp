@@ -1,6 +1,7 @@
 #include <set>
 
 #include "core/DataControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "foundation/texts/Localization.h"
 #include "tests/ShrunkTexts.h"

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"

@@ -1,3 +1,4 @@
+#include "core/WindowType.h"
 #include "world/camera/CameraControl.h"
 
 #include <gmock/gmock.h>

@@ -4,6 +4,7 @@
 #include "PlayedGame.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"

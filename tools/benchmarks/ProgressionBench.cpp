@@ -4,6 +4,7 @@
 #include "Bench.h"
 #include "PlayedGame.h"
 #include "core/DataControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "mine/Kaivos.h"
 #include "progression/cards/CardsData.h"

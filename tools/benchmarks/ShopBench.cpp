@@ -1,5 +1,6 @@
 #include "Bench.h"
 #include "PlayedGame.h"
+#include "core/WindowType.h"
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
 #include "ui/UIControl.h"

@@ -2,6 +2,7 @@
 
 #include "Bench.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/start/AlkuPanelUI.h"
 #include "engine/data/Prototype.h"
 #include "engine/files/Files.h"

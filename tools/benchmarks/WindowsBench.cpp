@@ -3,6 +3,7 @@
 #include "Bench.h"
 #include "PlayedGame.h"
 #include "core/DataControl.h"
+#include "core/WindowType.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"

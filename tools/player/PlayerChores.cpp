@@ -1,3 +1,4 @@
+#include "core/WindowType.h"
 #include "tools/player/Player.h"
 
 #include <fmt/format.h>

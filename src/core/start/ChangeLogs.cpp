@@ -3,6 +3,7 @@
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "engine/data/Define.h"

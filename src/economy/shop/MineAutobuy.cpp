@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/Payment.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShop.h"

@@ -5,6 +5,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"

@@ -6,6 +6,7 @@
 #include "animation/ImageFilledAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/routines/Waits.h"

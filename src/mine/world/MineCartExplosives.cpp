@@ -3,6 +3,7 @@
 #include "animation/LiikeAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"

@@ -2,9 +2,10 @@
 
 #include <deque>
 
-#include "core/WindowType.h"
 #include "engine/objects/Component.h"
 #include "mine/data/Rajahde.h"
+
+enum class WindowType : int;
 
 class Animaatio;
 
@@ -26,7 +27,7 @@ private:
     float kameranX = 0;  // from there the player sees it all
     FIELDS(karry, spawnParentTr, kameranX)
 
-    std::deque<const Rajahde*> jono;             // the first one is in the air
-    WindowType tilaEnnen = WindowType::nothing;  // of the screen, before it was held
+    std::deque<const Rajahde*> jono;  // the first one is in the air
+    WindowType tilaEnnen{};           // of the screen, before it was held
     COMPONENT(MineCartExplosives, Component)
 };

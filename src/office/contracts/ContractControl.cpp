@@ -6,6 +6,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/TimeDateHandler.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"

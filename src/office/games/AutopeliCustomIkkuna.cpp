@@ -3,6 +3,7 @@
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"

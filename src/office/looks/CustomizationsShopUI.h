@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "core/WindowType.h"
 #include "foundation/objects/OnlyInScene.h"
 
 class CategoryToggleUI;

@@ -1,6 +1,7 @@
 #include "online/social/ConsultantUI.h"
 
 #include "core/DataControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"

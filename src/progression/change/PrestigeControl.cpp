@@ -4,6 +4,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"

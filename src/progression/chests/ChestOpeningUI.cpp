@@ -5,6 +5,7 @@
 #include "animation/FadeAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/CanvasGroup.h"

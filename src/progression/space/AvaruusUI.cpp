@@ -4,6 +4,7 @@
 #include "animation/ScreenShake.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"

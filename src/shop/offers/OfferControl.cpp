@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/TimeDateHandler.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"

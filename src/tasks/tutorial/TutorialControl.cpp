@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
 #include "economy/shop/MineShopUI.h"

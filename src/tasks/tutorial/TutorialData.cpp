@@ -1,6 +1,7 @@
 #include "tasks/tutorial/TutorialData.h"
 
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 

@@ -3,13 +3,14 @@
 #include <string>
 #include <vector>
 
-#include "core/WindowType.h"
 #include "engine/data/Enum.h"
 #include "engine/data/Fields.h"
 #include "engine/numbers/Geometry.h"
 #include "foundation/texts/LocalizedString.h"
 #include "tasks/BoardMemberData.h"
 #include "world/camera/SwipePoint.h"
+
+enum class WindowType : int;
 
 // Where the words of a step stand, from the top of the screen to its end.
 ENUM(TutorialUIPaikka, ylhaalla, keskella, ylakeskivali, todellaYlhaalla, alempanaKeskella, alhaalla)
@@ -30,7 +31,7 @@ struct TutorialKohde {
     std::string polku;  // in the scene; "/*" at the end means the first thing shown there. Empty until it is built.
     std::string tie;    // what leads there while it is hidden
     SwipePoint katupaikka = SwipePoint::Mining;  // the spot of the street where it stands, if it is no button
-    WindowType ikkuna = WindowType::nothing;     // that it opens, if that goes on pointing by itself
+    WindowType ikkuna{};                         // that it opens, if that goes on pointing by itself
 
     FIELDS(nimi, polku, tie, katupaikka, ikkuna)
 };

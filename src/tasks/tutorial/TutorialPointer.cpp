@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/objects/PerRun.h"
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"

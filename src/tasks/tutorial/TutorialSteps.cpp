@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/RewardHolder.h"
 #include "economy/UpgradeControl.h"

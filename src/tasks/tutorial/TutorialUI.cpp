@@ -5,6 +5,7 @@
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"

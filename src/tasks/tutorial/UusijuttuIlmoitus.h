@@ -2,8 +2,9 @@
 
 #include <string>
 
-#include "core/WindowType.h"
 #include "engine/objects/Component.h"
+
+enum class WindowType : int;
 
 // A badge on the button of something new. It stays until the player has tapped that button once, and never comes back.
 class UusijuttuIlmoitus : public Component {
@@ -19,9 +20,9 @@ public:
 private:
     std::string GetKey() const { return "UusijuttuIlmoitus_" + key; }
 
-    std::string key;                          // badges with the same one are about the same thing
-    WindowType ikkuna = WindowType::nothing;  // where that is, if it is a window
-    bool kiellaTuhoutuminenAlussa = false;    // it comes back at each start of the game all the same
+    std::string key;                        // badges with the same one are about the same thing
+    WindowType ikkuna{};                    // where that is, if it is a window
+    bool kiellaTuhoutuminenAlussa = false;  // it comes back at each start of the game all the same
 
     FIELDS(key, ikkuna, kiellaTuhoutuminenAlussa)
     METHODS(OnUusijuttuPainettu)

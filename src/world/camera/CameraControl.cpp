@@ -5,6 +5,7 @@
 #include "animation/ShakePath.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/UI.h"

@@ -5,6 +5,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"

@@ -3,6 +3,7 @@
 #include "animation/ImageFilledAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/RandomPicks.h"
 #include "mine/Kaivos.h"

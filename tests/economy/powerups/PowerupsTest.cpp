@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"

@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/audio/Audio.h"

@@ -1,6 +1,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/files/Files.h"
 #include "mine/Kaivos.h"

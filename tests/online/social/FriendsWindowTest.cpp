@@ -1,5 +1,6 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/ui/Text.h"
 #include "online/cloud/Cloud.h"
 #include "platform/Device.h"

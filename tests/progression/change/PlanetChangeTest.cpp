@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "core/save/SaveWriter.h"

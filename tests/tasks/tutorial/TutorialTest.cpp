@@ -6,6 +6,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/explosives/RajahdeUI.h"
