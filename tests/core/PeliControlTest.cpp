@@ -6,6 +6,7 @@
 #include "core/InitPCComponent.h"
 #include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveDisk.h"
 #include "core/save/SaveS.h"
@@ -111,6 +112,7 @@ TEST_F(PeliControlTest, InitialisesWhatWaitsForTheControllers) {
 TEST_F(PeliControlTest, AStartThatFailsIsToldAndSavesNothing) {
     DataControl::SharedSave()->diamonds = 5;
     GameObject::Make("broken").Add<Latecomer>();
+    ExpectError("The game can't start: the mine has caved in");
     EXPECT_THROW(game.Run(0.1), std::runtime_error);
     EXPECT_FALSE(SaveS::FileExists("SharedData"));
     game.Restart();

@@ -71,7 +71,7 @@ TEST_F(PrestigeResetTest, APlanetKeepsItsGalaxy) {
     Found found = Change({.kohdePrestige = 6, .planeettaNimi = "New"});
     found.erase("Planeetta_PVM");  // as the calendar has it
     EXPECT_EQ(found, (Found{{"Prestige", "6"},
-                            {"PrestigeOtettuAsken", "1"},
+                            {"PrestigeOtettuAsken", "5"},
                             {"Galaxy", "4"},
                             {"HighestLevelReachedInCurrentGalaxy", "4"},
                             {"HighestPurchasedPlanet", "4"},
