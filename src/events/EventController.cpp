@@ -56,7 +56,7 @@ void EventController::OnEventStarted() {
     inventory.AddPickaxe(DataControl::EventsData().pickaxes->initialPickaxes, PickaxeType::common);
     const char* waiting = MineEventModule::PICKAXES_FOR_NEXT_EVENT;
     const std::vector<int> bought = SaveS::GetIntArray(waiting, 10, 0, SaveFolder::Default);
-    if (bought.front() > 0) {
+    if (bought.front() > 0 && !isFinished) {
         inventory.AddReward(RewardHolder(RewardType::pickaxe, bought.front()));
         SaveS::DeleteKey(waiting, SaveFolder::Default);
     }

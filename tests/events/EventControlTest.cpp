@@ -144,11 +144,13 @@ TEST_F(EventControlTest, EndsWhereverThePlayerIs) {
     EXPECT_EQ(Earnings(), REWARDED) << "in the main game";
 
     DataControl::SharedSave()->finishedEvents.clear();
+    DataControl::Inventory().AddPickaxe(20, PickaxeType::common);
     DataControl::PC().SetEventActive(GameEvent::Moon, NetworkTime::UtcNow() + 0.2);
     (void)DataControl::PC().LoadEventAsync(true);
     game.Run(5);
     goHome();
     EXPECT_THAT(Earnings(), HasSubstr("finished Moon with 0 keys and 0 gold")) << "on his way into it";
+    EXPECT_EQ(DataControl::Inventory().CommonPickaxes(), 20) << "he couldn't use there what he had bought";
 }
 
 TEST_F(EventControlTest, WhereverTheAppDiesAtTheEndHeIsRewardedOnce) {
