@@ -231,7 +231,8 @@ std::string CloudDB::FindFaultInName(const std::string& name) {
     const auto tell = [](const char* key, int limit) { return ReplaceWith(Localization::FromKey(key), limit); };
     if (length < MIN_USERNAME_LENGTH) return tell("username is too short", MIN_USERNAME_LENGTH);
     if (length > MAX_USERNAME_LENGTH) return tell("username is too long", MAX_USERNAME_LENGTH);
-    return CloudChecks::IsPublicName(name) ? "" : Localization::FromKey("invalid input");
+    const bool canOthersReadIt = CloudChecks::IsPublicName(name) && CloudChecks::CanBeShown(name);
+    return canOthersReadIt ? "" : Localization::FromKey("invalid input");
 }
 
 Task<CloudResult<>> CloudDB::SetUsername(std::string username) {

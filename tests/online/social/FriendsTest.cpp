@@ -91,6 +91,7 @@ TEST_F(FriendsTest, NothingElseMakesOrEndsOne) {
              {CloudDBControl::SendConsultant(ann.id), CloudError::PermissionDenied, ""},
              {CloudDBControl::SetUsername("  "), CloudError::InvalidInput, "1"},
              {CloudDBControl::SetUsername("nineteen characters"), CloudError::InvalidInput, "18"},
+             {CloudDBControl::SetUsername("Digger 😀"), CloudError::InvalidInput, "Check what you wrote"},
          }) {
         const CloudResult<> result = Result(each.task);
         EXPECT_EQ(result.Error, each.error) << each.text;
