@@ -19,6 +19,7 @@
 #include "mine/Kaivos.h"
 #include "platform/Device.h"
 #include "progression/UnlockPoints.h"
+#include "ui/Padlock.h"
 
 DEFINE_COMPONENT(EventButton)
 
@@ -47,7 +48,10 @@ void EventButton::Refresh() {
     button->SetActive(points.gameEventsButton.IsUnlocked());
     const bool isOpen = points.gameEvents.IsUnlocked();
     lockedObj->SetActive(!isOpen);
-    if (!isOpen) lockedText->SetText(points.gameEvents.UnlockedSingleStr());
+    if (!isOpen) {
+        const ProgressPoint& opens = points.gameEvents;
+        lockedText->SetText(Padlock::SaysWhen(opens) ? opens.UnlockedSingleStr() : "");
+    }
 
     const EventFinishData* reward = UnclaimedReward();
     canClaimObj->SetActive(reward != nullptr);
