@@ -9,6 +9,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
@@ -169,6 +170,11 @@ std::map<BadgeReason, int> BadgeUI::Unseen(double quietSeconds) {
 }
 
 void BadgeUI::OnSeen() {
+    // From the ore, a first tap on any button only leads back to the street.
+    const PeliControl& pc = DataControl::PC();
+    const bool hasOnlyLeftOre = pc.windowState == WindowType::nothing &&
+                                pc.previousWindowState == WindowType::mining && pc.paikkatila == Paikkatilat::Tehdas;
+    if (hasOnlyLeftOre) return;
     seen = Waiting();
     seenAt = Time::Now();
 }

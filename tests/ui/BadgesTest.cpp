@@ -1,6 +1,8 @@
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
+#include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "core/start/ChangeLogs.h"
@@ -98,6 +100,33 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     mineOres(2);
     game.Run(1);
     EXPECT_EQ(calls(), "ShStMi");
+}
+
+// From the ore, a first tap on any button only leads back to the street: nothing has been looked at.
+TEST(Badges, GoOnCallingWhoHasOnlyLeftTheOre) {
+    GameHarness game;
+    game.Run(3);
+    game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    UIControl::Instance()->OnMainausKiviPainettu();
+    game.Run(1);
+    for (WindowType opens : {WindowType::nothing, WindowType::tasks}) {
+        EXPECT_TRUE(game.Find("Sidebar/Task/Button/Badge").Active());
+        game.Tap("Sidebar/Task/Button");
+        game.Run(1);
+        EXPECT_EQ(DataControl::PC().windowState, opens);
+    }
+}
+
+TEST(Padlocks, TellTheirLevelOnceItIsNear) {
+    GameHarness game;
+    game.Run(2);
+    for (const auto& [level, looks, events] : std::initializer_list<std::tuple<int, const char*, const char*>>{
+             {40, "", ""}, {84, "level 91", ""}, {85, "level 91", "level 95"}}) {
+        DataControl::Kaivos().SetMineLevel(level);
+        game.Run(0.5);
+        EXPECT_EQ(game.Print("Looks/Button/Lock/When.Text.text").Text(), looks);
+        EXPECT_EQ(game.Print("Left/Event/Button/Lock/When.Text.text").Text(), events);
+    }
 }
 
 TEST(ChangeLog, IsShownOnceToWhoKnewTheGameBefore) {
