@@ -54,10 +54,17 @@ constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSki
                                    BadgeReason::freeAutobuy, BadgeReason::newGalaxy,      BadgeReason::galaxyMilestone,
                                    BadgeReason::brains,      BadgeReason::doubleCoins,    BadgeReason::reserves,
                                    BadgeReason::ladder,      BadgeReason::friendRequests, BadgeReason::consultantReward,
-                                   BadgeReason::frozenMine};
+                                   BadgeReason::frozenMine, BadgeReason::coldIndustries};
 
 bool IsThere(BadgeReason reason) {
     return PeliControl::IsEvent ? !Contains(NOT_IN_EVENTS, reason) : !Contains(ONLY_IN_EVENTS, reason);
+}
+
+bool IsHeatForSale() {
+    const auto canGrow = [](const auto& industry) {
+        return !industry->IsMaxLevel() && OnkoVaraa(industry->GetCurrentPrice(1));
+    };
+    return DataControl::Kaivos().IsFrozen() && std::ranges::any_of(UpgradeControl::Instance()->mapUpgrades, canGrow);
 }
 
 // Whether something new waits there, or how far it is in its list: what takes its place is new again.
@@ -103,13 +110,10 @@ const std::map<BadgeReason, std::function<int()>> badgeNews = {
      }},
     {BadgeReason::consultantReward, [] { return CloudDBControl::LocalData().unclaimedReturnReward.has_value(); }},
     {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }},
-    {BadgeReason::frozenMine, [] {
-         const auto canGrow = [](const auto& industry) {
-             return !industry->IsMaxLevel() && OnkoVaraa(industry->GetCurrentPrice(1));
-         };
-         return DataControl::PC().paikkatila == Paikkatilat::Tehdas && DataControl::Kaivos().IsFrozen() &&
-                std::ranges::any_of(UpgradeControl::Instance()->mapUpgrades, canGrow);
-     }}};
+    // From the street to the map, and there to the industries.
+    {BadgeReason::frozenMine,
+     [] { return DataControl::PC().paikkatila == Paikkatilat::Tehdas && IsHeatForSale(); }},
+    {BadgeReason::coldIndustries, IsHeatForSale}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {
