@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/lists/RandomPicks.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
@@ -69,6 +70,8 @@ void AvaruusUIObj::ShowState(const PlaneettaData* data) {
 
     if (isCurrent) {
         RefreshLevelUI();
+    } else if (isNext) {
+        paivamaara->SetText(ReplaceWith(Localization::FromKey("unlocked at level"), Format(pc.NextPrestigeLevel())));
     } else {
         paivamaara->SetText(!isLeft ? "???" : data ? data->pvm : "");
     }
@@ -90,6 +93,7 @@ void AvaruusUIObj::RefreshLevelUI() {
 void AvaruusUIObj::SetPrestigeReadyObjs() {
     lukittuContent->SetActive(false);
     prestigeContent->SetActive(true);
+    paivamaara->SetText("???");
     planeettaPohja->material = planeettaPilvet->material = nullptr;
 }
 
