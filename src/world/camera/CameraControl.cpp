@@ -269,7 +269,7 @@ void CameraControl::FlyTo(Vector2 paikka, float koko) {
 
 void CameraControl::OnKarttaObjektiAsetettu(Vector2 paikka) {
     if (!ennenKarttaObjektia) ennenKarttaObjektia = HaeKameranAsetukset();
-    FlyTo(paikka - Vector2{0, 5.5f}, kartanKoko);
+    FlyTo(paikka - Vector2{0, 3}, kartanKoko);
 }
 
 void CameraControl::PalaaKarttaObjektilta() {
