@@ -224,7 +224,8 @@ TutorialPointer::Aim TutorialPointer::WayTo(const TutorialKohde& place) {
     if (pc.windowState != WindowType::nothing) {
         return {IsInWindow() ? Way::outOfWindow : Way::towards, WayOutOfWindow()};
     }
-    const bool isInStreet = place.polku.starts_with("Street/");
+    // The button of explosives hangs beside the ore.
+    const bool isInStreet = place.polku.starts_with("Street/") || place.polku.starts_with("UI/Hud/Explosives/");
     if (!isInStreet || pc.paikkatila != Paikkatilat::Tehdas) {
         Ref<GameObject> button = ObjectAt("UI/Hud/Panel/Place");
         return button && button->Shown() ? Aim{Way::towards, button} : Aim{};

@@ -310,7 +310,7 @@ TEST_F(TutorialTest, TheFirstTaskIsAnnouncedWhereItsButtonIsSeen) {
 TEST_F(TutorialTest, LaterLessonsFollowWhereTheyOpen) {
     PlayUntilBackAtOre();
     game.Call("Kaivos.SetMineLevel", {8});
-    PlayUntilDone(TutorialStep::throwExplosive);
+    PlayUntilDone(TutorialStep::throwExplosive, [this] { game.Tap("Knobs/Mineshaft/Touch"); });
     game.Call("Kaivos.SetMineLevel", {14});
     Control().AloitaAdBoostTutorial();
     game.Run(59);
