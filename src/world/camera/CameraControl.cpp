@@ -41,9 +41,12 @@ float CameraControl::DefaultOrthographicSize(Paikkatilat state) const {
 }
 
 void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat edellinenTila) {
-    // A window may have sent it out of sight; it is at another place now, so there is no way back.
+    // A window may have sent it out of sight, or to something new beside the shop; it is at another place now, so there
+    // is no way back.
     if (edellinenTila == Paikkatilat::Kartta) {
-        karttaEdellinenSetup = aliasEdellinenSetup ? *aliasEdellinenSetup : HaeKameranAsetukset();
+        karttaEdellinenSetup = aliasEdellinenSetup    ? *aliasEdellinenSetup
+                               : ennenKarttaObjektia ? *ennenKarttaObjektia
+                                                     : HaeKameranAsetukset();
     }
     aliasEdellinenSetup.reset();
     ennenKarttaObjektia.reset();

@@ -78,6 +78,21 @@ TEST_F(IndustriesShop, FliesToWhatWasBought) {
     FAIL() << "nothing was built";
 }
 
+TEST_F(IndustriesShop, LeavesTheTownInTheMiddleForWhoGoesFromItToTheStreet) {
+    const Vector2 town = Camera::Main()->Object().Position().XY();
+    DataControl::Inventory().AddCoins(200);
+    game.Tap("UI/Hud/Panel/Industries");
+    game.Run(0.5);
+    game.Tap(Row(1, "Open/Buy"));
+    game.Run(1);
+    EXPECT_NE(Camera::Main()->Object().Position().XY(), town);
+    DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
+    game.Run(0.5);
+    game.Tap("UI/Hud/Panel/Place");
+    game.Run(0.5);
+    EXPECT_EQ(Camera::Main()->Object().Position().XY(), town);
+}
+
 TEST_F(IndustriesShop, GivesWayToOtherWindowsAndToTheStreet) {
     for (bool isWindow : {true, false}) {
         game.Tap("UI/Hud/Panel/Industries");
