@@ -34,6 +34,7 @@
 #include "ui/PriceButton.h"
 #include "ui/Rows.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(ContractsUI)
 
@@ -97,6 +98,10 @@ void ContractsUI::OnBackPainettu() {
 }
 
 // -- what is shown --
+
+void ContractsUI::OnStart() {
+    CoinSplash::Instance()->ShowPanelsIn(rewardPanels);
+}
 
 void ContractsUI::OnEnable() {
     uudetContractitaikateksti->Follow(TimeDateHandler::Instance()->DailyTimer());

@@ -45,6 +45,7 @@ public:
     void AloitaContract(std::shared_ptr<ArvottuContract> offer);
     void OnBackPainettu() override;
 
+    void OnStart() override;
     void OnEnable() override;
 
 private:
@@ -91,10 +92,12 @@ private:
     Ref<Text> nextSlotUnlockteksti;
 
     Ref<ContractValintaUI> valintaUI;
+    Ref<GameObject> rewardPanels;  // above the title
     FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, floorNroteksti, kerrosnapit, kerrosnappiObj,
            huoneenContract, huoneScrollRect, contractUIObj, rekryUIObj, rekryGoldenUIObj, rekryContractObjParent,
            contractObjParent, rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj, ostettavanNappi,
-           contractTitleObj, refreshNappi, uudetContractitaikateksti, nextSlotUnlockteksti, valintaUI)
+           contractTitleObj, refreshNappi, uudetContractitaikateksti, nextSlotUnlockteksti, valintaUI,
+           rewardPanels)
 
     ContractsUINakymat uiNakyma = yleinen;
     Ref<ToimistoKerros> avattuKerros;
