@@ -65,9 +65,7 @@ void PriceButton::AskAmount(PriceKind kind, const BigDouble& newPrice, std::opti
     const bool isNew = costs != kind || price != newPrice || isWaiting;
     if (isNew) {
         price = newPrice;
-        // Only the price blushes when it is too high.
-        const std::string words = says.key.empty() ? "" : FormatWithColorcode(says.Value(), "FFFFFF") + "  ";
-        Ask(kind, words + PictureOf(kind, rarity) + Format(price));
+        WritePrice(kind);
     }
     followsPurse = !canPay;
     if (canPay) {
@@ -75,6 +73,13 @@ void PriceButton::AskAmount(PriceKind kind, const BigDouble& newPrice, std::opti
     } else if (isNew) {
         LookIntoPurse();
     }
+}
+
+void PriceButton::WritePrice(PriceKind kind) {
+    isScientific = FormatExtensions::useScientificNotation;
+    // Only the price blushes when it is too high.
+    const std::string words = says.key.empty() ? "" : FormatWithColorcode(says.Value(), "FFFFFF") + "  ";
+    Ask(kind, words + PictureOf(kind, rarity) + Format(price));
 }
 
 void PriceButton::AskMoney(std::string_view newPrice) {
@@ -129,6 +134,8 @@ void PriceButton::SetReady(bool ready) {
 // -- whether the player can pay --
 
 void PriceButton::OnLateUpdate() {
+    const bool isAmount = costs == PriceKind::coins || costs == PriceKind::bux || costs == PriceKind::diamonds;
+    if (isAmount && !isWaiting && isScientific != FormatExtensions::useScientificNotation) WritePrice(costs);
     if (followsPurse && !isWaiting && InPurse() != seenInPurse) LookIntoPurse();
 }
 

@@ -66,6 +66,7 @@ public:
 
 private:
     void AskAmount(PriceKind kind, const BigDouble& newPrice, std::optional<bool> canPay);
+    void WritePrice(PriceKind kind);
     void AskWords(PriceKind kind, const std::string& words);
     void Ask(PriceKind kind, const std::string& text);
     std::string Free() const;
@@ -85,6 +86,7 @@ private:
     BigDouble price, seenInPurse;
     Rarity rarity = Rarity::common;  // of the bux
     float labelSize = 0;
+    bool isScientific = false;  // how the price is written
     bool followsPurse = false, isTooDear = false, isReady = true, isWaiting = false;
     bool wasTooDear = false;  // when the finger came down; what is bought up while it is held needs no refusal
     COMPONENT(PriceButton, Button)

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "foundation/texts/FormatExtensions.h"
 #include "tests/GameHarness.h"
 
 using testing::IsEmpty;
@@ -50,6 +51,16 @@ TEST_F(GalleryTest, SellsWhatThePlayerCanPay) {
     game.Tap(row + "/Buy");
     EXPECT_EQ(game.Print(row + "/Buy/Face/Price.Text.text").Text(), "<sprite=0>37");
     EXPECT_EQ(game.Print(row + "/Name.Text.text").Text(), "Pickaxe <color=#FFD98A>1</color>");
+}
+
+TEST_F(GalleryTest, WritesPricesAsThePlayerLikesToReadThem) {
+    Open("Shop");
+    game.Tap("Tabs/Prices");
+    const std::string price = "Prices/Lines/Coins/First/Face/Price.Text.text";
+    EXPECT_EQ(game.Print(price).Text(), "<sprite=0>2.90T");
+    FormatExtensions::useScientificNotation = true;
+    game.Run(0.1);
+    EXPECT_EQ(game.Print(price).Text(), "<sprite=0>2.9E+12");
 }
 
 TEST_F(GalleryTest, GivesAwayAGiftEveryFewSeconds) {
