@@ -8,6 +8,7 @@
 #include "events/mine/MineEventModule.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
 #include "ui/PriceButton.h"
@@ -41,8 +42,10 @@ void PickaxeShopUI::Refresh() {
     purchaseButton->Object().SetActive(purchase && !isMilestoneReached);
     soldOut->SetActive(!purchase && !isMilestoneReached);
     pickaxesAddition->Object().SetActive(purchase);
-    const bool hasRoom = Module().HasRoomForPurchase();
-    description->SetText(hasRoom ? usualDescription : Localization::FromKey("no room for pickaxes"));
+    const bool hasRoom = isMilestoneReached || Module().HasRoomForPurchase();
+    description->SetText(
+        hasRoom ? usualDescription
+                : ReplaceWith(Localization::FromKey("no room for pickaxes"), MineEventModule::ROOM_FOR_PICKAXES));
     purchaseButton->SetReady(hasRoom);
     if (purchase) {
         purchaseButton->AskCoins(purchase->price);
