@@ -3,6 +3,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
@@ -86,12 +87,28 @@ TEST_F(WelcomeBackTest, WhoHasTooFewDiamondsIsntSentAwayFromIt) {
     game.Run(0.5);
     EXPECT_EQ(game.Print("Dialog/Card/Text.Text.text").Text(), Localization::FromKey("need more diamonds 2"));
     game.Answer("Continue");
+    game.TapAt({300, 38});  // where he sees how many he has
+    game.Run(0.5);
     EXPECT_EQ(Coins(), 0);
     DataControl::Inventory().AddDiamonds(20);
     game.Run(0.5);
     game.Tap("WelcomeBack/Panel/Body/Buttons/Triple");
     game.Run(0.5);
     EXPECT_EQ(Coins(), 300);
+}
+
+TEST_F(WelcomeBackTest, WhoLivesWithoutAdvertisementsHasItTwiceHoweverHeLeaves) {
+    DataControl::SharedSave()->noAds = true;
+    ComeBack(5, 100);
+    EXPECT_EQ(Text("Claim/Label"), "Claim x2");
+    EXPECT_FALSE(game.Find("WelcomeBack/Panel/Body/Buttons/Double").Shown());
+    game.Tap("WelcomeBack/Panel/Body/Claim");
+    game.Run(1);
+    EXPECT_EQ(Coins(), 200);
+    ComeBack(5, 100);
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_EQ(Coins(), 400);
 }
 
 TEST_F(WelcomeBackTest, WhoClosesTheGameBeforeClaimingFindsHisCoinsAtOnce) {

@@ -28,11 +28,14 @@ constexpr int diamondX3hinta = 20;
 
 void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
     earnings = setup.earningsmaara;
+    // Whoever has it twice for nothing never takes less.
+    times = AdManager::NoAds() ? 2 : 1;
     SaveS::SetKey(COINS_KEY, earnings);
     ShowWhatIsPaid(setup);
     ShowWhetherMineIsFinished();
     diamondX3nappi->AskDiamonds(diamondX3hinta);
     videomainosnappi->AskAd("x2");
+    videomainosnappi->Object().SetActive(times == 1);
     exitButton->SetActive(!AdManager::NoAds() && !PeliControl::IsEvent);
     AsetaVideomainosnappi(AdManager::IsAdAvailable());
     AdManager::SetRewardOwner(AdType::awayEarningsMultiplier,
@@ -62,7 +65,8 @@ void WelcomeBackIkkuna::ShowWhetherMineIsFinished() {
                                 Localization::FromKey("new planet awaits"));
     const bool hasCoins = earnings > 0;
     for (const Ref<GameObject>& object : ansioObjektit) object->SetActive(hasCoins);
-    claimteksti->SetText(Localization::FromKey(hasCoins ? "claim" : "ok"));
+    const std::string& words = Localization::FromKey(hasCoins ? "claim" : "ok");
+    claimteksti->SetText(hasCoins && times > 1 ? words + " x2" : words);
 }
 
 void WelcomeBackIkkuna::AsetaVideomainosnappi(bool paalle) {

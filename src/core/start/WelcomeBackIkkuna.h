@@ -15,7 +15,8 @@ struct WelcomeBackSetup {
 };
 
 // Tells what the mine has earned while the player was away, and pays it: once, twice for an advertisement, or three
-// times for diamonds. A mine at its last level earns nothing then, and the window says why.
+// times for diamonds. Those who live without advertisements always have it twice. A mine at its last level earns
+// nothing then, and the window says why.
 class WelcomeBackIkkuna : public CustomWindow {
 public:
     // Until they are claimed, the coins stay in the save.
@@ -23,7 +24,7 @@ public:
 
     void ApplySetup(const WelcomeBackSetup& setup);
 
-    void OnClaimPainettu() { ClaimPalkinto(1); }
+    void OnClaimPainettu() { RemoveWindow(); }
     void OnVideomainosPainettu();
     void OnGet3XPainettu();
     // The advertisement was watched to its end.
