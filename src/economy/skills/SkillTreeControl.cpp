@@ -65,7 +65,6 @@ void SkillTreeControl::BuildTree(const SkillTreeData& data) {
 
 // What has been taken out of the game since is left out.
 void SkillTreeControl::Load() {
-    if (!SaveS::FileExists(SAVE_FILE_NAME)) return;
     auto saved = SaveS::GetFile<SkillTreeTiedot>(SAVE_FILE_NAME);
     hintaTaso = saved->hintaTaso;
     for (const SKillTreeSaveData& savedTree : saved->treeSaveData) {

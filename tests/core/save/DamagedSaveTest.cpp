@@ -7,6 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/JsonSHelper.h"
 #include "core/save/SaveCopy.h"
+#include "core/save/SaveHistory.h"
 #include "core/save/SaveS.h"
 #include "engine/data/Parsing.h"
 #include "mine/Kaivos.h"
@@ -108,5 +109,26 @@ TEST(DamagedSave, CostsNoMoreThanWhatWasInThatFile) {
             // Otherwise neither the cloud nor the days would get one any more.
             EXPECT_NO_THROW(SaveCopy::Read(JsonSHelper::SerializeFilesInDirectory(SaveFolderPath())));
         }
+    }
+}
+
+// Otherwise he would have to give up a visit more to get it back.
+TEST(DamagedSave, IsAskedAboutBeforeHePlaysOn) {
+    GameHarness game({.scene = "Peli"});
+    game.AwaitStreet();
+    ASSERT_TRUE(DataControl::PC().SaveNow());
+    SaveHistory::KeepAnew(SaveFolderPath());
+    const std::string whole = Files::DataFolder() + "/whole";
+    Files::Copy(SaveFolderPath(), whole);
+    for (const char* name :
+         {"DefFile", "Inventory", "SharedData", "SkillTrees", "Stats", "ToimistoTiedot", "VipPass"}) {
+        SCOPED_TRACE(name);
+        Files::Delete(SaveFolderPath());
+        Files::Copy(whole, SaveFolderPath());
+        ASSERT_TRUE(Files::Delete(SaveS::GetPath(name, SaveFolder::Default)));
+        game.Kill();
+        game.Run(3);
+        EXPECT_TRUE(SaveHistory::HasLostSomething());
+        SaveHistory::AcceptLoss();
     }
 }
