@@ -36,6 +36,7 @@ constexpr double longestWithoutTarget = 90, secondsBetweenLooks = 10;  // a stor
 constexpr double longestStart = 30;
 
 constexpr const char* OFFERS_PAID_FOR = "offers paid for";
+constexpr const char* EVENTS_OVER = "events over";
 
 bool IsOfEvent(const Memory::Belongings& all) {
     return all.contains("planet") && all.at("planet") < 0;
@@ -121,6 +122,7 @@ Monkey::Belongings Monkey::LookIntoPurse() {
     all[OFFERS_PAID_FOR] = std::ranges::count_if(paidFor, IsOffer);
     // A lesson may bring the first ones at any start.
     if (!PeliControl::IsEvent && TutorialControl::SaveData()->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
+    all[EVENTS_OVER] = DataControl::SharedSave()->finishedEvents.size();
     all["income"] = UpgradeControl::Instance()->CalculateCPS();
     // Somebody is out shopping for him.
     if (UpgradeControl::Instance()->AutobuyTimeLeft() > 0) all.erase("coins");
@@ -147,11 +149,13 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
     const std::vector<const OstoOikea*> deliveredAnew = memory.room ? PaidFor(true) : std::vector<const OstoOikea*>();
     const bool hasGotOffer = (most.contains(OFFERS_PAID_FOR) && now.at(OFFERS_PAID_FOR) < most.at(OFFERS_PAID_FOR)) ||
                              std::ranges::any_of(deliveredAnew, IsOffer);
+    // Its end pays what he has left lying there, such as diamonds in its ore book.
+    const bool hasEventEnded = most.contains(EVENTS_OVER) && now.at(EVENTS_OVER) > most.at(EVENTS_OVER);
     // Sums of coins aren't exact.
     constexpr double tolerance = 1e-9;
     std::vector<std::string> faults;
     for (const auto& [what, amount] : now) {
-        if (what == "income" || what == "planet" || what == OFFERS_PAID_FOR) continue;
+        if (what == "income" || what == "planet" || what == OFFERS_PAID_FOR || what == EVENTS_OVER) continue;
         if (!least.contains(what) || !most.contains(what)) continue;
         const BigDouble& low = least.at(what);
         const BigDouble high = most.at(what) + (what == "diamonds" ? DiamondsIn(deliveredAnew) : 0);
@@ -160,7 +164,8 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
         if (amount + earnedSince < low * (1 - tolerance))
             faults.push_back(fmt::format("lost {} of {} {}", (low - amount).ToString(), low.ToString(), what));
         const bool isPaid = what == "coins" ? amount <= high + income
-                                            : growing.contains(what) || (hasGotOffer && MayComeWithOffer(what));
+                                            : growing.contains(what) || (hasGotOffer && MayComeWithOffer(what)) ||
+                                                  (hasEventEnded && IsShared(what));
         if (amount > high * (1 + tolerance) && !isPaid)
             faults.push_back(
                 fmt::format("{} {} more than {} for nothing", (amount - high).ToString(), what, high.ToString()));
