@@ -211,7 +211,7 @@ TEST_F(LooksShopTest, AConsultantIsDressedAtOnce) {
     SetBux(cone.rarity, cone.price);
     Tap("Tabs/Consultant");
     Tap("Consultant/Categories/Category[4]");
-    Tap("Consultant/Shelf/Look[6]");
+    Tap("Consultant/Shelf/Looks/Look[6]");
     EXPECT_FALSE(IsShown("Consultant/Buy")) << "the colour of his skin costs nothing";
     Tap("Consultant/Use");
     Tap("Consultant/Categories/Category[3]");
