@@ -64,6 +64,8 @@ public:
     static void ResetAutominers();
     // All upgrades of earlier tiers at their last level, and none of later ones.
     static void SetMineUpgradesToTier(int tier);
+    // The next one in the mine, by its name in the list of ores.
+    static void SpawnOre(const std::string& name);
     static void SpawnOffer();
 
     // -- all else: CheatConsoleDebug.cpp --
@@ -104,7 +106,7 @@ private:
             ResetGalaxyBrains, MultiplyGalaxyBrains, SetGalaxyBrains, ResetElixir, MultiplyElixir, ResetGold, SetGold,
             SetGoldToRank, ResetKeys, ResetPickaxes, ResetEmployees, AddExplosives, AddAllBuxes, ResetPowerPoints,
             SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
-            SetMineUpgradesToTier, SpawnOffer, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent,
+            SetMineUpgradesToTier, SpawnOre, SpawnOffer, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent,
             DeleteEventFiles, SetEventActive)
     COMPONENT(CheatConsole, Component)
 };

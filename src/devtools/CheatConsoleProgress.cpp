@@ -1,6 +1,7 @@
 // The console's pages for how far the player has come, and for who comes to his street.
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -108,9 +109,7 @@ void CheatConsole::AddGeneralPage() {
     mine.AddButton(
         "Mine ore", [] { Mine().MineCurrentOreOrBoss(); }, Key::M);
     mine.AddButton("Reset mine level", ResetLevels);
-    page.AddDropdown("Spawn ore", NamesOfOres(), [](const std::string& name) {
-        if (const OreData* ore = DataControl::OresData().GetOreByName(name)) Mine().oreQueue.push_back(ore->nimi.key);
-    });
+    page.AddDropdown("Spawn ore", NamesOfOres(), SpawnOre);
     page.AddDropdown("Set weather", NamesOf(Saatilat{}), [](const std::string& name) {
         WeatherControl::Instance()->AsetaSaatila(static_cast<Saatilat>(*NamesOf(Saatilat{}).Value(name)));
     });
@@ -165,6 +164,12 @@ void CheatConsole::ForceToPrestige() {
         }
         if (!pc.IsMaxLevelReached()) ForceAddLevels(pc.NextPrestigeLevel() - pc.MineLevel());
     }
+}
+
+void CheatConsole::SpawnOre(const std::string& name) {
+    const OreData* ore = DataControl::OresData().GetOreByName(name);
+    if (!ore) throw std::runtime_error("There is no ore " + name);
+    Mine().oreQueue.push_back(ore->nimi.key);
 }
 
 void CheatConsole::ResetLevels() {
