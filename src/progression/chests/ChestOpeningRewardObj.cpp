@@ -159,9 +159,7 @@ void ChestOpeningRewardObj::ShowCard(const Card& card) {
     lvlProsenttiPanelAnim->AsetaKohta(0);
 
     korttiDescriptionLyhenne->SetText(card.data.shortDescription.Value());
-    // The starter offer's card is raised to the second level at once.
-    const bool isStarterCard = card.ID == 5 && card.data.type == CardType::tapDmgBoost && card.CardCount() >= 3;
-    korttiDescriptionEtu->SetText(card.EffectText(isNewCard ? (isStarterCard ? 2 : 1) : level));
+    korttiDescriptionEtu->SetText(card.EffectText(card.Level()));
 
     const RarityAlias& rarity = card.data.RarityAlias();
     lvlProsenttiPanelAnim->Get<Image>()->tint = rarity.vari;
