@@ -13,6 +13,7 @@
 #include "engine/numbers/Random.h"
 #include "engine/objects/Time.h"
 #include "engine/ui/CanvasGroup.h"
+#include "events/GameEvent.h"
 #include "events/launch/EventLoadingUI.h"
 #include "foundation/objects/SceneObjects.h"
 #include "foundation/texts/FormatExtensions.h"
@@ -29,7 +30,6 @@
 #include "world/camera/NakymaNappiUI.h"
 #include "world/camera/SwipePanelUI.h"
 #include "world/industries/MapUpgradeShopUI.h"
-#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(UIControl)
 

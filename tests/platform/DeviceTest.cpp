@@ -4,6 +4,7 @@
 #include <stdlib.h>
 
 #include "engine/files/Preferences.h"
+#include "tests/ExpectError.h"
 #include "tests/engine/files/TempFolder.h"
 
 TEST(Device, KnowsItsCountry) {
@@ -39,4 +40,15 @@ TEST(Device, KeepsItsId) {
     Preferences::Reload();
     EXPECT_EQ(Device::Id(), id);
     EXPECT_EQ(id.size(), 32u);
+}
+
+// A wrong address could start a program of the player's.
+TEST(Device, OpensPagesOnly) {
+    std::vector<std::string> opened;
+    Device::PretendToOpenUrls(&opened);
+    EXPECT_TRUE(Device::OpenUrl("https://example.org/help"));
+    ExpectError("isn't the address of a page");
+    EXPECT_FALSE(Device::OpenUrl("file:///bin/sh"));
+    Device::PretendToOpenUrls(nullptr);
+    EXPECT_EQ(opened, std::vector<std::string>{"https://example.org/help"});
 }

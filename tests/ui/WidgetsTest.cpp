@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
-#include "ui/ButtonAvaaLinkki.h"
 #include "ui/CategoryToggleUI.h"
 #include "ui/TahtiUI.h"
 #include "world/camera/ButtonTrackCameraMovement.h"
@@ -86,17 +85,6 @@ TEST_F(WidgetsTest, TabsCanBeChosenByTheirNumber) {
     EXPECT_EQ(chosen(1), "B");
     EXPECT_EQ(chosen(0), "A");
     EXPECT_EQ(chosen(2), "");
-}
-
-// A wrong address could start a program of the player's.
-TEST_F(WidgetsTest, LinksLeadToPagesOnly) {
-    auto tap = [this](const std::string& url) {
-        Make<ButtonAvaaLinkki>(R"({"components": {"ButtonAvaaLinkki": {"url": ")" + url + "\"}}}").OnClick({});
-    };
-    tap("https://example.org/help");
-    ExpectError("isn't the address of a page");
-    tap("file:///bin/sh");
-    EXPECT_THAT(game.openedUrls, ElementsAre("https://example.org/help"));
 }
 
 // What covers the game while it starts catches all taps, so it must go, however the player has come.

@@ -16,8 +16,6 @@ DEFINE_COMPONENT(ValuuttaIncrementAnim)
 DEFINE_COMPONENT(CoinsIncrementAnim)
 DEFINE_COMPONENT(DiamondsIncrementAnim)
 DEFINE_COMPONENT(ElixirIncrementAnim)
-DEFINE_COMPONENT(MittariPointsIncrementAnimaatio)
-DEFINE_COMPONENT(WorkersIncrementAnim)
 DEFINE_COMPONENT(ValuuttaIncrementYleisAnim)
 
 void ValuuttaIncrementAnim::InitValuutta(const BigDouble& initialvaluutta, bool hideDebts, Format format) {
@@ -85,14 +83,6 @@ BigDouble DiamondsIncrementAnim::HaeValuutta() const {
 
 BigDouble ElixirIncrementAnim::HaeValuutta() const {
     return DataControl::Inventory().Elixir();
-}
-
-BigDouble MittariPointsIncrementAnimaatio::HaeValuutta() const {
-    return DataControl::Inventory().NykyinenLampotila();
-}
-
-BigDouble WorkersIncrementAnim::HaeValuutta() const {
-    return DataControl::Inventory().Liekkipoints();
 }
 
 void ValuuttaIncrementYleisAnim::InitValuuttaYleis(const RewardHolder& newReward, Format customFormat) {

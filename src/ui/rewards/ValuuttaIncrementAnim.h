@@ -64,18 +64,6 @@ class ElixirIncrementAnim : public ValuuttaIncrementAnim {
     COMPONENT(ElixirIncrementAnim, ValuuttaIncrementAnim)
 };
 
-// The planet's temperature.
-class MittariPointsIncrementAnimaatio : public ValuuttaIncrementAnim {
-    BigDouble HaeValuutta() const override;
-    COMPONENT(MittariPointsIncrementAnimaatio, ValuuttaIncrementAnim)
-};
-
-// The flames.
-class WorkersIncrementAnim : public ValuuttaIncrementAnim {
-    BigDouble HaeValuutta() const override;
-    COMPONENT(WorkersIncrementAnim, ValuuttaIncrementAnim)
-};
-
 // Whatever a reward is of. It is there for a moment only, and ends as it was.
 class ValuuttaIncrementYleisAnim : public ValuuttaIncrementAnim {
 public:
