@@ -3,9 +3,9 @@
 #include <numeric>
 
 #include "core/DataControl.h"
+#include "events/GameEvent.h"
 #include "mine/data/OresData.h"
 #include "tasks/stats/StatsData.h"
-#include "events/GameEvent.h"
 
 DEFINE_RECORD(GameStats)
 

@@ -1,9 +1,9 @@
 #include "core/SharedSaveData.h"
 
+#include "events/GameEvent.h"
 #include "foundation/names/Ids.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Device.h"
-#include "events/GameEvent.h"
 
 DEFINE_RECORD(SharedSaveData)
 

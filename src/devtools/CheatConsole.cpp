@@ -9,8 +9,8 @@
 #include "devtools/console/HotkeyManager.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
-#include "ui/rewards/CoinSplash.h"
 #include "events/GameEvent.h"
+#include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(CheatConsole)
 

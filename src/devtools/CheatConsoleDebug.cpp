@@ -25,6 +25,7 @@
 #include "engine/files/Preferences.h"
 #include "events/EventController.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
@@ -52,7 +53,6 @@
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/street/Spawner.h"
-#include "events/GameEvent.h"
 
 namespace {
 

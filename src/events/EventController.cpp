@@ -1,5 +1,4 @@
 #include "events/EventController.h"
-#include "events/GameEvent.h"
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -12,6 +11,7 @@
 #include "engine/data/Define.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "events/mine/MineEventModule.h"
 #include "events/mine/PickaxesData.h"
 #include "foundation/names/Ids.h"

@@ -1,11 +1,11 @@
 #include "events/EventData.h"
 
 #include "engine/app/Log.h"
+#include "events/GameEvent.h"
 #include "events/mine/ChestLevelData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/cards/CardsData.h"
-#include "events/GameEvent.h"
 
 template <class Data>
 Data& EventData::OwnCopy(Asset<Data>& shared) {

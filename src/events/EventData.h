@@ -8,11 +8,10 @@
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/LocalizedString.h"
 #include "progression/chests/ChestType.h"
 #include "sound/ClipCollection.h"
-
-#include "events/GameEvent.h"
 
 class MapTileset;
 struct AbilitiesData;

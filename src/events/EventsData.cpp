@@ -6,8 +6,8 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "events/EventCalendar.h"
-#include "foundation/time/NetworkTime.h"
 #include "events/GameEvent.h"
+#include "foundation/time/NetworkTime.h"
 
 const EventData* EventsData::GetEventData(GameEvent type) const {
     auto event = std::ranges::find_if(events, [&](const auto& event) { return event->mainInfo.type == type; });

@@ -2,6 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
+#include "engine/objects/World.h"
 
 DEFINE_COMPONENT(OnlyInEvents)
 

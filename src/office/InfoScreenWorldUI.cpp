@@ -9,11 +9,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/time/DateTime.h"
 #include "online/GCManager.h"
 #include "world/weather/WeatherControl.h"
-#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(InfoScreenWorldUI)
 

@@ -7,13 +7,13 @@
 #include "engine/render/SpriteRenderer.h"
 #include "events/EventController.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "foundation/lists/RandomPicks.h"
 #include "foundation/objects/SceneObjects.h"
 #include "mine/Kaivos.h"
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
 #include "progression/UnlockPoints.h"
-#include "events/GameEvent.h"
 
 DEFINE_COMPONENT(ParkingLot)
 

@@ -64,8 +64,8 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
             OfferMoreBux(tuote.rarity, tuote.hinta);
         }
     };
-    std::string question =
-        ReplaceWith(Localization::FromKey("bux purchase text"), tuote.nimi, Format(tuote.hinta), BuxPicture(tuote.rarity));
+    std::string question = ReplaceWith(Localization::FromKey("bux purchase text"), tuote.nimi, Format(tuote.hinta),
+                                       BuxPicture(tuote.rarity));
     ModalWindow::ShowYesNo(std::move(question), "", kuva, {}, {&DataControl::PC(), buy});
 }
 
@@ -78,6 +78,6 @@ void KauppaYleiset::MyyBuxPaketti(Rarity rarity, int packs, std::string title) {
         const std::string name(EnumName(rarity));
         Analytics::DiamondsSpentEvent(ToUpper(name) + " bux", "Bux_" + name, diamonds, "Bux");
     };
-    AloitaOsto(DiamondTuote{MuotoileLuku(bux) + " " + BuxPicture(rarity), diamonds}, onBought, {}, pack.decotokenPaakuva,
-               std::move(title));
+    AloitaOsto(DiamondTuote{MuotoileLuku(bux) + " " + BuxPicture(rarity), diamonds}, onBought, {},
+               pack.decotokenPaakuva, std::move(title));
 }

@@ -7,6 +7,7 @@
 #include "shop/Osto.h"
 #include "shop/OstotController.h"
 #include "shop/analytics/Analytics.h"
+#include "ui/PriceButton.h"
 
 DEFINE_COMPONENT(OstoUIObjDiamonds)
 

@@ -13,6 +13,7 @@
 #include "shop/Osto.h"
 #include "shop/analytics/Analytics.h"
 #include "sound/MusicManager.h"
+#include "ui/PriceButton.h"
 #include "ui/rewards/CoinSplash.h"
 
 DEFINE_COMPONENT(OstoUIObjElixir)

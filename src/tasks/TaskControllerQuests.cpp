@@ -10,6 +10,7 @@
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Time.h"
+#include "events/GameEvent.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"
 #include "shop/ads/AdManager.h"
@@ -19,7 +20,6 @@
 #include "tasks/quests/Quest.h"
 #include "tasks/quests/QuestsData.h"
 #include "ui/rewards/CoinSplash.h"
-#include "events/GameEvent.h"
 
 namespace {
 

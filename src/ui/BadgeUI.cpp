@@ -54,7 +54,7 @@ constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSki
                                    BadgeReason::freeAutobuy, BadgeReason::newGalaxy,      BadgeReason::galaxyMilestone,
                                    BadgeReason::brains,      BadgeReason::doubleCoins,    BadgeReason::reserves,
                                    BadgeReason::ladder,      BadgeReason::friendRequests, BadgeReason::consultantReward,
-                                   BadgeReason::frozenMine, BadgeReason::coldIndustries};
+                                   BadgeReason::frozenMine,  BadgeReason::coldIndustries};
 
 bool IsThere(BadgeReason reason) {
     return PeliControl::IsEvent ? !Contains(NOT_IN_EVENTS, reason) : !Contains(ONLY_IN_EVENTS, reason);
@@ -111,8 +111,7 @@ const std::map<BadgeReason, std::function<int()>> badgeNews = {
     {BadgeReason::consultantReward, [] { return CloudDBControl::LocalData().unclaimedReturnReward.has_value(); }},
     {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }},
     // From the street to the map, and there to the industries.
-    {BadgeReason::frozenMine,
-     [] { return DataControl::PC().paikkatila == Paikkatilat::Tehdas && IsHeatForSale(); }},
+    {BadgeReason::frozenMine, [] { return DataControl::PC().paikkatila == Paikkatilat::Tehdas && IsHeatForSale(); }},
     {BadgeReason::coldIndustries, IsHeatForSale}};
 
 // How many things can be claimed there.
@@ -176,8 +175,8 @@ std::map<BadgeReason, int> BadgeUI::Unseen(double quietSeconds) {
 void BadgeUI::OnSeen() {
     // From the ore, a first tap on any button only leads back to the street.
     const PeliControl& pc = DataControl::PC();
-    const bool hasOnlyLeftOre = pc.windowState == WindowType::nothing &&
-                                pc.previousWindowState == WindowType::mining && pc.paikkatila == Paikkatilat::Tehdas;
+    const bool hasOnlyLeftOre = pc.windowState == WindowType::nothing && pc.previousWindowState == WindowType::mining &&
+                                pc.paikkatila == Paikkatilat::Tehdas;
     if (hasOnlyLeftOre) return;
     seen = Waiting();
     seenAt = Time::Now();

@@ -2,9 +2,9 @@
 
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
+#include "events/GameEvent.h"
 #include "tasks/stats/StatsData.h"
 #include "tests/foundation/NewPlayer.h"
-#include "events/GameEvent.h"
 
 using GameStatsTest = NewPlayer;
 

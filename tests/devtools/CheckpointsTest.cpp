@@ -6,12 +6,12 @@
 #include "devtools/checkpoints/LocalCheckpoints.h"
 #include "engine/app/Log.h"
 #include "engine/files/Preferences.h"
+#include "events/GameEvent.h"
 #include "foundation/time/NetworkTime.h"
 #include "tests/GameHarness.h"
 #include "tests/core/save/DiskSteps.h"
 #include "tests/core/save/SavesTest.h"
 #include "ui/ModalWindow.h"
-#include "events/GameEvent.h"
 
 using testing::AnyOf;
 using testing::ElementsAre;

@@ -1,7 +1,7 @@
 #include "events/EventCalendar.h"
 
-#include "tests/core/save/SavesTest.h"
 #include "events/GameEvent.h"
+#include "tests/core/save/SavesTest.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include "core/DataControl.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
 #include "world/background/BackgroundController.h"
-#include "events/GameEvent.h"
 
 // The street of each event is another world, and whatever calls upon the town there goes on. Errors that are logged on
 // the way fail it.

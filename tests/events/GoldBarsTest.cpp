@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "engine/objects/World.h"
 #include "events/EventData.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/GoldBarWorldObj.h"

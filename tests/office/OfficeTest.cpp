@@ -7,6 +7,7 @@
 #include "core/save/SaveS.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Text.h"
+#include "events/GameEvent.h"
 #include "foundation/time/Timer.h"
 #include "office/ParkingLot.h"
 #include "office/Toimisto.h"
@@ -14,7 +15,6 @@
 #include "office/contracts/ContractControl.h"
 #include "office/looks/ToimistoData.h"
 #include "tests/GameHarness.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "core/DataControl.h"
 #include "core/save/SaveS.h"
 #include "engine/files/Preferences.h"
+#include "events/GameEvent.h"
 #include "foundation/time/NetworkTime.h"
 #include "foundation/time/Timer.h"
 #include "online/GCManager.h"
@@ -12,7 +13,6 @@
 #include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -9,6 +9,7 @@
 #include "core/save/SaveWriter.h"
 #include "engine/data/Define.h"
 #include "engine/files/Files.h"
+#include "events/GameEvent.h"
 #include "foundation/time/NetworkTime.h"
 #include "platform/Measurements.h"
 #include "progression/cards/CardsData.h"
@@ -24,7 +25,6 @@
 #include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
-#include "events/GameEvent.h"
 
 using testing::AnyOf;
 using testing::HasSubstr;

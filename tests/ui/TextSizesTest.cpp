@@ -40,7 +40,8 @@ TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
         EnterEvent(game, event, "events/events");
         look(name);
         EveryWindow windows(game, [&](const std::string& window) { look(name + ": " + window); });
-        for (const WindowType window : {WindowType::mineShop, WindowType::cards, WindowType::stats}) windows.Show(window);
+        for (const WindowType window : {WindowType::mineShop, WindowType::cards, WindowType::stats})
+            windows.Show(window);
     }
     EXPECT_THAT(faults, testing::IsEmpty()) << fmt::format("{}", fmt::join(faults, "\n"));
 }

@@ -2,13 +2,13 @@
 #include "PlayedGame.h"
 #include "core/inventory/Inventory.h"
 #include "engine/objects/World.h"
+#include "events/GameEvent.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "events/mine/GoldBarWorldObj.h"
 #include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -11,13 +11,13 @@
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
 #include "engine/data/Parsing.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Device.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 #include "tests/ShrunkTexts.h"
 #include "tests/events/EnterEvent.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -1,4 +1,3 @@
-#include "core/WindowType.h"
 #include "tools/player/Player.h"
 
 #include <fmt/format.h>
@@ -8,6 +7,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "economy/UpgradeControl.h"

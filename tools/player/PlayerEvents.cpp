@@ -13,6 +13,7 @@
 #include "economy/UpgradeControl.h"
 #include "events/EventController.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "events/mine/AbilityData.h"
 #include "events/mine/EventAbilities.h"
 #include "events/mine/MineEventModule.h"
@@ -26,7 +27,6 @@
 #include "tools/player/Player.h"
 #include "ui/UIControl.h"
 #include "world/background/BackgroundController.h"
-#include "events/GameEvent.h"
 
 namespace {
 constexpr double secondsAtGate = 3;

@@ -9,11 +9,11 @@
 
 #include "engine/app/Memory.h"
 #include "engine/files/Files.h"
+#include "events/GameEvent.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tools/player/Crowd.h"
 #include "tools/player/Goals.h"
 #include "tools/player/Worth.h"
-#include "events/GameEvent.h"
 
 namespace {
 

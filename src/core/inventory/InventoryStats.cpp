@@ -4,8 +4,8 @@
 #include "core/TimeDateHandler.h"
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
-#include "tasks/stats/StatsData.h"
 #include "events/GameEvent.h"
+#include "tasks/stats/StatsData.h"
 
 namespace {
 

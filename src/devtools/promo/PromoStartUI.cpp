@@ -8,6 +8,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/files/Files.h"
+#include "engine/objects/World.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/Localization.h"

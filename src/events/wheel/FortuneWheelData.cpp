@@ -5,9 +5,9 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "events/GameEvent.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"
-#include "events/GameEvent.h"
 
 int FortuneWheelData::Draw(bool isFirstSpin) const {
     std::vector<float> weights, withoutElixir;

@@ -6,7 +6,6 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-
 #include "events/GameEvent.h"
 
 class CustomWindow;

@@ -31,6 +31,6 @@ private:
     std::shared_ptr<Courier> courier;  // shared with the work on other threads
     std::optional<Values> values;
     std::optional<double> toldAt;  // in this run
-    bool hasNews = false;  // since the last frame
+    bool hasNews = false;          // since the last frame
     COMPONENT(CloudMeasurements, Component)
 };

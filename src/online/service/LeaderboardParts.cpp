@@ -1,6 +1,7 @@
 #include "online/service/LeaderboardParts.h"
 
 #include "engine/data/Define.h"
+#include "engine/objects/World.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/lists/Lists.h"

@@ -1,5 +1,6 @@
 #include "shop/offerwall/OfferwallNote.h"
 
+#include "engine/objects/World.h"
 #include "foundation/texts/Localization.h"
 #include "shop/offerwall/TownOfferwall.h"
 #include "ui/PriceButton.h"

@@ -6,10 +6,9 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/FormatType.h"
 #include "foundation/texts/LocalizedString.h"
-
-#include "events/GameEvent.h"
 
 // One row of the stats window: something that is counted, and the stars that are given for it.
 struct StatData {

@@ -26,7 +26,7 @@ private:
     void SnapToClaimable();
     Ref<StatsUIObj> FirstClaimable() const;
 
-    Template<StatsUIObj> uiObj, eventUiObj;     // those about events have longer names,
+    Template<StatsUIObj> uiObj, eventUiObj;    // those about events have longer names,
     Template<GameObject> statsCategoryPrefab;  // and stand below this heading
     Ref<GameObject> parentTr;
     Ref<ScrollView> statsScrollRect;

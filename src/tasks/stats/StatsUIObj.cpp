@@ -46,9 +46,9 @@ std::string Feat(const StatData& stat, const BigDouble& required) {
     const std::string feat = stat.achievementNimi.Value();
     if (!stat.IsEventAchievement()) return ReplaceWith(feat, Format(required, stat.muotoilu));
     const bool isPlace = stat.tyyppi == StatType::bestFinishInEvent;
-    return ReplaceWith(feat, ShortName(stat.eventType),
-                       isPlace ? EventLeaderboardRank::GetRankDisplayName(required.ToInt())
-                               : Format(required, stat.muotoilu));
+    return ReplaceWith(
+        feat, ShortName(stat.eventType),
+        isPlace ? EventLeaderboardRank::GetRankDisplayName(required.ToInt()) : Format(required, stat.muotoilu));
 }
 
 }  // namespace

@@ -44,7 +44,7 @@ void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat 
     // A window may have sent it out of sight, or to something new beside the shop; it is at another place now, so there
     // is no way back.
     if (edellinenTila == Paikkatilat::Kartta) {
-        karttaEdellinenSetup = aliasEdellinenSetup    ? *aliasEdellinenSetup
+        karttaEdellinenSetup = aliasEdellinenSetup   ? *aliasEdellinenSetup
                                : ennenKarttaObjektia ? *ennenKarttaObjektia
                                                      : HaeKameranAsetukset();
     }

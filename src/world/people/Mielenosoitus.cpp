@@ -3,6 +3,7 @@
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "engine/data/Define.h"
+#include "engine/objects/World.h"
 #include "foundation/lists/RandomPicks.h"
 #include "world/people/Mielenosoittaja.h"
 

@@ -1,3 +1,4 @@
+#include "engine/objects/World.h"
 #include "engine/ui/Canvas.h"
 
 #include "UIFixture.h"

@@ -1,4 +1,5 @@
 #include "UIFixture.h"
+#include "engine/objects/World.h"
 #include "engine/ui/LayoutElement.h"
 
 namespace {

@@ -1,3 +1,4 @@
+#include "engine/objects/World.h"
 #include "engine/ui/TextField.h"
 
 #include <gmock/gmock.h>

@@ -8,9 +8,9 @@
 #include "events/EventController.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "foundation/time/Timer.h"
 #include "tests/GameHarness.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -3,12 +3,12 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "engine/ui/Text.h"
+#include "events/GameEvent.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/time/Timer.h"
 #include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/UIControl.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/Timer.h"
 #include "mine/Kaivos.h"
@@ -23,7 +24,6 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/ModalWindow.h"
-#include "events/GameEvent.h"
 
 namespace {
 

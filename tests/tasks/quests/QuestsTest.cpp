@@ -6,6 +6,7 @@
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
 #include "engine/app/Clock.h"
+#include "events/GameEvent.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tasks/pass/VipPassControl.h"
@@ -14,7 +15,6 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
-#include "events/GameEvent.h"
 
 namespace {
 

@@ -5,11 +5,11 @@
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
-#include "events/GameEvent.h"
 
 TEST(TutorialFingers, FollowWhatTheyPointAtAndEndWithIt) {
     GameHarness game;
