@@ -116,6 +116,7 @@ TEST_F(OstotUITest, GivesWhatIsFreeOnce) {
     offers.freeDiamonds.SetAvailable();
     const int chests = offers.dailyreward.lunastamattomienMaara, diamonds = Owned().Diamonds();
     OpenShop();
+    EXPECT_TRUE(IsInSight("Offers")) << "there is room for both";
     TapRow("Free/Diamonds/Buy");
     game.Run(3);
     EXPECT_EQ(Owned().Diamonds(), diamonds + 5);
