@@ -115,6 +115,12 @@ void TaskController::StartMainTasks() {
 
 // -- which one is next --
 
+// The office has only so many contracts a day.
+bool TaskController::CanBeDoneToday(const TaskData& task) {
+    const Ref<ContractControl> office = ContractControl::Instance();
+    return task.tyyppi != TaskTyyppi::completeContracts || !office || office->CanCompleteSomething();
+}
+
 bool TaskController::IsDone(const TaskData& task) const {
     return Contains(suoritetut, task.ID);
 }
@@ -136,10 +142,15 @@ const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
         const TaskData& task = data.mainTasks[i];
         if (task.tyyppi == TaskTyyppi::galaxy && task.targetPisteet <= DataControl::PC().Galaxy()) farthest = i;
     }
+    std::vector<const TaskData*> open;
     for (int i = 0; i < count; ++i) {
         const TaskData& task = data.mainTasks[i];
-        if (!isDone[i] && !(task.eiVanhoillePelaajille && i < farthest)) return &task;
+        if (!isDone[i] && !(task.eiVanhoillePelaajille && i < farthest)) open.push_back(&task);
     }
+    // What has to wait for another day lets others pass, and comes back when he has done the one that he is at by then.
+    const std::string begun = SaveS::GetString(POINTS_FOR_KEY, "", {}, SAVE_FILE);
+    const auto turn = [&](const TaskData* task) { return !CanBeDoneToday(*task) ? 2 : task->ID == begun ? 0 : 1; };
+    if (const auto next = std::ranges::min_element(open, {}, turn); next != open.end()) return *next;
     Log::Info("Kaikki taskit suoritettu");
     return nullptr;
 }
@@ -199,7 +210,8 @@ void TaskController::AsetaTaskSuoritetuksi(const TaskData& task) {
 // Statistics tell only of the main game's.
 void TaskController::CountCompleted(const SuoritettavaTask& task) {
     if (PeliControl::IsEvent) return;
-    Inventory::Stats().mainTasksCompleted = DataControl::TasksData().HaeTaskIndIDlla(task.ID) + 1;
+    int& completed = Inventory::Stats().mainTasksCompleted;
+    completed = std::max(completed, DataControl::TasksData().HaeTaskIndIDlla(task.ID) + 1);
 }
 
 void TaskController::ClaimMainTaskReward() {

@@ -149,6 +149,16 @@ bool ContractControl::CanBeginSomething() const {
            (!TutorialSuoritettu() || std::ranges::any_of(ArvotutContractit(), canBegin));
 }
 
+bool ContractControl::CanCompleteSomething() const {
+    const auto isAtWork = [](const auto& contract) { return !contract->Rekry() && !contract->IsCompleted; };
+    const auto canBegin = [](const auto& offer) {
+        return !offer->IsRecruiting() && !offer->kaynnistetty && offer->CanAfford();
+    };
+    // The lesson brings the first one.
+    return !TutorialSuoritettu() || std::ranges::any_of(Contractit(), isAtWork) ||
+           std::ranges::any_of(ArvotutContractit(), canBegin);
+}
+
 bool ContractControl::OnkoKerroksiaPalkintoLunastamatta() const {
     return std::ranges::any_of(Toimisto::Instance()->Kerrokset(),
                                [](const Ref<ToimistoKerros>& floor) { return floor->OnkoRewardLunastettavissa(); });

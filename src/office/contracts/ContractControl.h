@@ -45,6 +45,8 @@ public:
     bool OnkoKerroksiaKaynnistamatta() const;
     // On a free floor, and with the people that there are.
     bool CanBeginSomething() const;
+    // Whether one more contract can be completed before tomorrow brings new ones.
+    bool CanCompleteSomething() const;
     bool OnkoKerroksiaPalkintoLunastamatta() const;
     // Whether something waits there for the player.
     bool NotificationPaalle() const;

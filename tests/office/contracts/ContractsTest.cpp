@@ -19,6 +19,8 @@
 #include "office/contracts/ToimistoHahmo.h"
 #include "progression/cards/CardsData.h"
 #include "shop/ads/AdData.h"
+#include "tasks/TaskController.h"
+#include "tasks/TasksData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/ExpectError.h"
@@ -422,6 +424,31 @@ TEST_F(ContractsTest, TheQueueMovesAsFastAsPeopleAreFound) {
     EXPECT_FALSE(Office().OviHahmo());
     game.Run(15);
     EXPECT_FALSE(World::Find<ToimistoHahmo>()) << "they went home";
+}
+
+TEST_F(ContractsTest, LetOtherTasksPassOnceTheDayHasNoneLeft) {
+    const auto task = [] { return TaskController::Instance()->GetCurrentMainTask(); };
+    std::vector<std::string> done;
+    for (const TaskData& before : DataControl::TasksData().mainTasks) {
+        if (before.tyyppi == TaskTyyppi::completeContracts) break;
+        done.push_back(before.ID);
+    }
+    SaveS::SetArray("Suoritetut", done, {}, "Taskit");
+    for (const auto& offer : Saved()->arvotut) offer->kaynnistetty = true;
+    game.Restart();
+    game.Run(1);
+    const std::string other = task()->ID;
+    EXPECT_NE(task()->tyyppi, TaskTyyppi::completeContracts);
+    TaskController::Instance()->TaskPiste(task()->tyyppi, 1);
+
+    Office().ArvoUudetContractit();
+    game.Restart();
+    game.Run(1);
+    EXPECT_EQ(task()->ID, other);
+    EXPECT_EQ(task()->pisteet, 1) << "he goes on with what he has begun";
+    game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    TaskController::Instance()->ClaimMainTaskReward();
+    EXPECT_EQ(task()->tyyppi, TaskTyyppi::completeContracts);
 }
 
 }  // namespace
