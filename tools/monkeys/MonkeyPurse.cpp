@@ -37,6 +37,8 @@ constexpr double longestStart = 30;
 
 constexpr const char* OFFERS_PAID_FOR = "offers paid for";
 constexpr const char* EVENTS_OVER = "events over";
+// By a customer whose order isn't finished: the mine may dig the rest while nobody plays.
+const std::string PROMISED = "promised ";
 
 bool IsOfEvent(const Memory::Belongings& all) {
     return all.contains("planet") && all.at("planet") < 0;
@@ -58,7 +60,9 @@ std::vector<const OstoOikea*> PaidFor(bool alsoDelivered = false) {
     std::vector<const OstoOikea*> all;
     const std::optional<PocketMoneyAccount> account = PocketMoneyAccount::Open();
     for (const PaidOrder& order : account ? account->Orders() : std::vector<PaidOrder>()) {
-        if (order.isConfirmed || (!alsoDelivered && PurchaseSaveData::Get()->WasDelivered(order.id))) continue;
+        // What is owned for good comes to each save in which it isn't yet.
+        const bool isOwed = (!order.isConfirmed || order.isForGood) && !PurchaseSaveData::Get()->WasDelivered(order.id);
+        if (!isOwed && (order.isConfirmed || !alsoDelivered)) continue;
         if (const OstoOikea* osto = DataControl::ShopData().ProductDataForSKU(order.sku)) all.push_back(osto);
     }
     return all;
@@ -116,12 +120,19 @@ Monkey::Belongings Monkey::LookIntoPurse() {
     for (const Chest& chest : inventory.Chests())
         std::ranges::for_each(chest.rewards | std::views::drop(chest.claimedRewards), add);
     if (const std::optional<RewardHolder> reward = OrderCharacter::Unclaimed()) add(*reward);
+    const Ref<OrderCharacter> customer = World::Find<OrderCharacter>();
+    if (customer && customer->IsOrderInProgress() && !customer->Order().IsCompleted()) {
+        const RewardHolder& reward = customer->Order().reward;
+        all[PROMISED + std::string(EnumName(reward.tyyppi))] = reward.maara;
+    }
     // Diamonds are the same wherever he gets them. An offer may have to wait until he is back from the event, or there.
     const std::vector<const OstoOikea*> paidFor = PaidFor();
     all["diamonds"] += DiamondsIn(paidFor);
     all[OFFERS_PAID_FOR] = std::ranges::count_if(paidFor, IsOffer);
-    // A lesson may bring the first ones at any start.
-    if (!PeliControl::IsEvent && TutorialControl::SaveData()->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
+    // Lessons may bring the first ones at any start.
+    const auto lessons = TutorialControl::SaveData();
+    if (!PeliControl::IsEvent && lessons->TimeWarpTutorialState == 0) all.erase("timeWarp 0");
+    if (!PeliControl::IsEvent && !lessons->IsExplosivesTutorialStarted) all.erase("explosives 0");
     all[EVENTS_OVER] = DataControl::SharedSave()->finishedEvents.size();
     all["income"] = UpgradeControl::Instance()->CalculateCPS();
     // Somebody is out shopping for him.
@@ -156,9 +167,11 @@ void Monkey::Compare(const Belongings& least, const Belongings& most) {
     std::vector<std::string> faults;
     for (const auto& [what, amount] : now) {
         if (what == "income" || what == "planet" || what == OFFERS_PAID_FOR || what == EVENTS_OVER) continue;
-        if (!least.contains(what) || !most.contains(what)) continue;
+        if (what.starts_with(PROMISED) || !least.contains(what) || !most.contains(what)) continue;
         const BigDouble& low = least.at(what);
-        const BigDouble high = most.at(what) + (what == "diamonds" ? DiamondsIn(deliveredAnew) : 0);
+        const auto promised = most.find(PROMISED + what);
+        const BigDouble high = most.at(what) + (what == "diamonds" ? DiamondsIn(deliveredAnew) : 0) +
+                               (promised == most.end() ? 0 : promised->second);
         // A purchase is saved at once, and coins go on coming in.
         const BigDouble earnedSince = what == "coins" ? now.at("income") * 60 : 0;
         if (amount + earnedSince < low * (1 - tolerance))
