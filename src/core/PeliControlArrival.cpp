@@ -22,12 +22,19 @@
 namespace {
 
 // With what the way there has changed.
-void Welcome(PlaneettaTervetuloaData change) {
-    change.prestige = DataControl::PC().Prestige();
-    change.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), change.prestige).nimi;
+void Greet() {
+    const int prestige = DataControl::PC().Prestige(), leftPlanet = SaveS::GetInt(SavedProgress::GREETING_OWED);
+    // Those that he has gained lie in a chest, which waits for the end of the greeting.
+    const BigDouble gainedBrains = SaveS::GetBigDouble(SavedProgress::BRAINS_GAINED);
     PrestigeControl::Instance()->AwaitGreeting();
-    UIControl::Instance()->OpenCustomWindowBySetup(Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
-                                                   std::move(change), true);
+    UIControl::Instance()->OpenCustomWindowBySetup(
+        Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
+        PlaneettaTervetuloaData{.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), prestige).nimi,
+                                .prestige = prestige,
+                                .leftPrestige = leftPlanet - 1,
+                                .onkoGalaksi = leftPlanet == 0,
+                                .brains = DataControl::Inventory().GalaxyBrains() + gainedBrains},
+        true);
 }
 
 // The brains that the way to a new galaxy has brought lie in a chest, above all else.
@@ -36,6 +43,7 @@ void PayForGalaxy(int galaxy, const BigDouble& brains) {
     std::optional<Chest> chest = ChestGenerator::GenerateChestByType(ChestType::galaxy);
     if (!chest) {
         inventory.AddGalaxyBrains(brains);
+        SaveS::DeleteKey(SavedProgress::BRAINS_GAINED);
         return;
     }
     if (brains > 0) chest->rewards.insert(chest->rewards.begin(), {RewardType::galaxyBrain, brains});
@@ -48,7 +56,12 @@ void PayForGalaxy(int galaxy, const BigDouble& brains) {
 bool PeliControl::HandleArrival() {
     const bool isOnNewPlanet = SaveS::HasKey(SavedProgress::ON_NEW_PLANET),
                isInNewGalaxy = SaveS::HasKey(SavedProgress::IN_NEW_GALAXY);
-    if (!isOnNewPlanet && !isInNewGalaxy) return false;
+    if (!isOnNewPlanet && !isInNewGalaxy) {
+        // He may have left while he was greeted.
+        if (SaveS::HasKey(SavedProgress::GREETING_OWED)) Greet();
+        return false;
+    }
+    SaveS::SetKey(SavedProgress::GREETING_OWED, isInNewGalaxy ? 0 : SaveS::GetInt(SavedProgress::ON_NEW_PLANET));
     if (isOnNewPlanet) OnPrestigeOtettu();
     if (isInNewGalaxy) OnGalaxyOtettu();
     // What he gets for it and the mark that he hasn't got it yet change on disk together.
@@ -57,7 +70,6 @@ bool PeliControl::HandleArrival() {
 }
 
 void PeliControl::OnPrestigeOtettu() {
-    const int leftPlanet = SaveS::GetInt(SavedProgress::ON_NEW_PLANET);
     SaveS::DeleteKey(SavedProgress::ON_NEW_PLANET);
     GameStats& stats = Inventory::Stats();
     const bool isNewPlanet = stats.maxPrestige < Prestige();
@@ -66,7 +78,7 @@ void PeliControl::OnPrestigeOtettu() {
     TaskController::Instance()->TaskPiste(TaskTyyppi::prestige, Prestige(), true);
     Analytics::ProgressEvent(MineLevel(), Prestige(), Galaxy());
 
-    Welcome({.leftPrestige = leftPlanet - 1});
+    Greet();
     if (isNewPlanet) {
         DataControl::Inventory().GenerateAndAddChest(ChestType::planet);
         Analytics::OnNewPlanetReached(Planet());
@@ -92,10 +104,8 @@ void PeliControl::OnGalaxyOtettu() {
     ++stats.movedToNextPlanetXTimes;
     TaskController::Instance()->TaskPiste(TaskTyyppi::galaxy, Galaxy(), true);
 
-    const BigDouble brains = SaveS::GetBigDouble(SavedProgress::BRAINS_GAINED);
-    Welcome({.onkoGalaksi = true, .brains = DataControl::Inventory().GalaxyBrains() + brains});
-    PayForGalaxy(Galaxy(), brains);
-    SaveS::DeleteKey(SavedProgress::BRAINS_GAINED);
+    Greet();
+    PayForGalaxy(Galaxy(), SaveS::GetBigDouble(SavedProgress::BRAINS_GAINED));
     SaveS::SetKey("GalaksiOtettuUudessaVersiossa", 1, SaveFolder::Default);
     OfferControl::Instance()->CheckGalaxyOffers();
     OnPrestigeTaiGalaxyOtettu();

@@ -7,6 +7,7 @@
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/Localization.h"
@@ -92,6 +93,8 @@ Routine<> PrestigeControl::AskAndMoveToNextGalaxy() {
 }
 
 void PrestigeControl::OnGreeted() {
+    SaveS::DeleteKey(SavedProgress::GREETING_OWED);
+    SaveS::DeleteKey(SavedProgress::BRAINS_GAINED);
     const bool canChestsOpen = std::exchange(isGreetingAwaited, false) && !DataControl::PC().IsLootboxUIActive();
     if (canChestsOpen && !DataControl::Inventory().Chests().empty()) ChestGenerator::OpenAvailableLootbox();
 }

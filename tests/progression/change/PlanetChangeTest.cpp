@@ -19,6 +19,7 @@
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tests/GameHarness.h"
+#include "tests/OpenChests.h"
 #include "tests/core/save/DiskSteps.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -26,6 +27,7 @@
 
 using testing::AnyOf;
 using testing::HasSubstr;
+using testing::IsEmpty;
 
 namespace {
 
@@ -191,6 +193,29 @@ TEST_F(PlanetChangeTest, AsksBeforeThePlayerLeaves) {
     EXPECT_EQ(PrestigeControl::GetPlanetData()[0].nimi, "Earth");
     EXPECT_EQ(PrestigeControl::GetPlanetData()[0].pvm, "5/6/2030");
     EXPECT_EQ(PrestigeControl::GetPlanetData()[1].nimi, "Planet 2");
+}
+
+TEST_F(PlanetChangeTest, WhoeverQuitsWhileHeIsGreetedHearsItAllWhenHeIsBack) {
+    GameHarness game({.scene = "Peli"});
+    const auto comeBack = [&] {
+        game.Restart();
+        game.AwaitStreet();
+        game.Run(1);
+    };
+    Finish(game, 1, 100);
+    game.Call(PLANET, {2});
+    game.Run(0.6);
+    Arrive(game);
+    comeBack();
+    game.Tap("PlanetWelcome/Panel/Body/Go");
+    EXPECT_TRUE(DataControl::PC().IsLootboxUIActive()) << "the chest has waited for it, too";
+    comeBack();
+    OpenChests(game);
+    game.Run(1);
+    game.Tap("CardUnlocked/Panel/Body/Continue");
+    comeBack();
+    EXPECT_FALSE(DataControl::PC().IsLootboxUIActive());
+    EXPECT_THAT(UIControl::Instance()->GetInstantiatedCustomWindows(), IsEmpty()) << "each comes once";
 }
 
 TEST_F(PlanetChangeTest, NoGalaxyIsLeftWithRewardsInThePitUnasked) {
