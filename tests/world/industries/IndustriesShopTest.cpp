@@ -72,7 +72,7 @@ TEST_F(IndustriesShop, FliesToWhatWasBought) {
         if (!building->IsSpawned()) continue;
         const Vector2 seenAt = Camera::Main()->WorldToViewport(building->go->Position().XY());
         EXPECT_NEAR(seenAt.x, 0.5, 0.01);
-        EXPECT_NEAR(seenAt.y, 0.73, 0.02) << "above the shop";
+        EXPECT_NEAR(seenAt.y, 0.625, 0.02) << "above the shop, below what is said";
         return;
     }
     FAIL() << "nothing was built";
