@@ -40,6 +40,12 @@ constexpr double COIN_SHOWER_VALUE = 0.075;
 
 constexpr Vector2 coinShowerStart{-115.42f, -102.46f};
 
+// Where the player's tap breaks an ore before its time, the next one comes the sooner. While it is on its way, so much
+// of the miners' blows counts that they break as many as if they worked alone: he neither costs nor doubles their work.
+double ShareOfEarlyBlowsAfterTap(double secondsOfOre) {
+    return std::max(Kaivos::SHORTEST_STAY - secondsOfOre, 0.0) / (Kaivos::SHORTEST_STAY + MineCart::ShortestTrip());
+}
+
 }  // namespace
 
 // -- it comes --
@@ -165,6 +171,9 @@ void Kaivos::DamageOre(const BigDouble& damage, DamageType source) {
         OnIceLayerMined();
     } else {
         OnOreMined();
+        if (source == DamageType::Tap && DataControl::UnlockPoints().monenOrenSysteemi.IsUnlocked()) {
+            oreStats->ShareOfEarlyBlows = ShareOfEarlyBlowsAfterTap(SecondsSinceOreLanded());
+        }
     }
 }
 

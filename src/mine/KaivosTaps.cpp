@@ -167,8 +167,8 @@ void Kaivos::DealDamageToBoss(const BigDouble& damage, DamageType source) {
 void Kaivos::DealDamageToCurrentOre(BigDouble damage, DamageType source, int subtype, bool isCritical) {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
     if (!IsCurrentOreReadyToMine()) {
-        // A tap that breaks the ore sooner doesn't cost the miners their blows.
-        if (HasOreToStay(source)) leftOfBlow += damage;
+        const bool isOnItsWay = oreStats && !IsOreFullyMined;
+        if (isOnItsWay && source == DamageType::AutoMiner) leftOfBlow += damage * oreStats->ShareOfEarlyBlows;
         bool isHeard = source == DamageType::Tap || (source == DamageType::AutoTap && upgrades.atCartSpeed > 0);
         if (isHeard && karry) karry->TyhjaKaivosTapatty();
         return;

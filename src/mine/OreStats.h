@@ -32,6 +32,8 @@ public:
     bool IsFrozen() const { return isFrozen; }
     const bool IsMultioreAbilityOre;
     const BigDouble StartHP;
+    // How much of the miners' blows counts while it is still on its way.
+    double ShareOfEarlyBlows = 0;
 
     // Of the ice, as long as there is some: the same holds for all that follows.
     BigDouble MaxHP() const;

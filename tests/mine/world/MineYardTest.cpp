@@ -99,6 +99,7 @@ TEST_F(MineYardTest, NoWorkOfTheMinersIsLost) {
             if (!taps) brokenWithoutTaps = broken;
         }
         EXPECT_GT(broken, brokenWithoutTaps * luck) << "who taps along disturbs nobody";
+        EXPECT_LT(broken, brokenWithoutTaps * 1.4) << "nor do his taps, too weak for an ore, double their work";
     }
 }
 
