@@ -49,6 +49,7 @@ double OresBefore(const Lengths& lengths, int level) {
 
 // Does nothing where the save doesn't fit the levels of that time: its level begins anew.
 void KeepShareOfLevel(const Lengths& before, const Lengths& today) {
+    if (!SaveS::HasKey(SavedProgress::MINE_XP)) return;  // nobody has played yet
     const int level = SaveS::GetInt(SavedProgress::MINE_LEVEL, 1);
     const int ores = OresOfLevel(before, level), oresToday = OresOfLevel(today, level);
     const double done = SaveS::GetDouble(SavedProgress::MINE_XP) - OresBefore(before, level);
