@@ -59,12 +59,13 @@ void SetUp(soci::session& sql, bool isFile) {
     }
 }
 
-DataNode AnswerTo(const CloudSubject& subject, CloudCall& call) {
+DataNode AnswerTo(const CloudSubject& subject, CloudCall& call, std::size_t bytes) {
     if (!call.from.empty()) call.rates.Count(call, "from " + call.from, ofAddress);
     if (subject.right != CloudSubject::ForAnybody) {
         call.user = CloudUserOf(call);
         call.rates.Count(call, call.user, ofPlayer);
     }
+    call.CountBytes(bytes);
     if (subject.right != CloudSubject::Writes) return subject.answer(call);
     CloudTransaction transaction(call.sql, call.isFile);
     DataNode answer = subject.answer(call);
@@ -117,8 +118,7 @@ CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
             SetUp(sql, isFile);
         }
         CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, question.from, question.key, question.bytes};
-        call.CountBytes(question.json.size() + question.bytes.size());
-        const DataNode answer = AnswerTo(about, call);
+        const DataNode answer = AnswerTo(about, call, question.json.size() + question.bytes.size());
         return {200, answer.IsText() ? answer.Text() : answer.ToJson()};
     } catch (const CloudRefusal& refusal) {
         return {refusal.status, refusal.what()};

@@ -3,7 +3,7 @@
 namespace {
 
 // In an hour: twice what a game brings that was without a network for months, with the rows that it takes.
-constexpr CloudRate bytesOfAddress{32 << 20, 3'600'000};
+constexpr CloudRate bytesOfOne{32 << 20, 3'600'000};
 
 }  // namespace
 
@@ -27,5 +27,6 @@ void CloudTransaction::Commit() {
 }
 
 void CloudCall::CountBytes(std::size_t count) {
-    if (!from.empty()) rates.Count(*this, "bytes from " + from, bytesOfAddress, static_cast<int>(count));
+    if (from.empty()) return;
+    rates.Count(*this, user.empty() ? "bytes from " + from : "bytes of " + user, bytesOfOne, static_cast<int>(count));
 }

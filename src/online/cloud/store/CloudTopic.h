@@ -43,7 +43,8 @@ struct CloudCall {
     const std::string& bytes;  // of a file that came with it
     std::string user;          // who asks; empty where anybody may
 
-    // Of what comes from a stranger's address, and is kept: he mustn't fill the disk.
+    // Of what comes from elsewhere, and is kept: nobody may fill the disk. Who has an account is counted for himself,
+    // as thousands of phones may share one address.
     void CountBytes(std::size_t count);
 
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
