@@ -115,6 +115,13 @@ const std::vector<Player::Chore> Player::pastimes{
     {"stars", &Player::ClaimStars},     {"industries", &Player::EnlargeTown},
 };
 
+std::set<std::string> Player::ChoreNames() {
+    std::set<std::string> names{"events"};
+    for (const std::vector<Chore>* list : {&chores, &pastimes, &eventChores})
+        for (const Chore& chore : *list) names.insert(chore.name);
+    return names;
+}
+
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
     : habits(std::move(given)),
       journal(&journal),

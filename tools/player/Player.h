@@ -52,6 +52,9 @@ public:
     // The neighbour of that number digs too: he asks the player to be his friend, or sends him his consultant.
     static void ComeFromNextDoor(int number);
 
+    // All that he does beside the mine, and can be told to leave out.
+    static std::set<std::string> ChoreNames();
+
 private:
     struct Chore {
         const char* name;  // for Habits::leavesOut

@@ -34,9 +34,7 @@ constexpr const char* help =
     "ago.\n"
     "With --worth many players do without some of those each, and tell how much farther each brought them. With one\n"
     "chore, such as --worth money or --worth events, they tell when others arrived without it, and what these missed.\n"
-    "Who pays nothing plays --without money.\n"
-    "Chores: bosses tasks pit building cards industries upgrades epic skills explosives season race stars office\n"
-    "        street reserves brains gifts warps money friends looks wheel planets events\n";
+    "Who pays nothing plays --without money.\n";
 
 struct Wishes {
     int days = 1, players = 1, luck = 1;
@@ -45,6 +43,16 @@ struct Wishes {
     double late = 0;
     std::set<std::string> without;
 };
+
+std::string ListChores() {
+    return fmt::format("Chores: {}\n", fmt::join(Player::ChoreNames(), " "));
+}
+
+// Who misspells one would wait for days of play that leave out nothing.
+const std::string& KnownChore(const std::string& name) {
+    if (!Player::ChoreNames().contains(name)) throw std::runtime_error(name + " is no chore. " + ListChores());
+    return name;
+}
 
 Wishes Read(int count, char** given) {
     Wishes wishes;
@@ -74,10 +82,11 @@ Wishes Read(int count, char** given) {
         } else if (option == "--late") {
             wishes.late = std::stod(value);
         } else if (option == "--worth") {
-            wishes.worth = value;
+            const bool isGroup = value == "rooms" || Journal::Families().contains(value);
+            wishes.worth = isGroup ? value : KnownChore(value);
         } else if (option == "--without") {
             std::istringstream names(value);
-            for (std::string name; std::getline(names, name, ',');) wishes.without.insert(name);
+            for (std::string name; std::getline(names, name, ',');) wishes.without.insert(KnownChore(name));
         } else {
             throw std::runtime_error(option + " " + value + " isn't known; see --help");
         }
@@ -89,7 +98,7 @@ Wishes Read(int count, char** given) {
 
 int main(int count, char** given) {
     if (count == 2 && !std::strcmp(given[1], "--help")) {
-        std::cout << help;
+        std::cout << help << ListChores();
         return 0;
     }
     Memory::UseLargePages();
