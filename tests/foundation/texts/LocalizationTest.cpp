@@ -74,7 +74,7 @@ TEST_F(Localized, TheDeviceDecidesUntilThePlayerDoes) {
         Language language;
         const char* savedAfter;
     } cases[] = {{"ko_KR.UTF-8", "", Language::Korean, "Korean"},
-                 {"sv_SE.UTF-8", "", Language::English, "English"},
+                 {"la_VA.UTF-8", "", Language::English, "English"},
                  {"ko_KR.UTF-8", "finnish", Language::Finnish, "Finnish"},
                  {"ko_KR.UTF-8", "Klingon", Language::English, "English"}};
     ExpectError("Failed to parse language from string: Klingon");
