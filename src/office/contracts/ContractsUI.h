@@ -96,8 +96,7 @@ private:
     FIELDS(nakymaObjs, yleisnakyma, levelpalkki, workermaarateksti, floorNroteksti, kerrosnapit, kerrosnappiObj,
            huoneenContract, huoneScrollRect, contractUIObj, rekryUIObj, rekryGoldenUIObj, rekryContractObjParent,
            contractObjParent, rekryTitleObj, rekryVideoObj, rekryRefreshVideosLeft, ostettavaRekryObj, ostettavanNappi,
-           contractTitleObj, refreshNappi, uudetContractitaikateksti, nextSlotUnlockteksti, valintaUI,
-           rewardPanels)
+           contractTitleObj, refreshNappi, uudetContractitaikateksti, nextSlotUnlockteksti, valintaUI, rewardPanels)
 
     ContractsUINakymat uiNakyma = yleinen;
     Ref<ToimistoKerros> avattuKerros;
