@@ -4,6 +4,8 @@ namespace {
 
 // In an hour: twice what a game brings that was without a network for months, with the rows that it takes.
 constexpr CloudRate bytesOfOne{32 << 20, 3'600'000};
+// What all players behind one address bring, which may be a phone company's.
+constexpr CloudRate bytesOfMany{1 << 30, 3'600'000};
 
 }  // namespace
 
@@ -28,5 +30,8 @@ void CloudTransaction::Commit() {
 
 void CloudCall::CountBytes(std::size_t count) {
     if (from.empty()) return;
-    rates.Count(*this, user.empty() ? "bytes from " + from : "bytes of " + user, bytesOfOne, static_cast<int>(count));
+    const int bytes = static_cast<int>(count);
+    rates.Count(*this, user.empty() ? "bytes from " + from : "bytes of " + user, bytesOfOne, bytes);
+    // An account costs nothing, so many of them could fill the disk together.
+    if (!user.empty()) rates.Count(*this, "bytes of players from " + from, bytesOfMany, bytes);
 }
