@@ -105,6 +105,7 @@ void ConsultantBuildingWorldUI::OnClicked() {
     if (state == UIState::claimReward) return ClaimReward();
     if (state == UIState::away && HasJustSetOut()) return;
     if (state != UIState::locked) return UIControl::Instance()->AsetaIkkuna(WindowType::consultant);
+    if (DataControl::Kaivos().IsTappingLocked) return;  // a lesson asks him into the pit beside it
     const int tier = DataControl::UnlockPoints().consultantUnlockTier;
     ModalWindow::Show(ReplaceWith(Localization::FromKey("unlock tier task"), tier), Localization::FromKey("consultant"),
                       {}, Template<GameObject>("online/ConsultantPreview"));

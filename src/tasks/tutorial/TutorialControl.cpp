@@ -21,6 +21,7 @@
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tasks/tutorial/TutorialUI.h"
 #include "ui/UIControl.h"
+#include "world/camera/ButtonTrackCameraMovement.h"
 #include "world/camera/CameraControl.h"
 #include "world/camera/SwipePanelUI.h"
 
@@ -75,6 +76,9 @@ void AnswerTap(TutorialUI& ui, const TutorialPointer::Aim& aim, const TutorialTa
         World::Find<SwipePanelUI>()->OnKnobPainettu(static_cast<int>(goal));
     } else if (Ref<Button> door = aim.object ? aim.object->Get<Button>() : nullptr) {
         door->Click();
+    } else if (Ref<ButtonTrackCameraMovement> place =
+                   aim.object ? aim.object->Get<ButtonTrackCameraMovement>() : nullptr) {
+        place->onClickEvent();
     }
 }
 

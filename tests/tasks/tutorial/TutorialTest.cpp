@@ -587,6 +587,9 @@ TEST_F(TutorialTest, WhoTapsTheLockedOreOnAndOnIsTakenAlong) {
     ASSERT_EQ(Step(), TutorialStep::walkToPit);
     tapOre();
     EXPECT_EQ(Step(), TutorialStep::enterPit);
+    game.Run(1);
+    tapOre();
+    EXPECT_NE(Step(), TutorialStep::enterPit);
 }
 
 // A lesson that keeps him from the ore keeps him from all that it dims, too: else he taps what he can hardly see.
