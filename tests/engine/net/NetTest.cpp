@@ -97,7 +97,7 @@ TEST(Udp, TakesTheFirstAnswerAndGivesUpInTime) {
     auto silent = Udp::Ask("127.0.0.1", server.Port(), "silence", 0.3);
     auto unknown = Udp::Ask("no-such-host.invalid", 123, "time", 5);
     std::vector<Task<std::string>> answered;
-    for (const char* text : {"a", "b", "c"}) answered.push_back(Udp::Ask("localhost", server.Port(), text, 5));
+    for (const char* text : {"a", "b", "c"}) answered.push_back(Udp::Ask("127.0.0.1", server.Port(), text, 5));
     EXPECT_FALSE(silent.IsDone());  // nobody has waited for it
 
     RunUntil([&] { return silent.IsDone() && unknown.IsDone() && answered[0].IsDone() && answered[2].IsDone(); });
