@@ -38,16 +38,9 @@ TEST_F(StoreServerTest, ReadsOnlyWhatSaysHowLongItIs) {
     const std::string question = R"({"player": "me"})";
     EXPECT_EQ(Ask("values", question), 200);
     EXPECT_EQ(Ask("/values", question), 200) << "with a slash behind the server's address";
-    // The server hangs up on what it doesn't read, and that may arrive before its answer.
-    constexpr int hungUp = 0;
-    EXPECT_THAT(Ask("values", question, {{"Content-Encoding", "gzip"}}), testing::AnyOf(415, hungUp));
-    const auto endless = [&](std::size_t, httplib::DataSink& sink) {
-        sink.write(question.data(), question.size());
-        sink.done();
-        return true;
-    };
-    const httplib::Result answer = client.Post("/values", endless, "application/json");
-    EXPECT_THAT(answer ? answer->status : hungUp, testing::AnyOf(411, hungUp));
+    // The answer comes before anything of the question itself is sent.
+    EXPECT_EQ(Ask("values", "", {{"Content-Encoding", "gzip"}}), 415);
+    EXPECT_EQ(Ask("values", "", {{"Transfer-Encoding", "chunked"}}), 411);
 }
 
 // A web server names the caller, whatever he says himself. All addresses of one line are one stranger.
