@@ -17,6 +17,8 @@ public:
     void RemoveWindow();
     // Whether it has closed, and is only still leaving the screen.
     bool IsRemoved() const { return removed; }
+    // Whether it still offers something that is lost as soon as it closes: nobody is led away from it.
+    virtual bool KeepsPlayer() const { return false; }
 
     // What was open before it.
     WindowType windowStateAtStart{};

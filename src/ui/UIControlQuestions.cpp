@@ -5,7 +5,6 @@
 #include "core/DataControl.h"
 #include "core/RarityAliakset.h"
 #include "core/WindowType.h"
-#include "core/start/WelcomeBackIkkuna.h"
 #include "engine/app/App.h"
 #include "foundation/texts/Texts.h"
 #include "progression/UnlockPoints.h"
@@ -34,11 +33,9 @@ void UIControl::AvaaKauppaYlhaalta() {
 }
 
 Routine<> UIControl::NeedMoreDiamonds() {
-    // What he could have tripled there is paid as soon as he leaves.
-    const bool isWelcomed = std::ranges::any_of(GetInstantiatedCustomWindows(), [](const Ref<CustomWindow>& window) {
-        return dynamic_cast<WelcomeBackIkkuna*>(window.Get());
-    });
-    if (isWelcomed || !DataControl::UnlockPoints().shop.IsUnlocked()) {
+    const bool hasToStay = std::ranges::any_of(GetInstantiatedCustomWindows(),
+                                               [](const Ref<CustomWindow>& window) { return window->KeepsPlayer(); });
+    if (hasToStay || !DataControl::UnlockPoints().shop.IsUnlocked()) {
         ModalWindow::Show(Localization::FromKey("need more diamonds 2"), "", timanttiMultipleKuva);
         co_return;
     }

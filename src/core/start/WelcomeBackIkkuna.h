@@ -23,6 +23,8 @@ public:
     static inline const SavedKey COINS_KEY{"WelcomeBackCoins", Lives::UntilNextPlanet};
 
     void ApplySetup(const WelcomeBackSetup& setup);
+    // What he could have tripled is paid once when it closes.
+    bool KeepsPlayer() const override { return true; }
 
     void OnClaimPainettu() { RemoveWindow(); }
     void OnVideomainosPainettu();
