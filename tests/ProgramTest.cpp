@@ -16,6 +16,7 @@
 #include "core/save/SaveDisk.h"
 #include "core/save/SavedProgress.h"
 #include "engine/data/DataNode.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "tests/engine/files/TempFolder.h"
 

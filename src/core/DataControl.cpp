@@ -11,6 +11,7 @@
 #include "engine/objects/World.h"
 #include "events/EventCalendar.h"
 #include "events/EventsData.h"
+#include "events/GameEvent.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/AbilityData.h"
 #include "events/mine/ChestLevelData.h"

@@ -2,6 +2,7 @@
 
 #include "events/GameEvent.h"
 #include "foundation/names/Ids.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Device.h"
 

@@ -7,9 +7,9 @@
 
 #include "core/save/ISaveFile.h"
 #include "events/EventFinishData.h"
-#include "foundation/texts/Language.h"
 
 enum class GameEvent : int;
+enum class Language : int;
 
 // What the main game and its events share, and what outlives a single mine: diamonds, purchases, settings, the account
 // and the events played. It is the file "SharedData", always in the main game's folder; DataControl::SharedSave gives

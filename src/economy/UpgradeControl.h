@@ -13,7 +13,6 @@
 #include "engine/routines/RoutineHandle.h"
 #include "foundation/objects/SingletonDestroy.h"
 #include "progression/brains/BrainsUpgradeData.h"
-#include "progression/cards/CardType.h"
 #include "world/industries/KarttaUpgradeTyypit.h"
 
 class AbilityEarthquake;

@@ -8,10 +8,11 @@
 #include "engine/data/Template.h"
 #include "engine/numbers/Geometry.h"
 #include "engine/render/Sprite.h"
-#include "events/GameEvent.h"
 #include "foundation/texts/LocalizedString.h"
 #include "progression/chests/ChestType.h"
 #include "sound/ClipCollection.h"
+
+enum class GameEvent : int;
 
 class MapTileset;
 struct AbilitiesData;

@@ -6,6 +6,7 @@
 #include "engine/data/Parsing.h"
 #include "foundation/numbers/Numbers.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 

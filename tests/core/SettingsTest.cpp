@@ -5,6 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/settings/Haptics.h"
 #include "engine/ui/Toggle.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Rumble.h"
 #include "sound/MusicManager.h"

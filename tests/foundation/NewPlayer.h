@@ -2,6 +2,7 @@
 
 #include "engine/files/Files.h"
 #include "engine/render/Atlas.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "tests/core/save/SavesTest.h"
 

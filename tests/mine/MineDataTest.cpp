@@ -5,6 +5,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Reader.h"
 #include "engine/data/Types.h"
+#include "foundation/texts/Language.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/OreStats.h"

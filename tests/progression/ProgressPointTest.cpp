@@ -1,5 +1,6 @@
 #include "progression/ProgressPoint.h"
 
+#include "foundation/texts/Language.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 

@@ -12,6 +12,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/data/Parsing.h"
 #include "events/GameEvent.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Device.h"
 #include "tasks/tutorial/TutorialControl.h"

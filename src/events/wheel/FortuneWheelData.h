@@ -6,7 +6,8 @@
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
-#include "events/GameEvent.h"
+
+enum class GameEvent : int;
 
 class CustomWindow;
 

@@ -6,6 +6,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/objects/PerRun.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Texts.h"
 #include "platform/Device.h"
 

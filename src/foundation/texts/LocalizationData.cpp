@@ -6,6 +6,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Parsing.h"
 #include "engine/files/Files.h"
+#include "foundation/texts/Language.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "foundation/texts/Language.h"
+enum class Language : int;
 
 // One text in all the game's languages.
 class Translation {

@@ -4,6 +4,7 @@
 #include "engine/data/Parsing.h"
 #include "engine/data/Utf8.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 
 namespace {

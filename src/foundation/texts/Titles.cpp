@@ -1,5 +1,6 @@
 #include "foundation/texts/Titles.h"
 
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 

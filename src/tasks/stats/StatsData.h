@@ -6,9 +6,10 @@
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
 #include "engine/render/Sprite.h"
-#include "events/GameEvent.h"
 #include "foundation/texts/FormatType.h"
 #include "foundation/texts/LocalizedString.h"
+
+enum class GameEvent : int;
 
 // One row of the stats window: something that is counted, and the stars that are given for it.
 struct StatData {

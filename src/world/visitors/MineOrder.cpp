@@ -10,6 +10,7 @@
 #include "engine/numbers/Random.h"
 #include "foundation/lists/RandomPicks.h"
 #include "foundation/numbers/Numbers.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"

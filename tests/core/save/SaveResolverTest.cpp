@@ -5,6 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/save/CardResolverData.h"
 #include "engine/files/Preferences.h"
+#include "foundation/texts/Language.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/OreStats.h"
 #include "mine/data/OresData.h"

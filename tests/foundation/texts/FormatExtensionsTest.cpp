@@ -1,5 +1,6 @@
 #include "foundation/texts/FormatExtensions.h"
 
+#include "foundation/texts/Language.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
 

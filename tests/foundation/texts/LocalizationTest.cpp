@@ -2,6 +2,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/LocalizedLabel.h"
 #include "platform/Device.h"
 #include "tests/ExpectError.h"

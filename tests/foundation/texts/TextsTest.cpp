@@ -1,4 +1,5 @@
 #include "foundation/texts/D.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Texts.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"

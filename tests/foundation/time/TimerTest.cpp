@@ -2,6 +2,7 @@
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/Countdown.h"
 #include "foundation/time/IntervalTimerRandom.h"
