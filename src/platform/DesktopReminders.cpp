@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <array>
+#include <chrono>
 #include <cstring>
 #include <filesystem>
 #include <utility>
@@ -17,10 +18,11 @@
 void DesktopReminders::Schedule(std::vector<Reminder> reminders) {
     Clear();
     if (reminders.empty()) return;
-    const std::time_t now = std::time(nullptr);
+    using namespace std::chrono;
+    const double now = duration<double>(system_clock::now().time_since_epoch()).count();
     std::error_code error;
     // A name that no list had before, or somebody who waits for an older one would take it for his.
-    const std::string file = std::filesystem::absolute(folder, error) / fmt::format("{}-{}", now, Clock::Ticks());
+    const std::string file = std::filesystem::absolute(folder, error) / fmt::format("{:.0f}-{}", now, Clock::Ticks());
     if (!Files::Write(file, ReminderList(reminders, now).Text())) return;
 
     const std::filesystem::path game = std::filesystem::read_symlink("/proc/self/exe", error);

@@ -1,6 +1,7 @@
 #include "platform/ReminderList.h"
 
 #include <algorithm>
+#include <cmath>
 #include <sstream>
 
 namespace {
@@ -13,6 +14,10 @@ std::string InOneField(std::string text) {
     std::ranges::replace_if(
         text, [](char letter) { return letter == '\t' || letter == '\n' || letter == '\0'; }, ' ');
     return text;
+}
+
+std::time_t FullSecond(double moment) {
+    return static_cast<std::time_t>(std::ceil(moment));
 }
 
 }  // namespace
@@ -38,11 +43,11 @@ void ReminderList::Add(Entry entry) {
     entries.push_back(std::move(entry));
 }
 
-ReminderList::ReminderList(const std::vector<Reminder>& reminders, std::time_t now) {
+ReminderList::ReminderList(const std::vector<Reminder>& reminders, double now) {
     for (const Reminder& reminder : reminders) {
-        const auto seconds = static_cast<std::time_t>(std::clamp(reminder.seconds, 1.0, longestWait));
-        Add({now + seconds,
-             reminder.repeats ? seconds : 0,
+        const double seconds = std::clamp(reminder.seconds, 1.0, longestWait);
+        Add({FullSecond(now + seconds),
+             reminder.repeats ? FullSecond(seconds) : 0,
              reminder.keepsQuietHours,
              {InOneField(reminder.title), InOneField(reminder.body)},
              0});

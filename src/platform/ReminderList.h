@@ -16,8 +16,8 @@ std::time_t HaeSallittuTimeSpan(std::time_t now, std::time_t span);
 // another program than the game.
 class ReminderList {
 public:
-    // Reminders count from `now`.
-    ReminderList(const std::vector<Reminder>& reminders, std::time_t now);
+    // Reminders count from `now`, in seconds since 1970. None comes before its time, not even by a part of a second.
+    ReminderList(const std::vector<Reminder>& reminders, double now);
     // Lines that make no sense are left out.
     explicit ReminderList(std::string_view text);
     std::string Text() const;

@@ -67,6 +67,12 @@ TEST_F(ReminderListTest, TellsEachWhenItIsDue) {
                             "2026-01-23 08:00:00 Weekly", "2026-01-29 08:00:00 Weekly"));
 }
 
+TEST_F(ReminderListTest, NothingComesBeforeItsTime) {
+    const double left = static_cast<double>(At("2026-01-10 12:00:00")) + 0.9;
+    ReminderList list({{.title = "Event", .seconds = 3599.95}}, left);  // it begins at 13:00:00.85
+    EXPECT_EQ(Read(list.Next().value()), "2026-01-10 13:00:01");
+}
+
 // The lid was shut, or the clock set forward.
 TEST_F(ReminderListTest, WhatIsLateComesOnceAndNotAtNight) {
     ReminderList list({{.title = "Chest", .seconds = 3600, .keepsQuietHours = true},
