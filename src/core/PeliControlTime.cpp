@@ -200,7 +200,9 @@ Routine<> PeliControl::OnContinueEvent(bool watchedAd) {
 // The network may answer long after the player came in.
 Routine<> PeliControl::PayTimeSinceLastVisit() {
     co_await Until([] { return NetworkTime::TimeFetched(); });
-    double seconds = TimeDateHandler::Instance()->timeAway.TakeSinceLastVisit().value();
+    TimeAway& account = TimeDateHandler::Instance()->timeAway;
+    double seconds = account.TakeSinceLastVisit().value();
+    const double inEvent = std::min(account.TakePlayedInEvent(), seconds);
     if (IsEvent && CheatConsoleControl::CheatsEnabled()) {
         seconds += SaveS::GetDouble(EventSaveKeys::FAKE_TIME);
         SaveS::DeleteKey(EventSaveKeys::FAKE_TIME);
@@ -210,6 +212,7 @@ Routine<> PeliControl::PayTimeSinceLastVisit() {
         Log::Info("CheatConsole: Not using time progression");
         co_return;
     }
+    CloudDBControl::Instance()->SpareConsultants(inEvent);
     PassTime(seconds, false, false, true);
 }
 

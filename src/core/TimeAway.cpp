@@ -8,6 +8,7 @@
 namespace {
 
 constexpr const char* SETTLED_KEY = "PreviousNetworkDateTime";
+constexpr const char* PLAYED_IN_EVENT_KEY = "PlayedInEventSince";
 
 // The network's answers differ by some seconds. A date that lies further ahead is a mistake.
 constexpr double answersDiffer = 60;
@@ -26,6 +27,14 @@ std::optional<DateTime> SavedDate(SaveS::MaybeFolder folder = {}) {
     return ReadDate(SaveS::GetString(SETTLED_KEY, "", folder));
 }
 
+// The main game's date stands still while he is in an event. Without a network it moves on before that time is paid,
+// and so the save remembers how much it was.
+double PlayedInEvent() {
+    const auto inMainGame = SavedDate(SaveFolder::Default), inEvent = SavedDate(SaveFolder::Event);
+    const double saved = SaveS::GetDouble(PLAYED_IN_EVENT_KEY);
+    return inMainGame && inEvent ? std::max(saved, *inEvent - *inMainGame) : saved;
+}
+
 }  // namespace
 
 void TimeAway::Begin() {
@@ -33,6 +42,7 @@ void TimeAway::Begin() {
     begin = Clock::SinceStart();
     stoodStill = StoodStill();
     settledTill = SavedDate();
+    playedInEvent = PlayedInEvent();
 }
 
 double TimeAway::SinceBegin() const {
@@ -63,11 +73,7 @@ std::optional<double> TimeAway::TakeSinceLastVisit() {
 void TimeAway::Save() const {
     if (!settledTill) return;
     SaveS::SetKey(SETTLED_KEY, (*settledTill + (SinceBegin() - SinceHeLeft())).ToBinaryString());
-}
-
-double TimeAway::PlayedInEvent() {
-    const auto inMainGame = SavedDate(SaveFolder::Default), inEvent = SavedDate(SaveFolder::Event);
-    return inMainGame && inEvent ? std::max(*inEvent - *inMainGame, 0.0) : 0;
+    SaveS::SetKey(PLAYED_IN_EVENT_KEY, playedInEvent);
 }
 
 std::optional<DateTime> TimeAway::SettledTill(const SaveFile& values) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <utility>
 
 #include "foundation/time/DateTime.h"
 
@@ -32,11 +33,12 @@ public:
     // Whether the time before this visit is off the account. Until then all of it may still be paid in a later one.
     bool IsLastVisitSettled() const { return isLastVisitSettled; }
 
+    // How much of the time since his last visit to the main game he was in an event, in seconds. The main game is paid
+    // for it like for any other, but what goes on in both games has had it there.
+    double TakePlayedInEvent() { return std::exchange(playedInEvent, 0); }
+
     void Save() const;
 
-    // How much of the time since the player left the main game he was in an event, in seconds. The main game is paid
-    // for all of it, also where something had gone on in the event, too.
-    static double PlayedInEvent();
     // Up to when the time is paid in a save that isn't played now; none if it doesn't tell.
     static std::optional<DateTime> SettledTill(const SaveFile& values);
 
@@ -47,4 +49,5 @@ private:
     double begin = 0;                     // by the app's clock
     double stoodStill = 0;                // how long the game had, in this run, up to what is paid
     std::optional<DateTime> settledTill;  // when the player came in
+    double playedInEvent = 0;             // before that, as long as it isn't paid
 };

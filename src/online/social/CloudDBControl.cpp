@@ -18,6 +18,7 @@
 #include "online/social/ConsultantJourney.h"
 #include "online/social/ConsultantVisits.h"
 #include "online/social/SocialsData.h"
+#include "online/social/VisitTimer.h"
 #include "platform/Device.h"
 
 DEFINE_COMPONENT(CloudDBControl)
@@ -167,6 +168,11 @@ void CloudDBControl::Restore() {
     LocalData().friends.Put(std::move(demoUser));
     journey->Restore();
     visits->Restore();
+}
+
+void CloudDBControl::SpareConsultants(double seconds) {
+    for (const ConsultantData& visit : ActiveConsultants()) Spare(visit.timer, seconds);
+    if (ConsultantAwayTimer()) Spare(ConsultantAwayTimer(), seconds);
 }
 
 void CloudDBControl::SaveData() {

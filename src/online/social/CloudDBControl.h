@@ -56,6 +56,9 @@ public:
     // He has opened his list of friends once, so they may call.
     static bool Enabled();
     static void SetEnabled(bool enabled);
+    // The time since the last visit is about to pass, for all. So much of it the player was in an event, where it has
+    // passed for consultants already.
+    void SpareConsultants(double seconds);
     static void SaveData();
     // Before another save takes the place of this one.
     static void ResetState();

@@ -1,7 +1,6 @@
 #include "online/social/VisitTimer.h"
 
 #include "core/PeliControl.h"
-#include "core/TimeAway.h"
 #include "foundation/time/Timer.h"
 #include "foundation/time/TimerControl.h"
 
@@ -14,5 +13,8 @@ std::shared_ptr<Timer> StartVisitTimer(double seconds, Callback<> onFinish) {
 void TakeAlong(const std::shared_ptr<Timer>& visit) {
     TimerControl::Instance()->AddTimer(visit);
     visit->startedInPlay = PeliControl::IsEvent;
-    if (!PeliControl::IsEvent) visit->AddTime(TimeAway::PlayedInEvent());
+}
+
+void Spare(const std::shared_ptr<Timer>& visit, double seconds) {
+    if (!visit->startedInPlay) visit->AddTime(seconds);
 }

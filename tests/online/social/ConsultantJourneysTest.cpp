@@ -6,6 +6,7 @@
 #include "foundation/time/Timer.h"
 #include "online/cloud/Cloud.h"
 #include "online/social/SocialsData.h"
+#include "platform/Device.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/events/EnterEvent.h"
@@ -151,6 +152,40 @@ TEST_F(ConsultantJourneysTest, StayNeitherLongerNorShorterForAnEvent) {
     game.Restart();
     game.AwaitStreet();
     check("the game was left in the street");
+}
+
+// Nobody knows then how long the player was away.
+TEST_F(ConsultantJourneysTest, AreNoLongerOnTheirWayForAnEventThanWithoutANetwork) {
+    EXPECT_EQ(Error(CloudDBControl::SendConsultant(ann.id)), CloudError::None);
+    Control().CreateDemoConsultant();
+    double passed = 0;
+    const auto check = [&](const char* when) {
+        const double left = hours - passed;
+        EXPECT_NEAR(Control().ConsultantAwayTimer()->TimeLeft() / 3600, left, 0.05) << when;
+        EXPECT_NEAR(Control().ActiveConsultants().at(0).timer->TimeLeft() / 3600, left, 0.05) << when;
+    };
+    EnterEvent(game);
+    for (int i = 0; i < 10; ++i) game.Pass(0.2);
+    passed += 2;
+    check("in the event");
+    for (int start = 0; start < 3; ++start) {
+        Device::PretendOnline(false);
+        game.Restart();
+        game.AwaitStreet();
+        check("without a network");
+        game.Run(360);
+        passed += 0.1;
+    }
+    game.Loop().Quit();
+    Clock::Advance(std::chrono::hours(3));
+    passed += 3;
+    Device::PretendOnline(true);
+    game.Kill();
+    game.AwaitStreet();
+    check("the network has told all of it");
+    game.Restart();
+    game.AwaitStreet();
+    check("and nothing twice");
 }
 
 TEST_F(ConsultantJourneysTest, EndWhateverADamagedSaveTells) {
