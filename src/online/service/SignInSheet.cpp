@@ -11,6 +11,7 @@
 #include "foundation/texts/Texts.h"
 #include "online/service/ServiceAccount.h"
 #include "online/social/CloudDB.h"
+#include "online/social/CloudResult.h"
 #include "ui/IkkunaLiike.h"
 
 DEFINE_COMPONENT(SignInSheet)
@@ -70,11 +71,10 @@ Routine<> SignInSheet::SignIn() {
         co_return;
     }
     SetWaiting(false);
-    words->SetText(Localization::FromKey(status == 0     ? "no internet connection"
-                                         : status == 400 ? "invalid input"
-                                         : status == 403 ? "sign in wrong password"
-                                         : status == 429 ? "sign in too often"
-                                                         : "generic error 2"));
+    words->SetText(status == 400   ? Localization::FromKey("invalid input")
+                   : status == 403 ? Localization::FromKey("sign in wrong password")
+                   : status == 429 ? Localization::FromKey("sign in too often")
+                                   : ToUserFriendlyString(ToError(status)));
 }
 
 void SignInSheet::SetWaiting(bool waits) {

@@ -7,7 +7,6 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
-#include "foundation/texts/Localization.h"
 #include "foundation/time/DateTime.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
@@ -17,6 +16,7 @@
 #include "online/service/SignInSheet.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
+#include "online/social/CloudResult.h"
 #include "progression/ProgressPoint.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -87,7 +87,7 @@ Routine<> TownGameService::SignIn(bool isCalledFor) {
             ServiceAccount::Forget(Server());
             continue;
         }
-        if (std::exchange(isCalledFor, false)) ModalWindow::Show(Localization::FromKey("no internet connection"));
+        if (std::exchange(isCalledFor, false)) ModalWindow::Show(ToUserFriendlyString(ToError(status)));
         co_await RealSeconds(SECONDS_BETWEEN_SIGN_INS);
     }
     co_await TellOfSignIn(error);

@@ -20,7 +20,6 @@
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
 #include "online/social/SocialsData.h"
-#include "platform/Device.h"
 #include "shop/analytics/Analytics.h"
 
 namespace {
@@ -34,24 +33,6 @@ PerRun<std::shared_ptr<CloudAccount>> ownAccount;
 const std::shared_ptr<CloudAccount>& Account() {
     if (!*ownAccount) ownAccount = std::make_shared<CloudAccount>(Cloud::OfGame());
     return *ownAccount;
-}
-
-CloudError ToError(int status) {
-    switch (status) {
-        case 0:
-        case 401:  // he isn't signed in yet, for the same reason
-            return Device::IsOnline() ? CloudError::TimedOut : CloudError::NetworkNotReachable;
-        case 200:
-            return CloudError::None;
-        case 403:
-            return CloudError::PermissionDenied;
-        case 404:
-            return CloudError::UserNotFound;
-        case 429:
-            return CloudError::TimedOut;
-        default:
-            return status >= 500 ? CloudError::TimedOut : CloudError::Generic;
-    }
 }
 
 CloudResult<> ToResult(const CloudAnswer& answer) {

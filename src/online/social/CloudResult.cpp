@@ -5,6 +5,25 @@
 #include "engine/app/Log.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/TimeoutAfter.h"
+#include "platform/Device.h"
+
+CloudError ToError(int status) {
+    switch (status) {
+        case 0:
+        case 401:  // he isn't signed in yet, for the same reason
+            return Device::IsOnline() ? CloudError::TimedOut : CloudError::NetworkNotReachable;
+        case 200:
+            return CloudError::None;
+        case 403:
+            return CloudError::PermissionDenied;
+        case 404:
+            return CloudError::UserNotFound;
+        case 429:
+            return CloudError::TimedOut;
+        default:
+            return status >= 500 ? CloudError::TimedOut : CloudError::Generic;
+    }
+}
 
 std::string ToUserFriendlyString(CloudError error) {
     using enum CloudError;

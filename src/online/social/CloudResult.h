@@ -11,6 +11,8 @@ ENUM(CloudError, None, Generic, CloudAppNotInitialized, CreateAuthenticatedUserF
      CloudDBNotEnabled, PermissionDenied, AlreadyInProgress, UserNotFound, InvalidInput, MaxRetriesReached, TimedOut,
      NetworkNotReachable, Canceled, MaxFriendCountReached, EmailAlreadyInUse, InvalidParameter)
 
+// What the cloud's answer says, in the numbers of the web; 0 if there was none.
+CloudError ToError(int status);
 // As the player reads it; nothing if there was no error.
 std::string ToUserFriendlyString(CloudError error);
 

@@ -250,6 +250,8 @@ TEST_F(SignInTest, WithoutANetworkItWaitsAndBlamesNobody) {
     ASSERT_TRUE(IsAsked());
     server.network = CloudServer::Fails;
     Enter(game, "Ann", "my cat Mimi");
+    EXPECT_THAT(game.Print("Sign In/Sheet/Panel/Body/Porter/Bubble/Words.Text.text").Text(),
+                testing::HasSubstr("coffee break"));
     game.Tap("Sign In/Sheet/Panel/Close");
     game.Run(1);
     GCManager::NaytaLeaderboard("");
