@@ -159,7 +159,7 @@ Routine<> PeliControl::CheckEventState() {
     }
     if (IsEventInProgress()) ForgetOtherEvent();
     const DateTime now = NetworkTime::UtcNow();
-    if (IsEventInProgress() && DataControl::SharedSave()->activeEventEndDateUTC <= now) EndCurrentEvent(true, false);
+    if (IsEventInProgress() && EventController::IsOver()) EndCurrentEvent(true, false);
     if (IsEventInProgress()) co_return;
     const std::optional<EventDates> due = Calendar().GetEvent(now);
     if (due && !IsFinished(*due)) SetEventActive(due->eType, due->end);
@@ -234,9 +234,7 @@ Routine<> PeliControl::AwaitTimeForEvents() {
 
 void PeliControl::RefreshEventTimers() {
     if (!NetworkTime::TimeFetched()) return;
-    const DateTime now = NetworkTime::UtcNow();
-    const double left = IsEventInProgress() ? DataControl::SharedSave()->activeEventEndDateUTC - now : 0;
-    if (left > 0) {
+    if (const double left = EventController::SecondsLeft(); left > 0) {
         SetTimer(EventTimer, left, {this, &PeliControl::OnEventTimeOver});
     } else {
         StopTimer(EventTimer);
@@ -244,12 +242,13 @@ void PeliControl::RefreshEventTimers() {
         if (IsEvent && lateInited) EventController::Instance()->OnEventFinished();
         if (!IsEvent && lateInited && IsEventInProgress()) (void)CheckEventStateAsync();
     }
-    SetTimer(NextEventTimer, Calendar().SecondsUntilNextEvent(now), {this, &PeliControl::OnNextEventDue});
+    SetTimer(NextEventTimer, Calendar().SecondsUntilNextEvent(NetworkTime::UtcNow()),
+             {this, &PeliControl::OnNextEventDue});
 }
 
 // The game's frames run a little ahead of the network's time, or behind it: only that ends an event.
 void PeliControl::OnEventTimeOver() {
-    if (IsEvent || DataControl::SharedSave()->activeEventEndDateUTC > NetworkTime::UtcNow()) {
+    if (IsEvent || !EventController::IsOver()) {
         RefreshEventTimers();
     } else {
         EndCurrentEvent(true, true);

@@ -1,5 +1,7 @@
 #include "events/EventController.h"
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
@@ -104,6 +106,15 @@ void EventController::Leave() {
 
 bool EventController::IsEventStarted() {
     return SaveS::HasKey(EventSaveKeys::INITIALIZED, SaveFolder::Event);
+}
+
+double EventController::SecondsLeft() {
+    if (!PeliControl::IsEventInProgress()) return 0;
+    return std::max(DataControl::SharedSave()->activeEventEndDateUTC - NetworkTime::UtcNow(), 0.0);
+}
+
+bool EventController::IsOver(double inSeconds) {
+    return NetworkTime::TimeFetched() && SecondsLeft() <= inSeconds;
 }
 
 std::string EventController::DivisionID() {

@@ -18,6 +18,10 @@ public:
     Routine<> OnEventExitClicked();
 
     static bool IsEventStarted();
+    // How long the event that is on goes on, in seconds; 0 if it is over, or none is on.
+    static double SecondsLeft();
+    // Whether it is over, or will be in so many seconds. Until the network has told the time, none is.
+    static bool IsOver(double inSeconds = 0);
     // What players tell each other to compare.
     static std::string DivisionID();
 

@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "engine/files/Preferences.h"
 #include "events/EventCalendar.h"
+#include "events/EventController.h"
 #include "events/EventsData.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/NetworkTime.h"
@@ -66,8 +67,7 @@ void AddEvents(std::vector<Reminder>& reminders) {
                              .body = Localization::FromKey("event starts notification body"),
                              .seconds = events.calendar->SecondsUntilNextEvent(now)});
     }
-    const std::shared_ptr<Timer>& timer = DataControl::PC().EventTimer;
-    const double left = PeliControl::IsEventInProgress() && timer ? timer->TimeLeft() : 0;
+    const double left = NetworkTime::TimeFetched() ? EventController::SecondsLeft() : 0;
     if (left > SECONDS_BEFORE_EVENT_ENDS) {
         reminders.push_back({.id = "event-ending-notification",
                              .title = events.GetCurrentOrNextEvent().mainInfo.longName.Value(),

@@ -9,11 +9,11 @@
 #include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/data/Define.h"
+#include "events/EventController.h"
 #include "events/EventData.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
-#include "foundation/time/NetworkTime.h"
 #include "progression/change/PrestigeControl.h"
 #include "shop/ShopData.h"
 #include "shop/analytics/Analytics.h"
@@ -59,11 +59,6 @@ bool CanDeliver() {
     return pc.Inited() && pc.LateInited() && !PrestigeControl::IsLeaving() && IsWorthKnown();
 }
 
-bool IsEventOver() {
-    return NetworkTime::TimeFetched() &&
-           DataControl::SharedSave()->activeEventEndDateUTC - NetworkTime::UtcNow() < LAST_SECONDS_OF_EVENT;
-}
-
 bool IsSoldInEvent(const std::string& sku) {
     const Asset<ShopData>& shop = DataControl::ActiveEventData().shopData;
     const Asset<EventOfferData> sold = shop ? shop->eventOffers : nullptr;
@@ -75,7 +70,8 @@ bool IsSoldInEvent(const std::string& sku) {
 bool IsForOtherGame(const StoreProduct& product) {
     const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(product.id);
     if (!offer || offer->ostotyyppi != Ostotyyppi::Consumable) return false;
-    const bool isForEvent = PeliControl::IsEventInProgress() && !IsEventOver() && IsSoldInEvent(offer->sku);
+    const bool isForEvent = PeliControl::IsEventInProgress() && !EventController::IsOver(LAST_SECONDS_OF_EVENT) &&
+                            IsSoldInEvent(offer->sku);
     return isForEvent != PeliControl::IsEvent;
 }
 

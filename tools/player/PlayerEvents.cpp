@@ -18,7 +18,6 @@
 #include "events/mine/EventAbilities.h"
 #include "events/mine/MineEventModule.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
-#include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "progression/UnlockPoints.h"
@@ -56,7 +55,7 @@ void Player::VisitEvent(double minutes) {
     TurnPage();
     if (!event.visits) {
         event = {.name = ShortName(DataControl::SharedSave()->activeEvent)};
-        event.late = (duration - (DataControl::SharedSave()->activeEventEndDateUTC - NetworkTime::UtcNow())) / 3600;
+        event.late = (duration - EventController::SecondsLeft()) / 3600;
     }
     const double start = played, startDay = Day();
     const std::size_t newsBefore = known.size();

@@ -4,10 +4,10 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SharedSaveData.h"
 #include "engine/app/App.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
+#include "events/EventController.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/NetworkTime.h"
@@ -99,9 +99,7 @@ void PocketMoney::Cancel() {
 
 // What an event sells goes with it.
 void PocketMoney::OnUpdate() {
-    if (asked && PeliControl::IsEvent && NetworkTime::TimeFetched() &&
-        DataControl::SharedSave()->activeEventEndDateUTC <= NetworkTime::UtcNow())
-        Cancel();
+    if (asked && PeliControl::IsEvent && EventController::IsOver()) Cancel();
 }
 
 void PocketMoney::CloseSheet() {

@@ -1,19 +1,17 @@
 #include "tasks/quests/QuestUIObj.h"
 
-#include "core/DataControl.h"
-#include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "engine/data/Define.h"
 #include "engine/data/Template.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "events/EventController.h"
 #include "foundation/numbers/Numbers.h"
 #include "foundation/objects/SceneObjects.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/Countdown.h"
 #include "foundation/time/IntervalTimer.h"
-#include "foundation/time/NetworkTime.h"
 #include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/quests/Quest.h"
@@ -54,7 +52,7 @@ double QuestUIObj::TimeLeft() const {
         case QuestType::weekly:
             return calendar.WeeklyTimer()->TimeLeft();
         default:
-            return std::max(DataControl::SharedSave()->activeEventEndDateUTC - NetworkTime::UtcNow(), 0.0);
+            return EventController::SecondsLeft();
     }
 }
 
