@@ -12,6 +12,7 @@
 #include "economy/powerups/PowerupAdWindow.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
+#include "economy/powerups/PowerupUI.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "engine/render/SpriteRenderer.h"
@@ -123,8 +124,8 @@ void PowerupPallo::ClaimReward(const PowerupData& data, const std::optional<Rewa
         case RewardType::coins:
             return PayCoins(*reward, place);
         case RewardType::powerup:
-            PowerupControl::Instance()->StartPowerup(data, data.TotalDuration(isAdReward));
-            return ShowText(data.powerupName, "Powerup", place);
+            if (!PowerupUI::IsNew(data)) ShowText(data.powerupName, "Powerup", place);
+            return PowerupControl::Instance()->StartPowerup(data, data.TotalDuration(isAdReward));
         case RewardType::elixir:
             return PayElixir(*reward, place);
         case RewardType::gold:

@@ -19,9 +19,8 @@ DEFINE_COMPONENT(PowerupUIObj)
 namespace {
 
 void ExplainOnce(const PowerupData& data) {
-    std::vector<PowerupTyyppi>& known = TutorialControl::SaveData()->powerupTutorialsCompleted;
-    if (data.firstTimeDescription.key.empty() || Contains(known, data.type)) return;
-    known.push_back(data.type);
+    if (!PowerupUI::IsNew(data)) return;
+    TutorialControl::SaveData()->powerupTutorialsCompleted.push_back(data.type);
     if (Ref<SlidingNotificationUI> notices = SlidingNotificationUI::Instance()) {
         notices->LisaaJonoon(
             {MineNotificationType::general, data.powerupName, data.firstTimeDescription, data.uiSprite}, true);
@@ -29,6 +28,11 @@ void ExplainOnce(const PowerupData& data) {
 }
 
 }  // namespace
+
+bool PowerupUI::IsNew(const PowerupData& data) {
+    return !data.firstTimeDescription.key.empty() &&
+           !Contains(TutorialControl::SaveData()->powerupTutorialsCompleted, data.type);
+}
 
 void PowerupUI::OnPowerupAloitettu(const Powerup& powerup) {
     Ref<PowerupUI> ui = Instance();

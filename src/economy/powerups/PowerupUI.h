@@ -11,6 +11,7 @@ class Image;
 class Text;
 class Timer;
 struct Powerup;
+struct PowerupData;
 
 // One running power-up: its picture, its name, and how long it still runs.
 class PowerupUIObj : public Component {
@@ -35,6 +36,8 @@ private:
 // The power-ups that run now, side by side below the level bar.
 class PowerupUI : public OnlyInScene<PowerupUI> {
 public:
+    // Whether a notice will say what it is and does, as it does once.
+    static bool IsNew(const PowerupData& data);
     static void OnPowerupAloitettu(const Powerup& powerup);
     // Wherever else it is shown, too.
     static void OnPowerupLopetettu(const Powerup& powerup);
