@@ -115,10 +115,10 @@ TEST_F(OfficeTest, AFloorTellsWhatItIsAt) {
     const auto bubble = [](const char* part) { return Floor(0)->Object().Find(std::string("Bubble/") + part); };
     const auto time = [&] { return bubble("At Work/Time")->Get<Text>()->GetText(); };
     EXPECT_TRUE(bubble("At Work")->Active() && !bubble("Free")->Active() && !bubble("At Work/Recruiting")->Active());
-    EXPECT_EQ(time(), "2h 0m");
+    EXPECT_EQ(time(), "2h");
     contract->timer->SubtractTime(3600);
     game.Run(0.1);
-    EXPECT_EQ(time(), "1h 0m");
+    EXPECT_EQ(time(), "1h");
 
     Floor(0)->OnContractValmis();
     EXPECT_TRUE(bubble("Reward")->Active() && !bubble("At Work")->Active());

@@ -16,8 +16,8 @@ std::string KindName(RewardType tyyppi) {
     return name;
 }
 
-std::string MinutesStr(const BigDouble& minutes, bool removeTrailingZeros = false) {
-    return FormatTime(minutes.ToDouble() * 60, removeTrailingZeros);
+std::string MinutesStr(const BigDouble& minutes) {
+    return FormatTime(minutes.ToDouble() * 60, true);
 }
 
 // "30m", and "1h 30m".
@@ -50,7 +50,7 @@ std::string RewardHolderBase::FullFormat() const {
     const std::optional<RewardAlias> alias = GetRewardAlias();
     const std::string nimi = alias ? alias->nimi : UseSubtype() ? "INVALID ALATYYPPI!" : KindName(tyyppi);
     if (tyyppi == RewardType::nMinutesOfAutobuy)
-        return ReplaceWith(Localization::FromKey("autobuy for x"), MinutesStr(GetAmount(), true));
+        return ReplaceWith(Localization::FromKey("autobuy for x"), MinutesStr(GetAmount()));
     if (tyyppi == RewardType::nMinutesOfProfit)
         return ReplaceWith(Localization::FromKey("minutes of profit"), ProfitMinutesStr(*this, nimi));
     if (IsOnlyNamed(*this, alias)) return nimi;
@@ -64,11 +64,12 @@ std::string RewardHolderBase::ShortFormat() const {
     const bool onlyNamed = IsOnlyNamed(*this, alias);
     switch (tyyppi) {
         case RewardType::nMinutesOfAutobuy:
-            return MinutesStr(GetAmount(), true);
+            return MinutesStr(GetAmount());
         case RewardType::nMinutesOfProfit:
             return ProfitMinutesStr(*this, nimi);
         case RewardType::timeWarp: {
-            const std::string kesto = FormatTime(DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika);
+            const std::string kesto =
+                FormatTime(DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika, true);
             return onlyNamed ? kesto : "x" + AmountStr() + " " + kesto;
         }
         default:

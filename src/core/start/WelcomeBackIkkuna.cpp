@@ -45,7 +45,7 @@ void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
 
 void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
     const double longest = UpgradeControl::Instance()->Offlineaika();
-    awayteksti->SetText(FormatTime(std::floor(setup.secondsPassed)));
+    awayteksti->SetText(FormatTime(std::floor(setup.secondsPassed), true));
     paidteksti->SetText(ReplaceWith(Localization::FromKey("time away paid"),
                                     FormatTime(std::floor(std::min(setup.secondsPassed, longest)), true),
                                     FormatTime(longest, true)));

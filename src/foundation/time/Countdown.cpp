@@ -50,10 +50,11 @@ void Countdown::OnLateUpdate() {
 }
 
 void Countdown::Write() {
-    const std::string time = format == CountdownFormat::digital ? FormatTimeDigital(written)
-                             : format == CountdownFormat::minutes
-                                 ? FormatMinutes(written)
-                                 : FormatTime(written, format == CountdownFormat::brief);
+    // Without its idle seconds, the text would jump once a minute.
+    const bool isBrief = format == CountdownFormat::brief || written >= 3600;
+    const std::string time = format == CountdownFormat::digital   ? FormatTimeDigital(written)
+                             : format == CountdownFormat::minutes ? FormatMinutes(written)
+                                                                  : FormatTime(written, isBrief);
     Get<Text>()->SetText(sentence.key.empty() ? time : ReplaceWith(sentence, time));
     if (bar && whole > 0) bar->SetFill(Clamp01(static_cast<float>(written / whole)));
 }

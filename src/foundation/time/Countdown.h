@@ -12,7 +12,7 @@
 class Image;
 class Timer;
 
-// "3h 0m", "3h", "3:00:00", and for what takes minutes "14:55"
+// "3h" and "3m 0s", "3h" and "3m", "3:00:00", and for what takes minutes "14:55"
 ENUM(CountdownFormat, full, brief, digital, minutes)
 
 // Writes into the text beside it how long something still takes. Whoever knows that says so once:

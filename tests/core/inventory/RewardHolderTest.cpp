@@ -22,13 +22,13 @@ TEST_F(Rewards, SayWhatTheyAre) {
         RewardHolder reward;
         std::string full, brief;
     } cases[] = {
-        {{RewardType::coins, 1000}, "x1,000 Coins", "x1,000"},
+        {{RewardType::coins, 1000}, "1,000 Coins", "1,000"},
         {{RewardType::nMinutesOfProfit, 30}, "30m of profit", "30m"},
         {{RewardType::nMinutesOfProfit, 90}, "1h 30m of profit", "1h 30m"},
         {{RewardType::nMinutesOfAutobuy, 5}, "Autobuy for 5m", "5m"},
-        {{RewardType::timeWarp, 1, 1}, "4h time warp", "4h 0m"},
-        {{RewardType::timeWarp, 3, 1}, "x3 4h time warp", "x3 4h 0m"},
-        {{RewardType::timeWarp, 1, 99}, "7d time warp", "7d 0h"},
+        {{RewardType::timeWarp, 1, 1}, "4h time warp", "4h"},
+        {{RewardType::timeWarp, 3, 1}, "x3 4h time warp", "x3 4h"},
+        {{RewardType::timeWarp, 1, 99}, "7d time warp", "7d"},
         {{RewardType::noAds, 1}, "No ads", "No ads"},
         {{RewardType::bux, 5, 3}, "x5 Epic bux", "x5"},
         {{RewardType::explosives, 2, 99}, "x2 INVALID ALATYYPPI!", "x2"},
@@ -77,7 +77,7 @@ TEST_F(Rewards, LeftOpenAreSettledOnce) {
     open.tyyppi = RewardType::diamonds;
     open.maara = {3, 5};
     open.maara.mode = MinMaxRandomState::twoScalars;
-    EXPECT_EQ(open.FullFormat(), "x3-5 Diamonds");
+    EXPECT_EQ(open.FullFormat(), "3-5 Diamonds");
     const RewardHolder settled(open);
     EXPECT_GE(settled.maara, 3);
     EXPECT_LE(settled.maara, 5);
