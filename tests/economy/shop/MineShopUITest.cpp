@@ -55,6 +55,18 @@ TEST_F(MineShopUITest, TheNextTierIsPromisedUntilItOpens) {
     EXPECT_TRUE(game.Find("Mine Shop/Panel/Body/Upgrades/Rows/Tier 3/Locked").Shown());
 }
 
+TEST_F(MineShopUITest, OnATallPhoneItGrowsWithItsTiers) {
+    game.Resize(720, 1560);
+    Open();
+    GameObject &panel = game.Find("Mine Shop/Panel"), &list = game.Find("Mine Shop/Panel/Body/Upgrades");
+    const float first = panel.RectSize().y;
+    EXPECT_NEAR(list.RectSize().y, list.Find("Rows")->RectSize().y, 1) << "nothing is left empty";
+    DataControl::Kaivos().CheatUpgrade(0, 60);
+    game.Run(0.1);
+    EXPECT_GT(panel.RectSize().y, first);
+    EXPECT_LE(panel.RectSize().y, 1560 - 200) << "what he owns stays in sight";
+}
+
 // Tiers that were finished long ago have no rows: ten of them share a header.
 TEST_F(MineShopUITest, OpensAtTheFirstTierThatIsNotComplete) {
     Kaivos& mine = DataControl::Kaivos();
