@@ -4,6 +4,7 @@
 #include <httplib.h>
 
 #include <algorithm>
+#include <atomic>
 #include <iostream>
 #include <stdexcept>
 #include <string>
@@ -28,8 +29,8 @@ std::string AddressOf(const httplib::Request& request) {
     const unsigned char* bytes = address.s6_addr;
     // Some web servers write the older addresses in the newer way.
     if (IN6_IS_ADDR_V4MAPPED(&address)) return fmt::format("{}", fmt::join(bytes + 12, bytes + 16, "."));
-    // The first half is that of his line, and he has all that begin with it.
-    return fmt::format("{:02x}", fmt::join(bytes, bytes + 8, ""));
+    // So much of it belongs to his line, and he has all that begin with it.
+    return fmt::format("{:02x}", fmt::join(bytes, bytes + 7, ""));
 }
 
 // Games say what they have to say as it is, and how long it is. What is packed could unfold to any size, and what has
@@ -63,6 +64,7 @@ CloudQuestion QuestionIn(const httplib::Request& request) {
 
 struct StoreServer::Web : httplib::Server {
     int socket = -1;
+    std::atomic<bool> hasToldOfRoom = false;
 };
 
 StoreServer::StoreServer(CloudStore& store, int wantedPort) : web(std::make_unique<Web>()), port(wantedPort) {
@@ -80,11 +82,14 @@ StoreServer::StoreServer(CloudStore& store, int wantedPort) : web(std::make_uniq
         if (fault != 0) response.status = fault;
         return fault == 0 ? httplib::Server::HandlerResponse::Unhandled : httplib::Server::HandlerResponse::Handled;
     });
-    const auto answerTo = [&store](const httplib::Request& request, httplib::Response& response) {
+    const auto answerTo = [this, &store](const httplib::Request& request, httplib::Response& response) {
         const CloudAnswer answer = store.Answer(QuestionIn(request));
         response.status = answer.status;
-        // What is wrong with our database is nobody else's business.
-        if (answer.status == 503) std::cerr << answer.body << std::endl;
+        // What is wrong with our database is nobody else's business. Our own is also when its disk becomes full, but
+        // thousands may ask then.
+        if (answer.status == 503 || (answer.status == 507 && !web->hasToldOfRoom.exchange(true))) {
+            std::cerr << answer.body << std::endl;
+        }
         response.set_content(answer.status == 503 ? "" : answer.body, answer.Ok() ? "application/json" : "text/plain");
     };
     web->Post("/.+", answerTo);

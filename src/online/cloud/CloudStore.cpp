@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <filesystem>
 #include <stdexcept>
 #include <tuple>
 
@@ -59,13 +60,13 @@ void SetUp(soci::session& sql, bool isFile) {
     }
 }
 
-DataNode AnswerTo(const CloudSubject& subject, CloudCall& call, std::size_t bytes) {
+DataNode AnswerTo(const CloudSubject& subject, CloudCall& call) {
     if (!call.from.empty()) call.rates.Count(call, "from " + call.from, ofAddress);
     if (subject.right != CloudSubject::ForAnybody) {
         call.user = CloudUserOf(call);
         call.rates.Count(call, call.user, ofPlayer);
     }
-    call.CountBytes(bytes);
+    call.CountBytes();
     if (subject.right != CloudSubject::Writes) return subject.answer(call);
     CloudTransaction transaction(call.sql, call.isFile);
     DataNode answer = subject.answer(call);
@@ -75,8 +76,10 @@ DataNode AnswerTo(const CloudSubject& subject, CloudCall& call, std::size_t byte
 
 }  // namespace
 
-CloudStore::CloudStore(const std::string& place, int count)
-    : isFile(!place.starts_with("postgresql:")),
+CloudStore::CloudStore(const std::string& givenPlace, int count, double givenReserve)
+    : place(givenPlace),
+      isFile(!place.starts_with("postgresql:")),
+      reserve(givenReserve),
       connections(std::make_unique<soci::connection_pool>(count)),
       rates(std::make_unique<CloudRates>()) {
     for (int i = 0; i < count; ++i) {
@@ -117,8 +120,17 @@ CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
             sql.reconnect();
             SetUp(sql, isFile);
         }
-        CloudCall call{sql, isFile, asked, MillisecondsNow(), *rates, question.from, question.key, question.bytes};
-        const DataNode answer = AnswerTo(about, call, question.json.size() + question.bytes.size());
+        CloudCall call{sql,
+                       isFile,
+                       asked,
+                       MillisecondsNow(),
+                       *rates,
+                       question.from,
+                       question.key,
+                       question.bytes,
+                       question.json.size() + question.bytes.size(),
+                       RoomLeft()};
+        const DataNode answer = AnswerTo(about, call);
         return {200, answer.IsText() ? answer.Text() : answer.ToJson()};
     } catch (const CloudRefusal& refusal) {
         return {refusal.status, refusal.what()};
@@ -127,6 +139,14 @@ CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
     } catch (const std::runtime_error&) {
         return {400, "that is no JSON"};  // and nobody hears what it was, for there may be a password in it
     }
+}
+
+double CloudStore::RoomLeft() const {
+    constexpr double plenty = 1;
+    std::error_code error;
+    const std::filesystem::space_info disk = std::filesystem::space(place, error);
+    if (!isFile || error) return plenty;
+    return static_cast<double>(disk.available) / (reserve * static_cast<double>(disk.capacity));
 }
 
 void CloudStore::Work(const std::function<void(soci::session&)>& work) {

@@ -35,11 +35,13 @@ public:
     static constexpr std::size_t mostFileBytes = 16 << 20;  // of a file that comes with it
 
     // A file, or "postgresql:" and what PostgreSQL wants to know: "postgresql:host=db dbname=game". Throws if it can't
-    // be opened. So many questions can be answered at a time.
-    explicit CloudStore(const std::string& place, int connections = 1);
+    // be opened. So many questions can be answered at a time. That share of a file's disk is left to players who have
+    // an account by then: strangers can't take it. The disk of a PostgreSQL isn't seen from here.
+    explicit CloudStore(const std::string& place, int connections = 1, double reserve = 0.05);
     ~CloudStore();
 
-    // Both in JSON. 400 says that the question makes no sense, 429 that there were too many.
+    // Both in JSON. 400 says that the question makes no sense, 429 that there were too many, 507 that little room is
+    // left.
     //
     // "events"  {"player", "batch", "events": [{"time", "kind", "name", "value", "details": {}}, …]}
     //           keeps them in this order. A batch that comes again is known by its name, and isn't kept twice.
@@ -95,7 +97,12 @@ public:
     void Work(const std::function<void(soci::session&)>& work);
 
 private:
-    bool isFile;
+    // 1 is all that is left to players, and there may be more.
+    double RoomLeft() const;
+
+    const std::string place;
+    const bool isFile;
+    const double reserve;
     std::unique_ptr<soci::connection_pool> connections;
     std::unique_ptr<CloudRates> rates;
 };

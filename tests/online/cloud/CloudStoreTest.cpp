@@ -1,5 +1,6 @@
 #include "online/cloud/CloudStore.h"
 
+#include <filesystem>
 #include <regex>
 #include <thread>
 
@@ -242,6 +243,42 @@ TEST_F(CloudStoreTest, WhoGuessesPasswordsGetsNowhereAndLocksNobodyOut) {
     EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 429);
     Clock::Advance(std::chrono::days(1));
     EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 200);
+    Clock::LetGo();
+}
+
+// Strangers can't take the last of it from those who play.
+TEST_F(CloudStoreTest, WhereLittleRoomIsLeftPlayersGoOn) {
+    Clock::Hold(Clock::UtcNow());
+    const std::string place = folder / "cloud.db";
+    const std::filesystem::space_info disk = std::filesystem::space(place);
+    const double share = double(disk.available) / double(disk.capacity);
+    CloudStore little(place, 1, share * 1.3), hardlyAny(place, 1, share * 4);
+
+    const Player ann = Join("Ann");
+    const auto keep = [&](CloudStore& where, int length) {
+        const std::string save(length, 'x');
+        const std::string question = fmt::format(R"({{"token": "{}", "values": {{"save": "{}"}}}})", ann.token, save);
+        return where.Answer("keep", question, "1.1.1.1").status;
+    };
+    EXPECT_EQ(keep(store, 50'000), 200);
+    EXPECT_EQ(keep(little, 51'000), 200);
+    EXPECT_EQ(keep(hardlyAny, 51'000), 200);
+    EXPECT_EQ(keep(hardlyAny, 52'000), 507) << "she may be one of a stranger's thousands";
+    Clock::Advance(std::chrono::days(4));
+    EXPECT_EQ(keep(hardlyAny, 52'000), 200);
+
+    const struct {
+        const char *subject, *question;
+    } ofStrangers[] = {
+        {"account", R"({"name": "eve", "password": "a word of Eve"})"},
+        {"events",
+         R"({"player": "e", "batch": "1", "events": [{"time": 1, "kind": "error", "name": "e", "value": 1}]})"},
+        {"Quarrix_device_authorization.php/", R"({"device_id": "eve"})"},
+    };
+    for (const auto& [subject, question] : ofStrangers) {
+        EXPECT_EQ(little.Answer(subject, question, "6.6.6.6").status, 507) << subject;
+        EXPECT_EQ(store.Answer(subject, question, "6.6.6.6").status, 200) << subject;
+    }
     Clock::LetGo();
 }
 

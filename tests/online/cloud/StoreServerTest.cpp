@@ -45,11 +45,12 @@ TEST_F(StoreServerTest, ReadsOnlyWhatSaysHowLongItIs) {
 
 // A web server names the caller, whatever he says himself. All addresses of one line are one stranger.
 TEST_F(StoreServerTest, TellsStrangersApart) {
-    Ask("account", R"({"name": "ann", "password": "0f8fad5b-d9cb-469f-a165-000000000000"})");
+    std::string name;
     const auto guess = [&](const std::vector<std::string>& addresses) {
         httplib::Headers headers;
         for (const std::string& address : addresses) headers.emplace("X-Real-IP", address);
-        return Ask("signin", R"({"name": "ann", "password": "0f8fad5b-d9cb-469f-a165-70867728950e"})", headers);
+        return Ask("signin", R"({"name": ")" + name + R"(", "password": "0f8fad5b-d9cb-469f-a165-70867728950e"})",
+                   headers);
     };
     const struct {
         std::string known, other;
@@ -57,10 +58,12 @@ TEST_F(StoreServerTest, TellsStrangersApart) {
     } cases[] = {{"1.1.1.1", "1.1.1.2", false},
                  {"::ffff:2.2.2.1", "::ffff:2.2.2.2", false},
                  {"::ffff:3.3.3.3", "3.3.3.3", true},
-                 {"2001:db8:1:2::1", "2001:db8:1:2:ffff::9", true},
-                 {"2001:db8:1:4::1", "2001:db8:1:5::1", false},
+                 {"2001:db8:1:200::1", "2001:db8:1:2ff:ffff::9", true},
+                 {"2001:db8:1:400::1", "2001:db8:1:500::1", false},
                  {"made up", "also made up", true}};
     for (const auto& [known, other, isSame] : cases) {
+        name = "whom " + known + " attacks";
+        Ask("account", R"({"name": ")" + name + R"(", "password": "0f8fad5b-d9cb-469f-a165-000000000000"})");
         for (int i = 0; i < 20; ++i) EXPECT_EQ(guess({known}), 403) << known;
         EXPECT_EQ(guess({"9.9.9.9", known}), 429) << known;
         EXPECT_EQ(guess({other}), isSame ? 429 : 403) << other;

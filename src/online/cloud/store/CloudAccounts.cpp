@@ -15,11 +15,15 @@ namespace {
 
 using CloudSecrets::DrawHex, CloudSecrets::HashOf, CloudSecrets::IsSecret;
 
-constexpr long long day = 24LL * 60 * 60 * 1000, tokenLifetime = 7 * day, doorLifetime = 90 * day;
+constexpr long long minute = 60 * 1000, day = 24 * 60 * minute;
+constexpr long long tokenLifetime = 7 * day, doorLifetime = 90 * day;
+// Of each account the newest: that many are more than anybody's devices need.
+constexpr int mostTokens = 50, mostDoors = 50;
+constexpr int bytesOfAccount = 1000;  // in the database
 // Accounts from one address.
-constexpr CloudRate entering{100, 60'000};
+constexpr CloudRate entering{100, minute};
 // Wrong passwords: for one account from one address, for one account from everywhere, and from one address for all.
-constexpr CloudRate guessing{20, 600'000}, guessingTogether{1000, day}, guessingAround{100, day};
+constexpr CloudRate guessing{20, 10 * minute}, guessingTogether{1000, day}, guessingAround{100, day};
 
 constexpr const char* accountTables[] = {
     "create table if not exists accounts (id varchar(32) not null primary key, name_hash varchar(64) not null unique,"
@@ -62,7 +66,10 @@ std::string DoorOf(const std::string& account, const std::string& mark) {
 }
 
 void RememberDoors(CloudCall& call, const std::string& account, const std::string& device) {
-    call.Change("delete from doors where account = :account and seen < :since", account, call.now - doorLifetime);
+    call.Change(
+        "delete from doors where account = :account and (seen < :since or hash not in"
+        " (select hash from doors where account = :same order by seen desc limit :most))",
+        account, call.now - doorLifetime, account, mostDoors);
     for (const std::string& mark : {device, call.from}) {
         if (mark.empty()) continue;
         call.Change(
@@ -120,7 +127,10 @@ struct Credentials {
 DataNode LetIn(CloudCall& call, const std::string& account, const Credentials& given) {
     RememberDoors(call, account, given.device);
     const std::string token = DrawHex(32);
-    call.Change("delete from tokens where account = :account and ends < :now", account, call.now);
+    call.Change(
+        "delete from tokens where account = :account and (ends < :now or hash not in"
+        " (select hash from tokens where account = :same order by ends desc limit :most))",
+        account, call.now, account, mostTokens);
     call.Change("insert into tokens values (:hash, :account, :ends)", HashOf(token), account, call.now + tokenLifetime);
     return DataNode::Members{{"user", account}, {"token", token}};
 }
@@ -129,6 +139,7 @@ DataNode MakeAccount(CloudCall& call) {
     if (!call.from.empty()) call.rates.Count(call, "enter " + call.from, entering);
     const Credentials given(call.question);
     if (Utf8::Length(given.password) < 8) throw CloudRefusal(400, "the password is too short");
+    call.CountGrowth(bytesOfAccount);
     const std::string id = DrawHex(12), hash = PasswordHash(given.name, given.password);
     CloudTransaction transaction(call.sql, call.isFile);
     if (call.Change("insert into accounts values (:id, :name, :password, :now) on conflict do nothing", id,

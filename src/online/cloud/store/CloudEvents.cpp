@@ -39,7 +39,7 @@ DataNode KeepEvents(CloudCall& call) {
     const std::string batch = CloudChecks::Text(call.question, "batch", 64);
     const DataNode& events = CloudChecks::Member(call.question, "events");
     if (!events.IsList() || events.Items().size() > MOST) throw CloudRefusal(400, "events are no list, or too many");
-    call.CountBytes(events.Items().size() * BYTES_OF_ROW);
+    call.CountGrowth(call.size + events.Items().size() * BYTES_OF_ROW);
 
     int place = 0;
     long long happened = 0;

@@ -21,6 +21,7 @@ constexpr const char* makersTables[] = {
 
 constexpr std::array platforms{"android", "ios", "linux", "mac", "windows"};
 constexpr CloudRate registering{100, 60'000};
+constexpr int BYTES_OF_DEVICE = 200;  // in the database
 
 // -- new players --
 
@@ -53,6 +54,7 @@ DataNode ShowWhetherEverybodyIs(CloudCall& call) {
 // Whoever says that he has the console isn't let in by that: only the makers' own command does it.
 DataNode NoteConsole(CloudCall& call) {
     if (!call.from.empty()) call.rates.Count(call, "console " + call.from, registering);
+    call.CountGrowth(BYTES_OF_DEVICE);
     call.Change("insert into consoles values (:device, 0, :now) on conflict do nothing",
                 CloudChecks::Id(call.question, "device_id"), call.now);
     return "noted";

@@ -11,6 +11,7 @@ void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate&
     // back.
     const long long ends = (call.now / rate.span + 1) * rate.span;
     int news = 0;
+    bool forgets = false;
     {
         std::scoped_lock lock(counting);
         if (tallies.size() > 100'000) tallies.clear();
@@ -20,7 +21,11 @@ void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate&
         tally.untold += more;
         if (tally.untold < std::max(1, rate.most / 20)) return;
         news = std::exchange(tally.untold, 0);
+        forgets = call.now >= forgetsAt;
+        if (forgets) forgetsAt = call.now + 3'600'000;
     }
+    // A stranger with many addresses would fill the disk with them.
+    if (forgets) call.Change(forgetOld, call.now);
     call.Change(
         "insert into tallies values (:who, :ends, :times) on conflict (who) do update set ends = excluded.ends, times ="
         " excluded.times + case when tallies.ends = excluded.ends then tallies.times else 0 end",

@@ -34,4 +34,5 @@ private:
     };
     std::mutex counting;
     std::unordered_map<std::string, Tally> tallies;
+    long long forgetsAt = 0;  // next, what is over
 };

@@ -30,8 +30,10 @@ DataNode KeepTexts(CloudCall& call) {
     const DataNode& values = CloudChecks::Member(call.question, "values");
     if (!values.IsObject()) throw CloudRefusal(400, "values are no object");
     CheckThatNothingElseCame(call);
+    long long growth = 0;
     for (const auto& [name, text] : values.Children()) {
         if (!CloudChecks::IsId(name)) throw CloudRefusal(400, "nothing can have that name");
+        growth += std::ssize(text.Text()) - std::ssize(KeptText(call, name));
         if (text.IsNone()) {
             call.Change("delete from kept_texts where player = :player and name = :name", call.user, name);
         } else {
@@ -41,6 +43,7 @@ DataNode KeepTexts(CloudCall& call) {
                 call.user, name, CloudChecks::Text(values, name.c_str(), CloudSubject::large));
         }
     }
+    call.CountGrowth(growth);
     int texts = 0;
     call.sql << "select count(*) from kept_texts where player = :player", soci::into(texts), soci::use(call.user);
     if (texts > mostTexts) throw CloudRefusal(400, "that is too much to keep");

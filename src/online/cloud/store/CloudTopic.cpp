@@ -6,6 +6,17 @@ namespace {
 constexpr CloudRate bytesOfOne{32 << 20, 3'600'000};
 // What all players behind one address bring, which may be a phone company's.
 constexpr CloudRate bytesOfMany{1 << 30, 3'600'000};
+// Players bring the same save again and again, hardly longer than before. So this is a thousand new ones an hour behind
+// one address, and some thousands around it.
+constexpr CloudRate growthOfAddress{64 << 20, 3'600'000}, growthAround{256 << 20, 3'600'000};
+// A stranger may make thousands of accounts in time, but hardly plans ahead for longer.
+constexpr long long newFor = 3 * 86'400'000LL;
+
+bool IsNew(CloudCall& call) {
+    long long made = 0;
+    call.sql << "select made from accounts where id = :id", soci::into(made), soci::use(call.user);
+    return made > call.now - newFor;
+}
 
 }  // namespace
 
@@ -28,10 +39,25 @@ void CloudTransaction::Commit() {
     committed = true;
 }
 
-void CloudCall::CountBytes(std::size_t count) {
+std::string CloudCall::Neighbourhood() const {
+    const std::size_t dot = from.find('.');
+    return from.substr(0, dot == from.npos ? 10 : from.find('.', dot + 1));
+}
+
+void CloudCall::CountBytes() {
     if (from.empty()) return;
-    const int bytes = static_cast<int>(count);
+    const int bytes = static_cast<int>(size);
     rates.Count(*this, user.empty() ? "bytes from " + from : "bytes of " + user, bytesOfOne, bytes);
     // An account costs nothing, so many of them could fill the disk together.
     if (!user.empty()) rates.Count(*this, "bytes of players from " + from, bytesOfMany, bytes);
+}
+
+void CloudCall::CountGrowth(long long count) {
+    if (from.empty() || count <= 0) return;
+    if (room < 1 && (user.empty() || (room < 0.5 && IsNew(*this)))) {
+        throw CloudRefusal(507, "little room is left on the disk: newcomers have to wait");
+    }
+    const int bytes = static_cast<int>(count);
+    rates.Count(*this, "growth from " + from, growthOfAddress, bytes);
+    rates.Count(*this, "growth around " + Neighbourhood(), growthAround, bytes);
 }

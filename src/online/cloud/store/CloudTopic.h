@@ -41,11 +41,20 @@ struct CloudCall {
     const std::string& from;   // the address from where it comes; empty if it is this machine's
     const std::string& key;    // of developers
     const std::string& bytes;  // of a file that came with it
-    std::string user;          // who asks; empty where anybody may
+    const std::size_t size;    // of all that, in bytes
+    const double room;         // on the disk: 1 is all that is left to players, and there may be more
+    std::string user = "";     // who asks; empty where anybody may
 
-    // Of what comes from elsewhere, and is kept: nobody may fill the disk. Who has an account is counted for himself,
-    // as thousands of phones may share one address.
-    void CountBytes(std::size_t count);
+    // Some ten thousand lines around his own, by the beginning of their addresses. Mostly one company has them, and
+    // whoever has many addresses has most of them there.
+    std::string Neighbourhood() const;
+
+    // Of what comes from elsewhere. Who has an account is counted for himself, as thousands of phones may share one
+    // address.
+    void CountBytes();
+    // Of what stays, so that nobody fills the disk. Where little room is left, that is for those who have an account,
+    // and the last of it for those who have had it for some days.
+    void CountGrowth(long long bytes);
 
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
     template <class... Values>
