@@ -229,20 +229,32 @@ TEST_F(CloudStoreTest, WhoGuessesPasswordsGetsNowhereAndLocksNobodyOut) {
     const auto ann = [](int) { return 0; };
     const auto anybody = [](int i) { return 1 + i % 29; };
     const auto at = [](const char* address) { return [=](int) { return std::string(address); }; };
-    EXPECT_EQ(guess(50, ann, at("6.6.6.6")), 20);
+    const auto oneOfMany = [](int i) { return fmt::format("7.7.{}.{}", i / 250, i % 250); };
+    const auto oneOfManyLines = [](int i) { return fmt::format("20010db800{:04x}", i); };
+    const auto allOverTheWorld = [](int i) { return fmt::format("{}.{}.1.1", 20 + i / 250, i % 250); };
+    EXPECT_EQ(guess(50, anybody, at("6.6.6.6")), 20) << "a common password is somebody's";
     EXPECT_EQ(guess(50, ann, at("1.1.1.1")), 20) << "behind the owner's own address";
-    EXPECT_NEAR(guess(1500, ann, [](int i) { return fmt::format("7.7.7.{}", i / 10); }), 1000, 60);
-    int sprayed = guess(90, anybody, at("8.8.8.8"));
-    Clock::Advance(std::chrono::minutes(10));
-    sprayed += guess(90, anybody, at("8.8.8.8"));
-    EXPECT_NEAR(sprayed, 100, 10);
+    EXPECT_NEAR(guess(5000, ann, oneOfMany), 83, 4);
+    EXPECT_EQ(guess(5000, ann, oneOfManyLines), 3);
 
+    // While that goes on, the owner comes in, wherever he is.
     EXPECT_EQ(enter("signin", 0, right, "1.1.1.1", "phone"), 200);
     EXPECT_EQ(enter("signin", 0, right, "2.2.2.2", "phone"), 200) << "on his way";
     EXPECT_EQ(enter("signin", 0, right, "2.2.2.2"), 200) << "with an older game";
-    EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 429);
-    Clock::Advance(std::chrono::days(1));
+    EXPECT_EQ(guess(2, ann, at("3.3.3.3")), 2) << "he mistypes";
     EXPECT_EQ(enter("signin", 0, right, "3.3.3.3", "new phone"), 200);
+    EXPECT_EQ(enter("signin", 0, right, "20010db8ff0000", "another new phone"), 200);
+    EXPECT_EQ(enter("signin", 0, right, "7.7.99.99", "newest phone"), 429) << "a neighbour of the stranger";
+    Clock::Advance(std::chrono::hours(2));
+    EXPECT_EQ(enter("signin", 0, right, "7.7.99.99", "newest phone"), 200);
+
+    int inADay = 0;
+    for (int i = 0; i < 12; ++i) {
+        inADay += guess(500, ann, oneOfMany);
+        Clock::Advance(std::chrono::hours(2));
+    }
+    EXPECT_NEAR(inADay, 1000, 50);
+    EXPECT_NEAR(guess(5000, ann, allOverTheWorld), 600, 60);
     Clock::LetGo();
 }
 

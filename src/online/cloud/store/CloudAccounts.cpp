@@ -15,15 +15,18 @@ namespace {
 
 using CloudSecrets::DrawHex, CloudSecrets::HashOf, CloudSecrets::IsSecret;
 
-constexpr long long minute = 60 * 1000, day = 24 * 60 * minute;
+constexpr long long minute = 60 * 1000, hour = 60 * minute, day = 24 * hour;
 constexpr long long tokenLifetime = 7 * day, doorLifetime = 90 * day;
 // Of each account the newest: that many are more than anybody's devices need.
 constexpr int mostTokens = 50, mostDoors = 50;
 constexpr int bytesOfAccount = 1000;  // in the database
 // Accounts from one address.
 constexpr CloudRate entering{100, minute};
-// Wrong passwords: for one account from one address, for one account from everywhere, and from one address for all.
-constexpr CloudRate guessing{20, 10 * minute}, guessingTogether{1000, day}, guessingAround{100, day};
+// Wrong passwords: from where the owner of the account is known, and from any other address for all accounts.
+constexpr CloudRate guessing{20, 10 * minute}, guessingAround{20, 2 * hour};
+// From all other addresses for one account: the first ones of a neighbourhood, those of all neighbourhoods, and the
+// rest.
+constexpr CloudRate guessingFirst{3, 2 * hour}, guessingFirsts{600, 2 * hour}, guessingTogether{80, 2 * hour};
 
 constexpr const char* accountTables[] = {
     "create table if not exists accounts (id varchar(32) not null primary key, name_hash varchar(64) not null unique,"
@@ -86,30 +89,41 @@ bool IsKnown(CloudCall& call, const std::string& door) {
 
 // A password counts as wrong until it turns out to be right: so those who try many at once are held to it, too.
 //
-// The owner's device has a count of its own, so no stranger can lock him out there. Elsewhere each address has one for
-// each account. Addresses from which the owner never came also share one for his account, since a stranger may have
-// many, and each has one for all accounts together, since a common password is somebody's.
+// The owner's device has a count of its own, and so have addresses from which he came, so no stranger elsewhere can
+// lock him out there. All other addresses have one each, for all accounts together, since a common password is
+// somebody's.
+//
+// A stranger may have thousands of addresses, so those also share one for each account. He could always use it up, and
+// the owner with a new device would never get in. So the first tries from each neighbourhood are looked at all the
+// same: the owner needs one, and a stranger is at home in few of them. Whoever has machines all over the world gets no
+// further than some thousand tries a day.
 class Guess {
 public:
-    Guess(CloudCall& call, const std::string& account, const std::string& device) : rates(call.rates) {
+    Guess(CloudCall& call, const std::string& account, const std::string& device) : call(call) {
         const std::string ofDevice = DoorOf(account, device), ofAddress = DoorOf(account, call.from);
-        const bool isOwners = !device.empty() && IsKnown(call, ofDevice);
-        Count(call, "guess " + (isOwners ? ofDevice : ofAddress), guessing);
-        if (isOwners || call.from.empty() || IsKnown(call, ofAddress)) return;
-        Count(call, "guess " + account, guessingTogether);
-        Count(call, "guess from " + call.from, guessingAround);
+        if (!device.empty() && IsKnown(call, ofDevice)) {
+            Count("guess " + ofDevice, guessing);
+        } else if (call.from.empty() || IsKnown(call, ofAddress)) {
+            Count("guess " + ofAddress, guessing);
+        } else {
+            Count("guess from " + call.from, guessingAround);
+            const std::string nearby = "guess around " + call.Neighbourhood() + " " + account;
+            const bool isFirst = call.rates.Allows(call, nearby, guessingFirst);
+            if (isFirst) counted.push_back(nearby);
+            Count((isFirst ? "first guess " : "guess ") + account, isFirst ? guessingFirsts : guessingTogether);
+        }
     }
     void WasRight() {
-        for (const std::string& who : counted) rates.TakeBack(who);
+        for (const std::string& who : counted) call.rates.TakeBack(who);
     }
 
 private:
-    void Count(CloudCall& call, const std::string& who, const CloudRate& rate) {
-        rates.Count(call, who, rate);
+    void Count(const std::string& who, const CloudRate& rate) {
+        call.rates.Count(call, who, rate);
         counted.push_back(who);
     }
 
-    CloudRates& rates;
+    CloudCall& call;
     std::vector<std::string> counted;
 };
 

@@ -5,8 +5,11 @@
 
 #include "online/cloud/store/CloudTopic.h"
 
-void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate& rate, int more) {
-    const CloudRefusal tooOften(429, "he asks too often");
+void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate& rate, int times) {
+    if (!Allows(call, who, rate, times)) throw CloudRefusal(429, "he asks too often");
+}
+
+bool CloudRates::Allows(CloudCall& call, const std::string& who, const CloudRate& rate, int more) {
     // All stretches begin at fixed moments, so that servers agree, and nobody waits for years who has set his clock
     // back.
     const long long ends = (call.now / rate.span + 1) * rate.span;
@@ -17,9 +20,9 @@ void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate&
         if (tallies.size() > 100'000) tallies.clear();
         Tally& tally = tallies[who];
         if (tally.ends != ends) tally = {ends};
-        if (tally.isOver) throw tooOften;
+        if (tally.isOver) return false;
         tally.untold += more;
-        if (tally.untold < std::max(1, rate.most / 20)) return;
+        if (tally.untold < std::max(1, rate.most / 20)) return true;
         news = std::exchange(tally.untold, 0);
         forgets = call.now >= forgetsAt;
         if (forgets) forgetsAt = call.now + 3'600'000;
@@ -32,10 +35,10 @@ void CloudRates::Count(CloudCall& call, const std::string& who, const CloudRate&
         who, ends, news);
     int times = 0;
     call.sql << "select times from tallies where who = :who", soci::into(times), soci::use(who);
-    if (times <= rate.most) return;
+    if (times <= rate.most) return true;
     std::scoped_lock lock(counting);
     tallies[who] = {ends, 0, true};
-    throw tooOften;
+    return false;
 }
 
 void CloudRates::TakeBack(const std::string& who) {

@@ -23,6 +23,8 @@ public:
 
     // Counts this once more, or so many times, and refuses what is too often.
     void Count(CloudCall& call, const std::string& who, const CloudRate& rate, int times = 1);
+    // The same, but only says whether it may be.
+    bool Allows(CloudCall& call, const std::string& who, const CloudRate& rate, int times = 1);
     // He was right to ask: that once doesn't count.
     void TakeBack(const std::string& who);
 
