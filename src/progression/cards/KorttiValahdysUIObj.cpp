@@ -17,6 +17,7 @@ void KorttiValahdysUIObj::Valayta() {
     const Card* card = DataControl::CardsData().GetCardByType(toiminto);
     if (!card || Object().Active() || !CameraControl::Instance()->IsInSight(SwipePoint::Mining)) return;
     korttikuva->InitCard(*card);
+    korttikuva->SetCaption(card->EffectText(card->Level()));
     Object().SetActive(true);
     anim->AloitaAlusta();
     MusicManager::PlaySoundNow("KorttiValahdys");
