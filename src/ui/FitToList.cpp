@@ -11,10 +11,18 @@ void FitToList::OnCreate() {
     whole = panel->CopyRect().size.y;
 }
 
+void FitToList::OnDisable() {
+    Arranger::OnDisable();
+    SetHeight(whole);
+}
+
 void FitToList::Arrange() {
-    RectTransform rect = panel->CopyRect();
     const float missing = Get<ScrollView>()->Content()->RectSize().y - Object().RectSize().y;
-    const float height = std::max(panel->RectSize().y + missing, leastHeight);
-    rect.size.y = std::min(rect.size.y + height - panel->RectSize().y, whole);
+    SetHeight(std::min(panel->CopyRect().size.y + missing, whole));
+}
+
+void FitToList::SetHeight(float height) {
+    RectTransform rect = panel->CopyRect();
+    rect.size.y = height;
     panel->SetRect(rect);
 }

@@ -4,18 +4,21 @@
 
 class ScrollView;
 
-// Lets a window that fills the screen end where its list ends: on tall phones a short one left much of it empty.
+// Lets a window that fills the screen end where its list ends, or it would show an empty wall below a short one. While
+// the list is hidden, the window is whole.
 class FitToList : public Arranger {
 public:
     void OnCreate() override;
+    void OnDisable() override;
 
 protected:
     void Arrange() override;
 
 private:
+    void SetHeight(float height);
+
     Ref<GameObject> panel;  // the window; the list beside this grows with it
-    float leastHeight = 0;  // of the panel, for what else it shows
-    FIELDS(panel, leastHeight)
+    FIELDS(panel)
 
     float whole = 0;  // the panel's size where it fills the screen
     COMPONENT(FitToList, Arranger)
