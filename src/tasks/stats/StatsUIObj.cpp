@@ -41,14 +41,18 @@ std::string Name(const StatData& stat) {
     return stat.IsEventAchievement() ? ReplaceWith(name, ShortName(stat.eventType)) : name;
 }
 
+// Metres to drive are whole ones.
+std::string Goal(const StatData& stat, const BigDouble& required) {
+    return Format(required, stat.muotoilu, stat.muotoilu == FormatType::Distance ? std::optional(0) : std::nullopt);
+}
+
 // What the next star is given for.
 std::string Feat(const StatData& stat, const BigDouble& required) {
     const std::string feat = stat.achievementNimi.Value();
-    if (!stat.IsEventAchievement()) return ReplaceWith(feat, Format(required, stat.muotoilu));
+    if (!stat.IsEventAchievement()) return ReplaceWith(feat, Goal(stat, required));
     const bool isPlace = stat.tyyppi == StatType::bestFinishInEvent;
-    return ReplaceWith(
-        feat, ShortName(stat.eventType),
-        isPlace ? EventLeaderboardRank::GetRankDisplayName(required.ToInt()) : Format(required, stat.muotoilu));
+    return ReplaceWith(feat, ShortName(stat.eventType),
+                       isPlace ? EventLeaderboardRank::GetRankDisplayName(required.ToInt()) : Goal(stat, required));
 }
 
 }  // namespace
@@ -86,7 +90,7 @@ void StatsUIObj::Refresh() {
     claimPalkinto->AskNothing("+" + reward);
     rewardTeksti->SetText(isClaimable ? "" : reward);
     if (isClaimable) return;
-    achievementScoreteksti->SetText(value + "/" + Format(target, data->muotoilu));
+    achievementScoreteksti->SetText(value + "/" + Goal(*data, target));
     const BigDouble progress = data->isLowerBetter ? target / points : points / target;
     palkkiSisus->SetFill(ClampPercentageToMin(progress.ToFloat(), LEAST_FILL));
 }
