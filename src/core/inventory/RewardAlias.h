@@ -26,14 +26,17 @@ struct RewardLooks {
 // The looks of one kind of rewards, as data gives them.
 struct RewardAliasData : RewardLooks {
     LocalizedString nimi;
-    FIELDS(nimi, tyyppi, paakuva, pikkuKuva, extrakuva, richTextSprite, korttiTaka, korttiEtu, prefabUI,
+    LocalizedString nimiMaaralla;  // "$ coins", where the name bends behind an amount
+    FIELDS(nimi, nimiMaaralla, tyyppi, paakuva, pikkuKuva, extrakuva, richTextSprite, korttiTaka, korttiEtu, prefabUI,
            mineshaftPrefab, alaKaytaXMuotoilua, alaKaytaXMuotoiluaJosYksi, alaKaytaValia)
 };
 
 // The looks of one reward, in the player's language.
 struct RewardAlias : RewardLooks {
     std::string nimi, description;
+    LocalizedString nimiMaaralla;
 
-    explicit RewardAlias(const RewardAliasData& data) : RewardLooks(data), nimi(data.nimi) {}
+    explicit RewardAlias(const RewardAliasData& data)
+        : RewardLooks(data), nimi(data.nimi), nimiMaaralla(data.nimiMaaralla) {}
     void SetKuva(Asset<Sprite> kuva) { paakuva = pikkuKuva = kuva; }
 };

@@ -54,6 +54,7 @@ std::string RewardHolderBase::FullFormat() const {
     if (tyyppi == RewardType::nMinutesOfProfit)
         return ReplaceWith(Localization::FromKey("minutes of profit"), ProfitMinutesStr(*this, nimi));
     if (IsOnlyNamed(*this, alias)) return nimi;
+    if (alias && !alias->nimiMaaralla.key.empty()) return ReplaceWith(alias->nimiMaaralla, AmountStr());
     const std::string prefix = alias && alias->alaKaytaXMuotoilua ? "" : "x";
     return prefix + AmountStr() + (alias && alias->alaKaytaValia ? "" : " ") + nimi;
 }
