@@ -6,10 +6,12 @@
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineShopData.h"
+#include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/world/TyoukkoControl.h"
 #include "ui/UIControl.h"
@@ -52,17 +54,27 @@ void BuyUpgrades(Kaivos& mine, int levels) {
 
 }  // namespace
 
-// How much of the time there is an ore to see and to hit, when the miners work by themselves.
+// How much of the time there is an ore to see and to hit, when the miners work by themselves; and how much they earn of
+// what the game says that they do.
 BENCH(stage) {
     PlayedGame game;
     game.AwaitStart();
-    constexpr int frames = 60 * 60;
+    Kaivos& mine = DataControl::Kaivos();
+    BigDouble earned, promised;
+    mine.OnOresMined.Add(&mine, [&earned](int ores) {
+        earned += DataControl::OresData().GetAverageHpAndValueOfLevel(true, true).second * ores;
+    });
+    constexpr int seconds = 300, frames = 60;
     int withOre = 0;
-    for (int i = 0; i < frames; ++i) {
-        game.Play(1);
-        withOre += DataControl::Kaivos().IsCurrentOreReadyToMine();
+    for (int i = 0; i < seconds; ++i) {
+        promised += UpgradeControl::Instance()->CalculateCPS();
+        for (int j = 0; j < frames; ++j) {
+            game.Play(1);
+            withOre += mine.IsCurrentOreReadyToMine();
+        }
     }
-    Bench::Print("stage.ore", 100.0 * withOre / frames, "%");
+    Bench::Print("stage.ore", 100.0 * withOre / (seconds * frames), "%");
+    if (promised > 0) Bench::Print("stage.income", (earned / promised).ToDouble() * 100, "%");
 }
 
 BENCH(mine) {

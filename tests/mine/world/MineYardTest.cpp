@@ -57,8 +57,8 @@ TEST_F(MineYardTest, OresComeAsFastAsTheIncomeCounts) {
 }
 
 TEST_F(MineYardTest, AnOreLiesThereToBeSeenHoweverStrongTheMinersAre) {
-    kaivos.bossLevelsAtCurrentPlanet.clear();
-    kaivos.SetMineLevel(30);
+    DataControl::Inventory().AddFlames(1e30, true);
+    kaivos.SetMineLevel(31);  // where a boss waits: on the last level, and under ice, they break one at a time
     for (int i = 0; i < std::ssize(kaivos.mineUpgrades); ++i) kaivos.CheatUpgrade(i, 50);
     game.Run(5);
     constexpr int frames = 1800;
@@ -100,6 +100,36 @@ TEST_F(MineYardTest, NoWorkOfTheMinersIsLost) {
         }
         EXPECT_GT(broken, brokenWithoutTaps * luck) << "who taps along disturbs nobody";
         EXPECT_LT(broken, brokenWithoutTaps * 1.4) << "nor do his taps, too weak for an ore, double their work";
+    }
+}
+
+TEST_F(MineYardTest, MinersEarnWhatTheIncomePromises) {
+    kaivos.bossLevelsAtCurrentPlanet.clear();
+    int ores = 0;
+    kaivos.OnOresMined.Add(&kaivos, [&](int count) { ores += count; });
+    struct Case {
+        const char* where;
+        int level;
+        double oresPerSecond;
+        bool isFrozen = false;
+    };
+    for (const Case& c : {Case{"several at a time", 28, 5}, Case{"many at a time", 28, 30},
+                          Case{"one at a time, on the last level", kaivos.MaxLevel(), 30},
+                          Case{"one at a time, under ice", 28, 30, true}}) {
+        DataControl::Inventory().ResetFlames();
+        if (!c.isFrozen) DataControl::Inventory().AddFlames(1e30, true);
+        kaivos.SetMineLevel(c.level);
+        ASSERT_EQ(kaivos.IsFrozen(), c.isFrozen);
+        constexpr int miners = 10, seconds = 20;
+        const auto [hp, value] = DataControl::OresData().GetAverageHpAndValueOfLevel(false, true);
+        for (int i = 0; i < miners; ++i) kaivos.mineValues->UpdateMinerDamage(i, hp * c.oresPerSecond / miners);
+        BigDouble promised = UpgradeControl::Instance()->CalculateCPS() * seconds;
+        // It doesn't know that ice makes the cart slow.
+        if (c.isFrozen) promised *= MineCart::ShortestTrip() / MineCart::AnimKestoYhteensa(0.00001f, true);
+        game.Run(3);
+        ores = 0;
+        game.Run(seconds);
+        EXPECT_GT((value * ores / promised).ToDouble(), 0.7) << c.where;
     }
 }
 
