@@ -110,8 +110,12 @@ const std::map<BadgeReason, std::function<int()>> badgeNews = {
      }},
     {BadgeReason::consultantReward, [] { return CloudDBControl::LocalData().unclaimedReturnReward.has_value(); }},
     {BadgeReason::abilityReady, [] { return UpgradeControl::Instance()->IsAnyAbilityReady(); }},
-    // From the street to the map, and there to the industries.
-    {BadgeReason::frozenMine, [] { return DataControl::PC().paikkatila == Paikkatilat::Tehdas && IsHeatForSale(); }},
+    // From the street to the map, and there to the industries. Nobody is called away from a fight.
+    {BadgeReason::frozenMine,
+     [] {
+         const bool isFighting = DataControl::Kaivos().IsBossSpawned();
+         return DataControl::PC().paikkatila == Paikkatilat::Tehdas && !isFighting && IsHeatForSale();
+     }},
     {BadgeReason::coldIndustries, IsHeatForSale}};
 
 // How many things can be claimed there.

@@ -102,6 +102,24 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     EXPECT_EQ(calls(), "ShStMi");
 }
 
+// The same cross leads away from the ore, where heat can be bought for a frozen mine, and from a boss.
+TEST(Badges, CallNobodyAwayFromAFight) {
+    GameHarness game;
+    game.Run(3);
+    Kaivos& mine = DataControl::Kaivos();
+    mine.SetMineLevel(12);
+    DataControl::Inventory().ResetFlames();
+    DataControl::Inventory().AddCoins(1e6);
+    UIControl::Instance()->OnMainausKiviPainettu();
+    game.Run(1);
+    EXPECT_TRUE(game.Find("Mining/Exit/Badge").Shown());
+    mine.SpawnBossIfBossLevelActive();
+    game.Run(1);
+    ASSERT_TRUE(mine.IsBossSpawned() && mine.IsFrozen());
+    EXPECT_TRUE(game.Find("Mining/Exit").Shown());
+    EXPECT_FALSE(game.Find("Mining/Exit/Badge").Shown());
+}
+
 // From the ore, a first tap on any button only leads back to the street: nothing has been looked at.
 TEST(Badges, GoOnCallingWhoHasOnlyLeftTheOre) {
     GameHarness game;
