@@ -190,6 +190,17 @@ TEST_F(CameraControlTest, ComesBackFromBehindAWindow) {
     EXPECT_TRUE(isHome());
     GoToMap();
     EXPECT_EQ(Cam().Position(), map.pos);
+
+    // In the middle of a flight: it goes no farther, and comes back to where that led.
+    Cam().FlyTo(map.pos + Vector2{3, 2}, 10);
+    game.Run(0.1);
+    Cam().OnIkkunatilaVaihdettu();
+    Cam().SiirraKameraPoisAlias();
+    game.Run(1);
+    EXPECT_EQ(Cam().Position().y, -300);
+    Cam().SiirraKameraTakaisinAlias();
+    EXPECT_EQ(Cam().Position(), map.pos + Vector2(3, 2));
+    EXPECT_EQ(Size(), 10);
 }
 
 TEST_F(CameraControlTest, ShakesWhileItGoesItsWay) {

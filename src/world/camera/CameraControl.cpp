@@ -46,7 +46,7 @@ void CameraControl::AsetaUusiPaikka(const PaikkaTiedot& uusiPaikka, Paikkatilat 
     if (edellinenTila == Paikkatilat::Kartta) {
         karttaEdellinenSetup = aliasEdellinenSetup   ? *aliasEdellinenSetup
                                : ennenKarttaObjektia ? *ennenKarttaObjektia
-                                                     : HaeKameranAsetukset();
+                                                     : AsetuksetPerilla();
     }
     aliasEdellinenSetup.reset();
     ennenKarttaObjektia.reset();
@@ -158,8 +158,13 @@ Routine<> CameraControl::LeadTo(SwipePoint paikka, float kesto) {
 }
 
 void CameraControl::StartMoveToPos(float x, float y, float duration) {
-    moveToPosAnim.Stop();
+    StopMoveToPosAnim();
     moveToPosAnim = StartRoutine(MoveTo(Position(), {x, y}, duration, Easing::CubicOut));
+}
+
+void CameraControl::StopMoveToPosAnim() {
+    moveToPosAnim.Stop();
+    lennonMaali.reset();
 }
 
 Routine<> CameraControl::MoveTo(Vector2 alku, Vector2 loppu, float kesto, Easing mehustus) {
@@ -172,7 +177,7 @@ Routine<> CameraControl::MoveTo(Vector2 alku, Vector2 loppu, float kesto, Easing
 
 void CameraControl::StopAllAnims() {
     zoomAnim.Stop();
-    moveToPosAnim.Stop();
+    StopMoveToPosAnim();
     snapMove.Stop();
 }
 
@@ -199,7 +204,7 @@ void CameraControl::OnMineshaftOpened(bool opened, int level, float yksittaisenK
     onKameraKuopassa = false;
     glide = {};
     CancelCall(&CameraControl::OnKameraKuopassa);
-    moveToPosAnim.Stop();
+    StopMoveToPosAnim();
     float x = swipePoints.at(static_cast<int>(SwipePoint::Mineshaft)).x;
     if (!opened) {
         Move({x, DataControl::PC().HaePaikkaTiedot(Paikkatilat::Tehdas).kameraKeskiPos.y});
@@ -268,10 +273,11 @@ void CameraControl::FlyTo(Vector2 paikka, float koko) {
     constexpr float kesto = 0.5f;
     StartMoveToPos(paikka.x, paikka.y, kesto);
     AloitaZoomAnimation(cam->halfHeight, koko, paikka, kesto, true);
+    lennonMaali = KameranAsetukset{paikka, koko};
 }
 
 void CameraControl::OnKarttaObjektiAsetettu(Vector2 paikka) {
-    if (!ennenKarttaObjektia) ennenKarttaObjektia = HaeKameranAsetukset();
+    if (!ennenKarttaObjektia) ennenKarttaObjektia = AsetuksetPerilla();
     FlyTo(paikka - Vector2{0, 3}, kartanKoko);
 }
 
@@ -286,6 +292,10 @@ KameranAsetukset CameraControl::HaeKameranAsetukset() const {
     return {Position(), cam->halfHeight};
 }
 
+KameranAsetukset CameraControl::AsetuksetPerilla() const {
+    return lennonMaali && moveToPosAnim.IsRunning() ? *lennonMaali : HaeKameranAsetukset();
+}
+
 void CameraControl::AsetaKameranAsetuksilla(const KameranAsetukset& asetukset) {
     Move(asetukset.pos);
     cam->halfHeight = asetukset.orthographicSize;
@@ -294,7 +304,8 @@ void CameraControl::AsetaKameranAsetuksilla(const KameranAsetukset& asetukset) {
 
 void CameraControl::SiirraKameraPoisAlias() {
     if (aliasEdellinenSetup) return;
-    aliasEdellinenSetup = HaeKameranAsetukset();
+    aliasEdellinenSetup = AsetuksetPerilla();
+    StopAllAnims();  // any of them would bring it back into sight
     Move({Position().x, -300});
 }
 

@@ -62,7 +62,7 @@ public:
     // To a spot of the street. The player can stop it by a touch.
     Routine<> MoveToPos(float x);
     void StartMoveToPos(float x, float y, float duration);
-    void StopMoveToPosAnim() { moveToPosAnim.Stop(); }
+    void StopMoveToPosAnim();
     void StopAllAnims();
     // `onValmis` is called at the end. Each swing is so much of the last one.
     Routine<> CameraShake(int shakeMaara, float voimakkuusKerroin, float hidastusmisProsentti, Callback<> onValmis);
@@ -105,6 +105,8 @@ private:
     void Move(Vector2 position);
     Routine<> MoveTo(Vector2 alku, Vector2 loppu, float kesto, Easing mehustus);
     Routine<> Zoom(float startZoom, float targetZoom, Vector2 keskipiste, float kesto, bool ignoreCameraPan);
+    // What it sees, or will see where it flies to.
+    KameranAsetukset AsetuksetPerilla() const;
     void CheckScreenResChange();
 
     // -- the player's fingers --
@@ -153,6 +155,7 @@ private:
     Vector2 lastPress;
 
     RoutineHandle snapMove, moveToPosAnim, zoomAnim;
+    std::optional<KameranAsetukset> lennonMaali;  // while it flies there
     float frameStartX = 0;
     bool onKameraKuopassa = false;
 

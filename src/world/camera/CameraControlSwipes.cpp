@@ -150,7 +150,7 @@ bool CameraControl::IsInSight(SwipePoint spot) const {
 }
 
 void CameraControl::AsetaNSwipePaikkaan() {
-    moveToPosAnim.Stop();
+    StopMoveToPosAnim();
     snapMove.Stop();
     Move({GetSafe(swipePoints, nSwipePaikka).x, Position().y});
 }
