@@ -24,11 +24,13 @@ MinMax RoomAround(float x) {
 }
 
 // Nor beside somebody who has business with the mine: what he wishes hangs over him, and would cover the words.
-bool IsQuietAt(float x) {
+bool IsQuietFor(const GameObject& speaker) {
+    const float x = speaker.Position().x;
     if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(x)) return true;
     const MinMax room = RoomAround(x);
+    const Ref<MineVisitor> himself = speaker.GetAbove<MineVisitor>();
     return std::ranges::any_of(World::FindAll<MineVisitor>(), [&](const Ref<MineVisitor>& visitor) {
-        return !visitor->IsLeaving() && room.IsInRange(visitor->Object().Position().x);
+        return visitor != himself && !visitor->HasSaidAll() && room.IsInRange(visitor->Object().Position().x);
     });
 }
 
@@ -46,7 +48,7 @@ MinMax Puhekupla::ViewAround(float x) {
 }
 
 void Puhekupla::Kaynnista(const std::string& teksti, float kesto) {
-    if (!Shown() || IsQuietAt(Object().Position().x)) return;
+    if (!Shown() || IsQuietFor(Object())) return;
     puheJono.push_back({teksti, kesto});
     if (puheJono.size() == 1) StartRoutine(PuhuJono());
 }
@@ -59,7 +61,7 @@ Routine<> Puhekupla::PuhuJono() {
         kuplaFadeAnim->FadeIn(0, 1);
         // He may walk on meanwhile.
         for (const double end = Time::Now() + puheJono.front().kesto; Time::Now() < end; AsetaPaikat()) {
-            if (IsQuietAt(Object().Position().x)) {
+            if (IsQuietFor(Object())) {
                 puheJono.resize(1);
                 break;
             }

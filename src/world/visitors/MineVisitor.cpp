@@ -22,6 +22,10 @@ void MineVisitor::WalkUp(int place, bool isHurried) {
 void MineVisitor::Leave(const std::vector<LocalizedString>& words) {
     isLeaving = true;
     Talk(GetRandom(words), SECONDS_OF_FAREWELL);
+    CallLater(&MineVisitor::WalkAway, SECONDS_OF_FAREWELL);
+}
+
+void MineVisitor::WalkAway() {
     MoveTo(OhikulkijatControl::WalkingAreaX().min, STREET_Y, kavelynopeus);
 }
 

@@ -11,17 +11,21 @@ class MineVisitor : public Character {
 public:
     // From then on his place is free.
     bool IsLeaving() const { return isLeaving; }
+    // Others are silent beside him until he goes.
+    bool HasSaidAll() const { return isLeaving && State() == CharacterState::kavelee; }
 
 protected:
     // Developers don't like to wait for him.
     void WalkUp(int place, bool isHurried);
     virtual void OnArrived() = 0;
-    // With any of these words.
+    // With any of these words, which he says where he stands: before the ore nobody talks.
     void Leave(const std::vector<LocalizedString>& words);
 
     void OnMovementEnded() override;
 
 private:
+    void WalkAway();
+
     float kavelynopeus = 2;
     FIELDS(kavelynopeus)
 

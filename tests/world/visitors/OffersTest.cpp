@@ -58,6 +58,8 @@ TEST_F(OffersTest, TheBoostGuyBoostsWhoWatchesAnAdvertisement) {
     EXPECT_EQ(AdManager::AdsWatchedThisCycle(AdType::boostboy), 1);
     EXPECT_TRUE(BoostGuy()->IsLeaving());
     EXPECT_TRUE(Spawner::Instance()->IsFree(0));
+    game.Run(2.8);
+    EXPECT_TRUE(game.Find("BoostGuy/Speech/Canvas").Shown()) << "long enough to be read";
     game.Run(15);
     EXPECT_FALSE(BoostGuy());
     CallBoostGuy();
