@@ -1,7 +1,9 @@
 #include "engine/objects/World.h"
+#include "engine/render/Camera.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/UI.h"
 #include "foundation/objects/Pool.h"
 #include "tests/ExpectError.h"
 #include "tests/animation/AnimaatioFixture.h"
@@ -41,6 +43,24 @@ TEST_F(EffectsTest, TextsFloatForAWhile) {
 
     ExpectError("there is no floating text \"Coins0\"");
     EXPECT_FALSE(SpawnTekstiAlias::Hae("Coins0"));
+}
+
+TEST_F(EffectsTest, TextsCanBeReadToTheirEnd) {
+    Ref<Camera> camera = GameObject::Make("Camera").Add<Camera>();
+    const Box seen = camera->Seen();
+    for (Vector2 share : {Vector2{0.01f, 0.2f}, Vector2{0.99f, 0.2f}, Vector2{0.99f, 0.7f}}) {
+        Ref<SpawnTeksti> text = SpawnTekstiAlias::Hae("Powerup")->obj.Make();
+        text->Kaynnista("Miner mania", seen.At(share), 1);
+        Frames(40, 0.02f);
+        UI::Arrange();
+        const GameObject& label = text->Object().GetBelow<Text>()->Object();
+        const Vector2 half = label.RectSize() * 0.5f;
+        EXPECT_TRUE(seen.Contains(label.ToWorld().Bounds({half * -1, half}))) << share.x << ", " << share.y;
+    }
+    // Where nobody looks, it stays.
+    Ref<SpawnTeksti> text = SpawnTekstiAlias::Hae("Powerup")->obj.Make();
+    text->Kaynnista("Miner mania", seen.max + Vector2{1, 0}, 1);
+    EXPECT_EQ(text->Object().Position().XY(), seen.max + Vector2(1, 0));
 }
 
 TEST_F(EffectsTest, ParticlesEndOrAreKept) {
