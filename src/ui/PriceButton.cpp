@@ -87,8 +87,9 @@ void PriceButton::AskMoney(std::string_view newPrice) {
 }
 
 void PriceButton::AskAd(std::optional<std::string_view> gives) {
-    if (AdManager::NoAds()) return AskNothing(gives.value_or(""));
-    AskWords(PriceKind::ad, "<size=130%><sprite name=\"icons/film\"></size>" + (gives ? std::string(*gives) : Free()));
+    adGives = gives.value_or("");
+    if (AdManager::NoAds()) return AskNothing(adGives);
+    AskWords(PriceKind::ad, "<size=130%><sprite name=\"icons/film\"></size>" + (gives ? adGives : Free()));
 }
 
 void PriceButton::AskNothing(std::string_view gives) {
@@ -137,6 +138,8 @@ void PriceButton::OnLateUpdate() {
     const bool isAmount = costs == PriceKind::coins || costs == PriceKind::bux || costs == PriceKind::diamonds;
     if (isAmount && !isWaiting && isScientific != FormatExtensions::useScientificNotation) WritePrice(costs);
     if (followsPurse && !isWaiting && InPurse() != seenInPurse) LookIntoPurse();
+    // He has just bought himself free of them.
+    if (costs == PriceKind::ad && !isWaiting && AdManager::NoAds()) AskNothing(adGives);
 }
 
 BigDouble PriceButton::InPurse() const {

@@ -85,6 +85,7 @@ private:
     PriceKind costs = PriceKind::none;
     BigDouble price, seenInPurse;
     Rarity rarity = Rarity::common;  // of the bux
+    std::string adGives;             // for watching it
     float labelSize = 0;
     bool isScientific = false;  // how the price is written
     bool followsPurse = false, isTooDear = false, isReady = true, isWaiting = false;
