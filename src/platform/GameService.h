@@ -28,6 +28,7 @@ public:
     virtual void SetText(const std::string& key, const std::string& text) = 0;
     // Keeps one under another name, also if it is damaged.
     virtual void MoveText(const std::string& key, const std::string& newKey) = 0;
+    // If another device has kept something since, that stays, and what was set here is dropped.
     virtual void Synchronize() = 0;
     std::function<void(bool succeeded)> onSynchronized;
 };

@@ -122,8 +122,10 @@ Task<bool> KeptTexts::Fetch(std::shared_ptr<KeptTexts> texts, std::shared_ptr<Cl
         const std::string& contents = told.Get(CONTENTS).Text();
         if (contents == texts->contents) co_return true;
         if (contents == asked) {
+            texts->changed.clear();
             texts->known.clear();
             for (const auto& [key, text] : told.Children()) texts->known[key] = text.Text();
+            texts->known.erase(CONTENTS);  // it doesn't list itself
             texts->contents = contents;
             co_return true;
         }

@@ -130,6 +130,15 @@ TEST_F(GameServiceTest, TextsOfTheFasterDeviceAreKept) {
     EXPECT_EQ(Service().GetText("Level"), "2");
     synchronize();
     EXPECT_EQ(Service().GetText("Level"), "9") << "this one didn't know of it, so it decides anew";
+    other->Set("Level", "8");
+    synchronizeOther();
+    Cloud::OfGame()->SetMood(CloudMood::late);
+    synchronize();
+    Service().SetText("Level", "3");
+    game.Run(60);
+    Cloud::OfGame()->SetMood(CloudMood::fine);
+    synchronize();
+    EXPECT_EQ(Service().GetText("Level"), "8") << "nor did it know while it was being told";
     Service().SetText("Level", "10");
     Service().SetText("Save", "");
     synchronize();
