@@ -175,6 +175,7 @@ void PeliControl::PayTimeSinceHeLeft(bool watchedAd) {
     RefreshEventTimers();
     (void)CheckEventStateAsync();
     GCManager::PoistaKaikkiNotificationit();
+    if (GCManager::IsAuthenticated()) GCManager::SyncCloudSaves();  // he may have played on another device
 }
 
 // An event is played against others, and so only by those who can be reached.

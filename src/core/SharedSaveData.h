@@ -48,6 +48,7 @@ public:
     bool isCloudDBEnabled = false;
     bool isLoadedSave = false;  // the files were just replaced by others, from the cloud or a checkpoint
     std::string analyticsUserID;
+    std::vector<std::string> cloudCopies;  // see CloudCopies
 
     GameEvent activeEvent{};
     DateTime activeEventEndDateUTC;
@@ -60,6 +61,6 @@ public:
            isMusicMuted, isSFXMuted, useMetricSystem, useScientificNotation, useHaptics, startDate, firstVersion,
            lastVersion, playtime, IAPCount, IAPSpendTotal, gameServiceLoginCancelledCount, storeReviewRequestCount,
            cloudAuthID, cloudFriendCode, isCloudUserCreated, isCloudDBEnabled, isLoadedSave, analyticsUserID,
-           activeEvent, activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
+           cloudCopies, activeEvent, activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
     RECORD(SharedSaveData, ISaveFile)
 };

@@ -38,10 +38,11 @@ public:
 
     // -- a copy of the save in the cloud: GCManagerCloudSave.cpp --
 
-    // Learns what is there. If that is further than the player's game, he is asked once whether he wants to go on
-    // there.
+    // Learns what is there. If another device has played on since, or that is further than the player's mine, he is
+    // asked once with which of the two he goes on. What he leaves is kept aside.
     static void SyncCloudSaves();
-    // Copies what was saved last, if ten minutes have passed, and what is there isn't further. With `forcePush` always.
+    // Copies what was saved last, if ten minutes have passed, and there is nothing that he has to be asked about first.
+    // With `forcePush` always.
     static void PushToCloud(bool forcePush);
     // The same at once, also while the app ends.
     static void PushBeforeLeaving();
@@ -91,14 +92,20 @@ private:
     std::optional<Metadata> GetMetadata() const;
     // How far the copy is; none if that can't be told.
     std::optional<ProgressPoint> ReadProgress() const;
+    std::string NameOfCopy() const;
+    bool IsStranger() const;
+    // Whether nothing may be written over it before the player has said with which mine he goes on.
+    bool IsInQuestion() const;
     void OnSynchronizeComplete(bool succeeded);
     bool MayPush(bool forcePush) const;
     Routine<> WriteSaveData();
     void Keep(const std::string& save, const ProgressPoint& progress);
     Routine<> OfferCloudSave();
-    Routine<> AskToLoadFromCloud(ProgressPoint eteneminenRemotessa);
+    void AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa);
+    void OnMineChosen(bool isClouds);
     Routine<> LoadCloudSave();
-    // Nobody can go on there, but somebody may mend it. Later ones have its place.
+    // Under another name, where somebody may find it. Later ones have its place.
+    void SetCopyAside(const std::string& reason);
     void SetDamagedCopyAside();
     void ForgetCloudSave();
 
@@ -109,7 +116,8 @@ private:
 
     ProgressPoint remoteProgress;             // of the copy
     bool isRemoteFetched = false;             // that is known
-    bool isLoadFromCloudWindowShown = false;  // he was asked in this run
+    bool isLoadFromCloudWindowShown = false;  // he was asked in this run, and hasn't answered
+    std::string askedAbout;                   // what was told of the copy then
     double nextPush = 0;                      // in seconds since the start
     RoutineHandle asking;
     METHODS(NaytaLeaderboard, OpenShareSheet, StoreReviewRequest, SyncCloudSaves, PushToCloud, ForceLoadCloudSave,

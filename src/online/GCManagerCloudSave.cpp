@@ -13,16 +13,18 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Parsing.h"
-#include "engine/render/RichText.h"
 #include "events/GameSwitch.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 #include "foundation/texts/Versions.h"
+#include "online/CloudCopies.h"
 #include "online/GCManager.h"
+#include "online/TwoMinesWindow.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
 #include "ui/Patience.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -30,7 +32,7 @@ namespace {
 constexpr const char* SAVE_DATA_KEY = "SaveDataJson";
 constexpr const char* SAVE_METADATA_KEY = "SaveMetaData";
 constexpr const char* MAX_LEVEL_KEY = "MaxLevelReached";
-const std::string DAMAGED = "Damaged";  // before the names of what was set aside
+const std::string DAMAGED = "Damaged", LEFT = "Left";  // before the names of what was set aside
 
 // What the metadata tell.
 constexpr const char* METADATA_VERSION_KEY = "version";
@@ -38,6 +40,7 @@ constexpr const char* METADATA_PROGRESS_KEY = "progress";
 constexpr const char* METADATA_PLAYTIME_KEY = "playtime_minutes";
 constexpr const char* METADATA_DATE_KEY = "date";
 constexpr const char* METADATA_DEVICE_KEY = "device";
+constexpr const char* METADATA_COPY_KEY = "copy";  // its name, which no other has
 
 constexpr double SECONDS_BETWEEN_PUSHES = 600;
 
@@ -54,33 +57,29 @@ std::string CopySave() {
     }
 }
 
+double MinutesPlayed() {
+    return DataControl::SharedSave()->playtime / 60;
+}
+
 std::string Describe(const ProgressPoint& progress) {
     return DataNode(DataNode::Members{
                         {METADATA_VERSION_KEY, App::version},
                         {METADATA_PROGRESS_KEY, progress.SplitStr()},
-                        {METADATA_PLAYTIME_KEY, fmt::format("{:.0f}", DataControl::SharedSave()->playtime / 60)},
+                        {METADATA_PLAYTIME_KEY, fmt::format("{:.0f}", MinutesPlayed())},
                         {METADATA_DATE_KEY, DateTime::UtcNow().ToIso()},
                         {METADATA_DEVICE_KEY, Device::Name()},
+                        {METADATA_COPY_KEY, CloudCopies::NameNext()},
                     })
         .ToJson();
 }
 
+double MinutesIn(const std::map<std::string, std::string>& copy) {
+    const auto minutes = copy.find(METADATA_PLAYTIME_KEY);
+    return minutes == copy.end() ? 0 : ParseNumber<double>(minutes->second).value_or(0);
+}
+
 bool IsNewerThanGame(const std::string& version) {
     return Utils::PartsOfVersion(version) && Utils::VertaileNykyistaVersiotaVersioon(version) < 0;
-}
-
-// Where a player would go on stands out from what else is told.
-std::string Highlight(const ProgressPoint& progress) {
-    return FormatWithColorcode(progress.SiistiStr(), "FFD98A");
-}
-
-// "Saved: yesterday, 14:05 (anna-laptop)"; early versions didn't tell.
-std::string TellMoment(const std::string& date, const std::string& device) {
-    const std::optional<DateTime> time = DateTime::ParseIso(date);
-    if (!time) return "";
-    std::string moment = FormatMoment(*time);
-    if (!device.empty()) moment += " (" + RichText::Escape(device.substr(0, 40)) + ")";
-    return "\n" + ReplaceWith(Localization::FromKey("cloud save moment"), moment);
 }
 
 }  // namespace
@@ -124,6 +123,26 @@ std::optional<ProgressPoint> GCManager::ReadProgress() const {
     return ProgressPoint::TryParse(metadata ? (*metadata)[METADATA_PROGRESS_KEY] : text);
 }
 
+// Early ones only have a date.
+std::string GCManager::NameOfCopy() const {
+    Metadata copy = GetMetadata().value_or(Metadata());
+    return copy[copy.contains(METADATA_COPY_KEY) ? METADATA_COPY_KEY : METADATA_DATE_KEY];
+}
+
+// Whether the mine here doesn't go on from that copy. Early ones have no name, but that of their device: one which the
+// player had open for longer than this mine is from another device that is called the same.
+bool GCManager::IsStranger() const {
+    if (CloudCopies::Knows(NameOfCopy())) return false;
+    Metadata copy = GetMetadata().value_or(Metadata());
+    if (copy.contains(METADATA_COPY_KEY)) return true;
+    const std::string& device = copy[METADATA_DEVICE_KEY];
+    return !device.empty() && (device != Device::Name() || MinutesIn(copy) > MinutesPlayed() + 1);
+}
+
+bool GCManager::IsInQuestion() const {
+    return IsStranger() || IsRemoteBetter(remoteProgress);
+}
+
 void GCManager::SyncCloudSaves() {
     if (IsAuthenticated()) {
         Instance()->service->Synchronize();
@@ -146,15 +165,19 @@ void GCManager::OnSynchronizeComplete(bool succeeded) {
         return;
     }
     remoteProgress = *there;
+    CloudCopies::OnFound(NameOfCopy());
 
-    const bool isBetter = IsRemoteBetter(remoteProgress);
     Log::Info("CLOUD: Synced. Remote: ({}), local: {}. Remote > Local: {}", remoteProgress.SimpleStr(),
-              LocalProgress().SimpleStr(), isBetter);
-    if (isBetter && !isLoadFromCloudWindowShown && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
+              LocalProgress().SimpleStr(), IsRemoteBetter(remoteProgress));
+    if (IsInQuestion() && !isLoadFromCloudWindowShown && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
+}
+
+void GCManager::SetCopyAside(const std::string& reason) {
+    for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY}) service->MoveText(key, reason + key);
 }
 
 void GCManager::SetDamagedCopyAside() {
-    for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY}) service->MoveText(key, DAMAGED + key);
+    SetCopyAside(DAMAGED);
     service->SetText(MAX_LEVEL_KEY, "");
     ForgetCloudSave();
 }
@@ -177,6 +200,9 @@ bool GCManager::MayPush(bool forcePush) const {
         return false;
     } else if (SaveHistory::HasLostSomething()) {
         Log::Info("CLOUD: The player hasn't been asked about his damaged save, not pushing");
+        return false;
+    } else if (IsStranger()) {
+        Log::Info("CLOUD: The player hasn't been asked about the copy of another mine, not pushing");
         return false;
     } else if (IsRemoteBetter(remoteProgress)) {
         Log::Info("CLOUD: Remote {} > Local {}, not pushing to cloud", remote, local);
@@ -206,14 +232,16 @@ void GCManager::PushBeforeLeaving() {
 Routine<> GCManager::WriteSaveData() {
     nextPush = Clock::SinceStart() + SECONDS_BETWEEN_PUSHES;
     const ProgressPoint progress = LocalProgress();
+    const std::string replaced = service->GetText(SAVE_METADATA_KEY);
     Task<std::string> copying = InBackground(CopySave);
     const std::string save = co_await copying;
-    Keep(save, progress);
+    if (service->GetText(SAVE_METADATA_KEY) == replaced) Keep(save, progress);
 }
 
 void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
     if (save.empty() || !service->IsAuthenticated() || !CanUseCloudOperations()) return;
     nextPush = Clock::SinceStart() + SECONDS_BETWEEN_PUSHES;
+    if (IsInQuestion()) SetCopyAside(LEFT);
     service->SetText(SAVE_DATA_KEY, save);
     service->SetText(SAVE_METADATA_KEY, Describe(progress));
     if (!PeliControl::IsEvent) {
@@ -229,43 +257,49 @@ void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
 Routine<> GCManager::OfferCloudSave() {
     co_await Until(
         [] { return PeliControl::CanPlay() && !PeliControl::IsEvent && !DataControl::PC().IsAnyWindowOrUIActive(); });
-    if (SaveS::HasKey(PromoStartUI::PROMO_KEY) || !IsRemoteBetter(remoteProgress)) co_return;
+    if (SaveS::HasKey(PromoStartUI::PROMO_KEY) || !IsInQuestion()) co_return;
     isLoadFromCloudWindowShown = true;
-    co_await AskToLoadFromCloud(remoteProgress);
+    AskToLoadFromCloud(remoteProgress);
 }
 
-Routine<> GCManager::AskToLoadFromCloud(ProgressPoint eteneminenRemotessa) {
-    Metadata metadata = GetMetadata().value_or(Metadata());
-    if (const std::string& version = metadata[METADATA_VERSION_KEY]; IsNewerThanGame(version)) {
+void GCManager::AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa) {
+    Metadata copy = GetMetadata().value_or(Metadata());
+    if (const std::string& version = copy[METADATA_VERSION_KEY]; IsNewerThanGame(version)) {
         ModalWindow::Show(ReplaceWith(Localization::FromKey("cloud save too new"), version));
-        co_return;
+        return;
     }
-    std::string there = Highlight(eteneminenRemotessa);
-    if (const std::optional<double> level = ParseNumber<double>(service->GetText(MAX_LEVEL_KEY))) {
-        there += "\n" + ReplaceWith(Localization::FromKey("mine level reached"), Format(*level));
+    const std::optional<DateTime> date = DateTime::ParseIso(copy[METADATA_DATE_KEY]);
+    const MineFacts there{.progress = eteneminenRemotessa,
+                          .secondsPlayed = MinutesIn(copy) * 60,
+                          .lastPlayed = date ? FormatMoment(*date) : "",
+                          .device = copy[METADATA_DEVICE_KEY]};
+    askedAbout = service->GetText(SAVE_METADATA_KEY);
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<TwoMinesWindow>("windows/TwoMines"),
+                                                   TwoMines{there, {this, &GCManager::OnMineChosen}});
+}
+
+void GCManager::OnMineChosen(bool isClouds) {
+    isLoadFromCloudWindowShown = false;
+    if (service->GetText(SAVE_METADATA_KEY) != askedAbout) {
+        SyncCloudSaves();  // he hasn't seen the one that is there now
+    } else if (isClouds) {
+        StartRoutine(LoadCloudSave());
+    } else {
+        DataControl::PC().SaveNow();
+        PushToCloud(true);
     }
-    there += TellMoment(metadata[METADATA_DATE_KEY], metadata[METADATA_DEVICE_KEY]);
-    const std::string question =
-        ReplaceWith(Localization::FromKey("load cloud save text"), there, Highlight(LocalProgress()));
-    const bool wasBetter = IsRemoteBetter(eteneminenRemotessa);
-    const MWResult answer = co_await ModalWindow::AskYesNo(question, Localization::FromKey("load cloud save title"), {},
-                                                           Template<GameObject>("windows/CloudPorter"));
-    if (answer != MWResult::yes) co_return;
-    // The question may stand there for days, and the mine goes on.
-    if (wasBetter && !IsRemoteBetter(eteneminenRemotessa)) {
-        ModalWindow::Show(Localization::FromKey("cloud save overtaken"));
-        co_return;
-    }
-    co_await LoadCloudSave();
 }
 
 Routine<> GCManager::LoadCloudSave() {
     const Patience patience(Localization::FromKey("loading save text"));
+    const std::string copy = NameOfCopy();
     Task<SaveChanges> reading = InBackground([text = service->GetText(SAVE_DATA_KEY)] { return SaveCopy::Read(text); });
     co_await Until([&] { return reading.IsDone(); });
     std::string fault;
     try {
-        GameSwitch::GoToSave(reading.Result());
+        SaveChanges save = reading.Result();
+        CloudCopies::PutInto(save, copy);
+        GameSwitch::GoToSave(std::move(save));
         co_return;
     } catch (const SaveCopy::TooNew& error) {
         fault = ReplaceWith(Localization::FromKey("cloud save too new"), error.what());
@@ -283,7 +317,7 @@ Routine<> GCManager::LoadCloudSave() {
 void GCManager::ForceLoadCloudSave() {
     const Ref<GCManager> manager = Instance();
     if (manager->isRemoteFetched) {
-        manager->StartRoutine(manager->AskToLoadFromCloud(manager->remoteProgress));
+        manager->AskToLoadFromCloud(manager->remoteProgress);
     } else {
         ModalWindow::Show("Remote not fetched! Please sync data first");
     }

@@ -10,7 +10,13 @@
 #include "engine/objects/World.h"
 #include "mine/Kaivos.h"
 #include "online/GCManager.h"
+#include "online/TwoMinesWindow.h"
+#include "online/cloud/Cloud.h"
+#include "online/cloud/CloudAccount.h"
+#include "online/service/KeptTexts.h"
+#include "online/service/ServiceAccount.h"
 #include "online/service/TownGameService.h"
+#include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/core/save/DiskSteps.h"
@@ -48,6 +54,17 @@ protected:
     std::string Dialog() {
         return ModalWindow::Instance()->IsOpen() ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
     }
+    // How far the mine is that he may go on with; nothing if he isn't asked.
+    std::string OtherMine() {
+        if (!World::Find<TwoMinesWindow>()) return "";
+        const std::string card = "TwoMines/Panel/Body/Mines/In Cloud/";
+        return game.Print(card + "Place.Text.text").Text() + " " + game.Print(card + "Level.Text.text").Text();
+    }
+    void GoOnWith(const std::string& mine) {
+        game.Tap("TwoMines/Panel/Body/Mines/" + mine + "/Go On");
+        game.Run(3);
+        game.AwaitStreet();
+    }
     // His own save as a device would have copied it that is on that level.
     static std::string Copy(int level, const std::string& version) {
         const int levelHere = DataControl::PC().MineLevel();
@@ -66,17 +83,24 @@ protected:
 
 }  // namespace
 
-TEST_F(CloudSaveTest, OffersOnlyWhatIsFurther) {
+TEST_F(CloudSaveTest, AsksOnceWhereAnotherMineMayBeThere) {
+    const std::string here = Device::Name();
     const struct {
         std::string metadata, offer;
     } copies[] = {
         {"", ""},
-        {R"({"progress":"1-1-1"})", ""},
         {R"({"progress":"far"})", ""},
+        // Early copies: this device's own are in question only if they are further.
+        {R"({"progress":"1-1-1"})", ""},
+        {R"({"progress":"1-1-1","device":")" + here + R"("})", ""},
+        {R"({"progress":"1-1-1","playtime_minutes":"90","device":")" + here + R"("})", "Planet 1 Level 1"},
+        {R"({"progress":"1-1-1","device":"den"})", "Planet 1 Level 1"},
         {R"({"progress":"1-3-250","version":"1.0"})", "Planet 3 Level 250"},
-        {R"({"progress":"1-3-250","version":"99.0"})", "newer version of the game: 99.0"},
-        {R"({"progress":"2-1-5","date":"2020-05-06T12:00:00Z","device":"<b>den</b>"})", "Galaxy 2 Planet 1 Level 5"},
         {"1-3-250", "Planet 3 Level 250"},  // as the first versions wrote it
+
+        {R"({"progress":"1-1-1","copy":"other","device":")" + here + R"("})", "Planet 1 Level 1"},
+        {R"({"progress":"2-1-5","copy":"other","device":"<b>den</b>"})", "Galaxy 2 Planet 1 Level 5"},
+        {R"({"progress":"1-3-250","copy":"other","version":"99.0"})", "newer version of the game: 99.0"},
     };
     for (const auto& [metadata, offer] : copies) {
         GCManager::RemoveCloudData();
@@ -84,17 +108,83 @@ TEST_F(CloudSaveTest, OffersOnlyWhatIsFurther) {
         game.Run(2);
         Cloud().SetText("SaveMetaData", metadata);
         Synchronize();
+        EXPECT_THAT(OtherMine() + Dialog(), HasSubstr(offer)) << metadata;
         if (offer.empty()) {
-            EXPECT_EQ(Dialog(), "") << metadata;
-        } else {
-            EXPECT_THAT(Dialog(), HasSubstr(offer)) << metadata;
-            game.Press(Key::Escape);
-            game.Run(1);
-            Synchronize();
-            EXPECT_EQ(Dialog(), "") << "asked twice: " << metadata;
+            EXPECT_EQ(OtherMine() + Dialog(), "") << metadata;
+            continue;
         }
-        EXPECT_EQ(DataControl::PC().MineLevel(), 1);
+        game.Press(Key::Escape);
+        game.Run(1);
+        Synchronize();
+        EXPECT_EQ(OtherMine() + Dialog(), "") << "asked twice: " << metadata;
+        DataControl::PC().SaveKaikki();
+        GCManager::PushBeforeLeaving();
+        EXPECT_EQ(Cloud().GetText("SaveMetaData"), metadata) << "he hasn't answered";
     }
+}
+
+// Two devices, and at the end two players on one of them.
+TEST_F(CloudSaveTest, NothingIsWrittenOverThatHeHasNotSeen) {
+    const auto account = std::make_shared<CloudAccount>(::Cloud::OfGame());
+    const auto laptop = std::make_shared<KeptTexts>();
+    (void)ServiceAccount::Load("")->Enter(account);
+    const auto playOnLaptop = [&](const std::string& copy) {
+        (void)KeptTexts::Synchronize(laptop, account);
+        game.Run(1);
+        laptop->Set("SaveDataJson", Copy(3, "5.0"));
+        laptop->Set("SaveMetaData", R"({"progress":"1-1-3","copy":")" + copy + R"("})");
+        (void)KeptTexts::Synchronize(laptop, account);
+        game.Run(1);
+    };
+    const auto metadata = [&](const std::string& key) {
+        (void)KeptTexts::Synchronize(laptop, account);
+        game.Run(1);
+        return laptop->Get(key);
+    };
+    for (const char* key : {"DamagedSaveDataJson", "DamagedSaveMetaData"}) Cloud().SetText(key, "?");
+    DataControl::Kaivos().SetMineLevel(20);
+    game.Restart();
+    game.AwaitStreet();
+    game.Run(2);
+    EXPECT_EQ(OtherMine(), "") << "it is his own";
+    const std::string own = metadata("SaveMetaData"), ownSave = metadata("SaveDataJson");
+    EXPECT_THAT(own, HasSubstr("1-1-20"));
+
+    // It comes while he plays here, and again while he is asked.
+    playOnLaptop("first");
+    game.Restart();
+    game.AwaitStreet();
+    game.Run(2);
+    EXPECT_THAT(metadata("SaveMetaData"), HasSubstr("first"));
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 3");
+    for (const char* copy : {"second", "third"}) {
+        playOnLaptop(copy);
+        if (copy == std::string("third")) Synchronize();
+        GoOnWith("Here");
+        EXPECT_THAT(metadata("SaveMetaData"), HasSubstr(copy));
+        EXPECT_EQ(OtherMine(), "Planet 1 Level 3") << "that is another one";
+    }
+    GoOnWith("Here");
+    EXPECT_THAT(metadata("SaveMetaData"), HasSubstr("1-1-20"));
+    EXPECT_THAT(metadata("LeftSaveMetaData"), HasSubstr("third"));
+
+    playOnLaptop("fourth");
+    game.Pass(1);
+    game.Run(5);
+    GoOnWith("In Cloud");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 3);
+    game.Restart();
+    game.AwaitStreet();
+    game.Run(2);
+    EXPECT_EQ(OtherMine(), "") << "he goes on from there";
+    EXPECT_THAT(metadata("SaveMetaData"), Not(HasSubstr("fourth")));
+
+    // This device has written it, but another mine is here now.
+    laptop->Set("SaveMetaData", own);
+    laptop->Set("SaveDataJson", ownSave);
+    EXPECT_EQ(metadata("SaveMetaData"), own);
+    Synchronize();
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 20");
 }
 
 TEST_F(CloudSaveTest, OffersNothingInAnEventButWhenHeIsBack) {
@@ -105,7 +195,7 @@ TEST_F(CloudSaveTest, OffersNothingInAnEventButWhenHeIsBack) {
     EXPECT_EQ(Dialog(), "");
     ChangeGame(game, false);
     game.Run(2);
-    EXPECT_THAT(Dialog(), HasSubstr("Planet 3 Level 250"));
+    EXPECT_EQ(OtherMine(), "Planet 3 Level 250");
 }
 
 TEST_F(CloudSaveTest, CopiesWhenHeLeavesWhateverHeHasPlayedLast) {
@@ -167,12 +257,10 @@ TEST_F(CloudSaveTest, PlaysOnWithTheCopyOrWithHisOwn) {
         Cloud().SetText("SaveDataJson", copy);
         Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");
         Synchronize();
-        if (Dialog().empty()) GCManager::ForceLoadCloudSave();
+        if (OtherMine().empty()) GCManager::ForceLoadCloudSave();
         game.Run(1);
         const Ref<PeliControl> before(&DataControl::PC());
-        game.Answer("Yes");
-        game.Run(2);
-        game.AwaitStreet();
+        GoOnWith("In Cloud");
         EXPECT_EQ(before, notice.empty() ? Ref<PeliControl>() : before);
         EXPECT_EQ(DataControl::PC().MineLevel(), level);
         EXPECT_THAT(Dialog(), HasSubstr(notice));
@@ -186,9 +274,8 @@ TEST_F(CloudSaveTest, ADamagedCopyMakesWayForLaterOnes) {
         Cloud().SetText("SaveDataJson", "?");
         Cloud().SetText("SaveMetaData", metadata);
         Synchronize();
-        if (!Dialog().empty()) {
-            game.Answer("Yes");
-            game.Run(2);
+        if (!OtherMine().empty()) {
+            GoOnWith("In Cloud");
             EXPECT_THAT(Dialog(), HasSubstr("damaged"));
             game.Answer("Continue");
         }
@@ -206,12 +293,12 @@ TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
     Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");
     Synchronize();
     for (const bool isDiskFull : {true, false}) {
-        if (Dialog().empty()) GCManager::ForceLoadCloudSave();
+        if (OtherMine().empty()) GCManager::ForceLoadCloudSave();
         game.Run(1);
         Log::Listen(nullptr);
         const Ref<PeliControl> before(&DataControl::PC());
         if (isDiskFull) DiskSteps::allows = [] { return World::SceneName() != "CloudScene"; };
-        game.Answer("Yes");
+        game.Tap("TwoMines/Panel/Body/Mines/In Cloud/Go On");
         while (before || !World::Find<PeliControl>()) game.Run(0.01);
         DiskSteps::allows = nullptr;
         if (!isDiskFull) GameObject::Make("sceptic").Add<Sceptic>();
@@ -222,17 +309,6 @@ TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
         EXPECT_THAT(Dialog(), HasSubstr("you have yours back"));
         game.Answer("Continue");
     }
-}
-
-TEST_F(CloudSaveTest, KeepsHisOwnIfThatWasFurtherWhenHeAnswered) {
-    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
-    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30"})");
-    Synchronize();
-    DataControl::Kaivos().SetMineLevel(40);
-    game.Answer("Yes");
-    game.Run(3);
-    EXPECT_EQ(DataControl::PC().MineLevel(), 40);
-    EXPECT_THAT(Dialog(), HasSubstr("You keep yours"));
 }
 
 // What the game controller of another scene does, too.

@@ -13,6 +13,7 @@
 #include "core/save/SaveUtils.h"
 #include "foundation/texts/Localization.h"
 #include "online/GCManager.h"
+#include "online/TwoMinesWindow.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
 #include "shop/ads/AdManager.h"
@@ -218,12 +219,12 @@ void Monkey::FetchFromCloud() {
     Run(1);
     const Ref<PeliControl> before(&DataControl::PC());
     GCManager::ForceLoadCloudSave();
-    for (double waited = 0; !IsOpen("load cloud save text"); waited += 0.1) {
+    for (double waited = 0; !World::Find<TwoMinesWindow>(); waited += 0.1) {
         if (waited > 5) return;  // something else is asked
         Run(0.1);
     }
     Run(0.5);  // it pops up first
-    if (!TapButton("Yes")) return;
+    if (!TapButton("In Cloud/Go On")) return;
     CheckOtherGame(before, own);
 }
 
@@ -260,7 +261,7 @@ std::string Monkey::Dialog() {
 // Whether it is there, and nothing covers it.
 bool Monkey::TapButton(const std::string& name) {
     for (const GameHarness::Target& target : game.Look()) {
-        if (!target.path.ends_with("/Buttons/" + name)) continue;
+        if (!target.path.ends_with("/" + name)) continue;
         game.TapAt(target.point);
         return true;
     }
