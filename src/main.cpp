@@ -31,6 +31,7 @@ constexpr const char* iconName = "icons/cart";
 // The log has a file of its own, so that the terminal is left for what concerns the player.
 void Tell(const std::string& text) {
     std::puts(text.c_str());
+    std::fflush(stdout);  // he may be long in answering
     Log::Info("{}", text);
 }
 
@@ -69,6 +70,7 @@ int Play(StartOptions options, bool asksForSize) {
     try {
         Files::SetDataFolder(options.saveFolder);
     } catch (const FolderInUse&) {
+        Log::KeepIn("/dev/null");  // the file is the other game's, and the terminal the player's
         TellThatItIsOpen(options.saveFolder);
         return 1;
     }

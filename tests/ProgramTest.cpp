@@ -124,8 +124,13 @@ private:
 class ProgramTest : public testing::Test {
 protected:
     std::unique_ptr<Program> Start(const std::vector<std::string>& arguments = {}) {
-        // Nothing else of whoever runs the tests: not his language, nor his desktop's helpers.
-        std::vector<std::string> command{"env",
+        // All that stands in the terminal counts. It has nothing else of whoever runs the tests: not his language, nor
+        // his desktop's helpers.
+        std::vector<std::string> command{"sh",
+                                         "-c",
+                                         "exec \"$@\" 2>&1",
+                                         "sh",
+                                         "env",
                                          "-i",
                                          "HOME=" + home,
                                          "DISPLAY=" + screen.Name(),
@@ -138,6 +143,16 @@ protected:
                                          BUILD_FOLDER "/game"};
         command.insert(command.end(), arguments.begin(), arguments.end());
         return std::make_unique<Program>(command, told);
+    }
+    void AwaitStreet(Program& game) const {
+        Await("the street", [&] {
+            if (game.HasEnded()) throw std::runtime_error("The game has ended: " + Log());
+            return Log().find("The street is open") != std::string::npos;
+        });
+    }
+    std::string Told() const { return Files::Read(told).value_or(""); }
+    static std::string Line(const char* text) {
+        return Localization::GetTranslation(text).In(Language::English) + "\n";
     }
     std::string Log() const { return Files::Read(things + "/log.txt").value_or(""); }
 
@@ -153,10 +168,7 @@ TEST_F(ProgramTest, KeepsTheMineHoweverThePlayerLeaves) {
         SCOPED_TRACE(closesTerminal ? "he closes the terminal" : "he closes the window");
         Files::Delete(home);
         const auto game = Start();
-        Await("the street", [&] {
-            if (game->HasEnded()) throw std::runtime_error("The game has ended: " + Log());
-            return Log().find("The street is open") != std::string::npos;
-        });
+        AwaitStreet(*game);
         closesTerminal ? game->Send(SIGHUP) : screen.CloseWindows();
         Await("the game's end", [&] { return game->HasEnded(); });
         EXPECT_EQ(game->Result(), 0) << Log();
@@ -173,5 +185,12 @@ TEST_F(ProgramTest, TellsWhoCantStartThatNothingIsLost) {
         return game->HasEnded();
     });
     EXPECT_EQ(game->Result(), 1);
-    EXPECT_EQ(Files::Read(told), Localization::GetTranslation("start failed").In(Language::English) + "\n");
+    EXPECT_EQ(Told(), Line("start failed"));
+}
+
+TEST_F(ProgramTest, TellsWhoStartsItTwiceOnlyThat) {
+    Files::SetDataFolder(things);  // as if the game were open
+    const auto game = Start();
+    Await("the notice", [&] { return Told().ends_with(Line("game already open")); });
+    EXPECT_EQ(Told(), Line("game already open"));
 }
