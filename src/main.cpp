@@ -8,7 +8,7 @@
 #include <cstdlib>
 #include <exception>
 
-#include "core/save/SaveFolder.h"
+#include "core/save/SaveS.h"
 #include "core/save/SaveUtils.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Log.h"
@@ -58,6 +58,16 @@ void TellThatItIsOpen(const std::string& folder) {
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
+// What the disk has refused until now is lost when the game ends. False if the player wants it to end even so.
+bool SaveTheLast(SDL_Window* window) {
+    while (!SaveS::FinishWriting()) {
+        const std::string& question = Localization::FromKey("not saved at the end");
+        if (Ask(window, question, Localization::CurrentLanguage(), {"try again", "close"}) == 1) return false;
+        SaveS::WriteRefused();
+    }
+    return true;
+}
+
 // Who asks for a size gets just that, for this time only.
 int Play(StartOptions options, bool asksForSize) {
     const std::string home = Files::HomeFolder("mining-game");
@@ -88,7 +98,7 @@ int Play(StartOptions options, bool asksForSize) {
             Audio::Open();
             loop.Run();
             if (!asksForSize) WindowPlace::Remember(screen);
-            return 0;
+            return SaveTheLast(screen.Window()) ? 0 : 1;
         } catch (const std::exception& error) {
             reason = error.what();
         }

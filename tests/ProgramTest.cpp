@@ -188,6 +188,18 @@ TEST_F(ProgramTest, TellsWhoCantStartThatNothingIsLost) {
     EXPECT_EQ(Told(), Line("start failed"));
 }
 
+TEST_F(ProgramTest, TellsWhoLeavesThatNothingCouldBeSaved) {
+    Files::MakeFolder(things + "/MainSave/pass.json.journal.part");  // nothing can be written there, as on a full disk
+    const auto game = Start();
+    AwaitStreet(*game);
+    Await("the game's end", [&] {
+        screen.CloseWindows();
+        return game->HasEnded();
+    });
+    EXPECT_EQ(game->Result(), 1);
+    EXPECT_EQ(Told(), Line("not saved at the end"));
+}
+
 TEST_F(ProgramTest, TellsWhoStartsItTwiceOnlyThat) {
     Files::SetDataFolder(things);  // as if the game were open
     const auto game = Start();

@@ -250,6 +250,10 @@ bool SaveS::FinishWriting() {
     return Writer().Finish();
 }
 
+bool SaveS::WriteRefused() {
+    return Writer().WriteNow({});
+}
+
 bool SaveS::ReplaceFiles(SaveChanges save) {
     if (!Writer().Replace(std::move(save))) return false;
     ResetCachedFiles();

@@ -97,6 +97,8 @@ public:
     // Waits for what the last autosave handed over; false if the disk refuses some of it. Whoever saves because the
     // player leaves ends with this. Any thread may call it.
     static bool FinishWriting();
+    // Tries again now what the disk has refused so far; false if it still does.
+    static bool WriteRefused();
     // The disk has refused a pass. It isn't lost: the game reads it from memory, and the next pass tries it again.
     static inline PerRun<Event<>> OnSaveFailed;
     // Another whole save takes the place of the main game's and its event's, in one pass. False, and nothing has
