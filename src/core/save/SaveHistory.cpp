@@ -144,7 +144,8 @@ bool GoBackTo(const Day& day) {
 bool Replace(SaveChanges files) {
     const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
     Files::Delete(left);
-    if (SaveS::CopyToDir(folder, left) && PutInPlace(std::move(files))) return true;
+    const bool isGone = !Files::IsFolder(folder);  // then there is nothing that he leaves
+    if ((isGone || SaveS::CopyToDir(folder, left)) && PutInPlace(std::move(files))) return true;
     Files::Delete(left);
     return false;
 }

@@ -391,6 +391,10 @@ TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
     SaveHistory::AcceptLoss();
     EXPECT_EQ(SaveS::GetInt("k"), 0);
     EXPECT_TRUE(SaveHistory::HasLostSomething());
+    // So is the whole save, and there is nothing then that he leaves.
+    Files::Delete(again + "/MainSave");
+    EXPECT_TRUE(SaveHistory::GoBackTo(*SaveHistory::FindLatest(open(again))));
+    EXPECT_EQ(state(), "8 false");
 
     for (int step = 0, died = true; died; ++step) {
         Files::Delete(again);
