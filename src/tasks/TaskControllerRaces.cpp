@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/time/Timer.h"
@@ -18,7 +19,7 @@
 #include "world/street/SpawnerData.h"
 
 namespace {
-constexpr const char* RACE_FILE = "Race";
+const SavedFile RACE_FILE("Race", Lives::Unmissed);
 }
 
 void TaskController::LoadRace() {

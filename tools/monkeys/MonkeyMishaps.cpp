@@ -51,6 +51,12 @@ bool IsKeptIn(const std::string& file, const std::string& what) {
     return file.ends_with("/DefFile.json") && !isShared && !what.starts_with("kortti");
 }
 
+// Whether he is asked about its loss, rather than only told.
+bool IsWorthADay(const std::string& file) {
+    const std::string name = file.substr(file.rfind('/') + 1);
+    return file.find("/EventSave/") == file.npos && SaveHistory::IsWorthADay(name.substr(0, name.find('.')));
+}
+
 // From an aunt: the bank's own would be spent on the first day of each month.
 void FillAccount() {
     const std::string file = Files::DataFolder() + "/pocket-money";
@@ -155,7 +161,8 @@ void Monkey::DamageSave() {
         if (IsKeptIn(file, what) && isLost && !isTold && canBeNoticed)
             Report(fmt::format("lost without a word: {} with {}", what, file));
     }
-    if (!isTold && day && IsOpen("save file damaged")) Report("no save of an earlier day is offered");
+    if (!isTold && day && IsWorthADay(file) && IsOpen("save file damaged"))
+        Report("no save of an earlier day is offered");
     ForgetPurse();
 }
 

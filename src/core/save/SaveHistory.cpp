@@ -3,12 +3,14 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
-#include "core/save/SavedKey.h"
+#include "core/save/SavedProgress.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "foundation/texts/Localization.h"
 
 namespace SaveHistory {
 namespace {
@@ -51,6 +53,14 @@ Lives LivesOf(const std::string& filename) {
     const std::vector<const SavedName*>& all = SavedName::All();
     const auto saved = std::ranges::find_if(all, [&](const SavedName* one) { return *one == filename; });
     return saved == all.end() ? Lives::ForEver : (*saved)->lives;
+}
+
+// Rather than only what each new player has: zeros and empty lists.
+bool HoldsAnything(const DataNode& content) {
+    const auto isMember = [](const auto& member) { return HoldsAnything(member.second); };
+    if (content.IsObject()) return std::ranges::any_of(content.Children(), isMember);
+    if (content.IsList()) return std::ranges::any_of(content.Items(), HoldsAnything);
+    return content.Bool() || content.Number() != 0 || !content.Text().empty();
 }
 
 // Where a save that the player has left is kept.
@@ -107,22 +117,39 @@ std::optional<Day> FindLatest(const std::string& folder) {
     return {};
 }
 
-bool Misses(const std::string& filename) {
-    if (LivesOf(filename) != Lives::ForEver) return false;
+std::string FindLatestText(const std::string& path) {
     const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
-    const bool isMissed = day && day->files.contains(SaveS::GetPath(filename, SaveFolder::Default));
+    const auto file = day ? day->files.find(path) : SaveChanges::const_iterator();
+    return day && file != day->files.end() ? file->second.value_or("") : "";
+}
+
+bool Misses(const std::string& filename) {
+    if (!IsWorthADay(filename)) return false;
+    const std::string had = FindLatestText(SaveS::GetPath(filename, SaveFolder::Default));
+    if (had.empty() || !HoldsAnything(DataNode::Parse(had, DataNode::Repeated::KeepLast))) return false;
+    // He has just left it behind.
+    const bool isOver =
+        LivesOf(filename) == Lives::UntilNextGalaxy && SaveS::HasKey(SavedProgress::IN_NEW_GALAXY, SaveFolder::Default);
     // The copies may still be those of another save.
-    return isMissed && !DataControl::SharedSave()->isLoadedSave;
+    return !isOver && !DataControl::SharedSave()->isLoadedSave;
 }
 
 bool HasLostSomething() {
     return Preferences::Has(DAMAGE_KEY);
 }
 
-void NoteLoss(const std::string& filename) {
-    if (LivesOf(filename) == Lives::UntilNextPlanet) return;
-    Preferences::SetInt(DAMAGE_KEY, 1);
-    Preferences::Save();
+void NoteLoss(const std::string& filename, SaveFolder saveFolder) {
+    if (saveFolder == SaveFolder::Default && IsWorthADay(filename)) {
+        Preferences::SetInt(DAMAGE_KEY, 1);
+        Preferences::Save();
+    } else {
+        PeliControl::TellAtNextStart(Localization::FromKey("save file damaged"));
+    }
+}
+
+bool IsWorthADay(const std::string& filename) {
+    const Lives lives = LivesOf(filename);
+    return lives == Lives::ForEver || lives == Lives::UntilNextGalaxy;
 }
 
 void AcceptLoss() {

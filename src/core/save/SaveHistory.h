@@ -4,6 +4,7 @@
 #include <string>
 
 #include "core/save/SaveDisk.h"
+#include "core/save/SaveFolder.h"
 #include "foundation/time/DateTime.h"
 
 // The whole save as it was on each of the last days, for when a file is damaged beyond mending. Each is one small file
@@ -22,13 +23,18 @@ struct Day {
 };
 // The last copy that is whole itself.
 std::optional<Day> FindLatest(const std::string& folder);
-// Whether that copy has a file which has vanished since, though nothing in the game takes it away.
+// What that copy has in the file of that path; empty if there is none.
+std::string FindLatestText(const std::string& path);
+// Whether that copy has something in a file which has vanished since, though nothing in the game takes it away.
 bool Misses(const std::string& filename);
 
 // Damage has cost the player something, and he hasn't been asked about it yet; also after a restart.
 bool HasLostSomething();
-// Of that file. What ends with the planet anyway, such as its map, isn't worth a question.
-void NoteLoss(const std::string& filename);
+// Of that file. What an event has, or what ends with the planet anyway, such as its map, isn't worth a question: he is
+// only told of it.
+void NoteLoss(const std::string& filename, SaveFolder saveFolder);
+// Whether he may want to give up a day to get that file of the main game back.
+bool IsWorthADay(const std::string& filename);
 // He goes on with what is left.
 void AcceptLoss();
 // The save was deleted on purpose: nothing of it is missed, or offered again.

@@ -112,9 +112,13 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     return isWhole && !reader.Failed() ? Found::Whole : KeepCopy(path);
 }
 
-// Nobody should give up a day of the main game for an event.
-void NoteLoss(const std::string& filename, SaveFolder saveFolder) {
-    if (saveFolder == SaveFolder::Default) SaveHistory::NoteLoss(filename);
+// Whether the player has lost something with a file.
+bool NoteLoss(const std::string& filename, SaveFolder saveFolder, Found found) {
+    const bool hasVanished =
+        found == Found::Nothing && saveFolder == SaveFolder::Default && SaveHistory::Misses(filename);
+    if (found != Found::Damaged && !hasVanished) return false;
+    SaveHistory::NoteLoss(filename, saveFolder);
+    return true;
 }
 
 // Keeps a file that was read, or begun anew, in memory.
@@ -129,9 +133,7 @@ void KeepOpen(std::map<FileKey, std::shared_ptr<File>>& files, const FileKey& ke
         }
     }
     files[key] = std::move(file);
-    const bool isMainGame = key.second == SaveFolder::Default;
-    const bool isMissed = found == Found::Nothing && isMainGame && SaveHistory::Misses(key.first);
-    if (found == Found::Damaged || isMissed) NoteLoss(key.first, key.second);
+    NoteLoss(key.first, key.second, found);
 }
 
 }  // namespace
@@ -172,17 +174,20 @@ void SaveS::SetFile(std::shared_ptr<ISaveFile> content, const std::string& filen
 }
 
 void SaveS::ReadObject(const std::string& filename, MaybeFolder saveFolder, const Type& type, void* object) {
-    Found found = ReadFile(filename, FolderOr(saveFolder), [&](const DataNode& content, Reader& reader) {
+    const SaveFolder folder = FolderOr(saveFolder);
+    Found found = ReadFile(filename, folder, [&](const DataNode& content, Reader& reader) {
         if (!content.IsNone()) type.Read(content, object, reader);
     });
-    if (found == Found::Damaged) NoteLoss(filename, FolderOr(saveFolder));
+    const bool isLost = NoteLoss(filename, folder, found);
     if (found == Found::Nothing) {
+        // Many are only written when something in them changes, and he would be asked again at each start.
+        if (isLost) open->others[GetPath(filename, folder)] = type.Write(object).ToJson();
         Log::Info("File ({}: {}) doesnt exist. Using empty file", saveFolder ? EnumName(*saveFolder) : "", filename);
     }
 }
 
 void SaveS::KeepDamagedFile(const std::string& filename, MaybeFolder saveFolder) {
-    if (KeepCopy(GetPath(filename, saveFolder)) == Found::Damaged) NoteLoss(filename, FolderOr(saveFolder));
+    NoteLoss(filename, FolderOr(saveFolder), KeepCopy(GetPath(filename, saveFolder)));
 }
 
 void SaveS::MendUnreadFiles() {
@@ -193,8 +198,7 @@ void SaveS::MendUnreadFiles() {
             const FileKey key(name, saveFolder);
             if (open->saveFiles.contains(key) || open->interfaceFiles.contains(key)) continue;
             try {
-                const Found found = ReadFile(name, saveFolder, [](const DataNode&, Reader&) {});
-                if (found == Found::Damaged) NoteLoss(name, saveFolder);
+                NoteLoss(name, saveFolder, ReadFile(name, saveFolder, [](const DataNode&, Reader&) {}));
             } catch (const SaveDisk::Unreadable& error) {
                 Log::Warning("{} can't be looked into: {}", name, error.what());
             }

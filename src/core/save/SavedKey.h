@@ -7,7 +7,8 @@
 #include "core/save/SaveFile.h"
 
 // How long the player keeps something. What he has of an event lies in a folder of its own, which goes with the event.
-enum class Lives { ForEver, UntilNextPlanet, UntilNextGalaxy };
+// What is `Unmissed` ends or renews itself by the day, or only the makers want to know it.
+enum class Lives { ForEver, UntilNextPlanet, UntilNextGalaxy, Unmissed };
 
 // The name of something saved. Whoever owns it declares it once, and uses it wherever SaveS wants a name:
 //

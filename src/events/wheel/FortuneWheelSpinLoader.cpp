@@ -8,6 +8,7 @@
 #include "core/PeliControl.h"
 #include "core/TimeDateHandler.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/data/Define.h"
 #include "events/EventsData.h"
 #include "foundation/lists/Lists.h"
@@ -23,12 +24,12 @@ DEFINE_RECORD(FortuneWheelSaveData)
 
 namespace {
 
-constexpr const char* FILE_NAME = "FortuneWheelSave";
+const SavedFile SPINS_FILE("FortuneWheelSave", Lives::Unmissed);
 constexpr int STARTER_SPINS = 5;
 constexpr double SECONDS_TILL_PLAYER_LOOKS = 2;  // when he comes back, and still has a prize to get
 
 std::shared_ptr<FortuneWheelSaveData> Saved(std::optional<SaveFolder> folder = {}) {
-    return SaveS::GetFile<FortuneWheelSaveData>(FILE_NAME, folder);
+    return SaveS::GetFile<FortuneWheelSaveData>(SPINS_FILE, folder);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "mine/Kaivos.h"
@@ -15,8 +16,10 @@ DEFINE_COMPONENT(EndlessOffersControl)
 
 namespace {
 
+const SavedFile LADDERS_FILE("EndlessOffers", Lives::Unmissed);
+
 std::shared_ptr<EndlessOffersSaveData> Saved() {
-    return SaveS::GetFile<EndlessOffersSaveData>("EndlessOffers");
+    return SaveS::GetFile<EndlessOffersSaveData>(LADDERS_FILE);
 }
 
 const EndlessOffersData& Ladders() {

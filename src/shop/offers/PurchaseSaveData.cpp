@@ -5,6 +5,7 @@
 
 #include "core/DataControl.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedKey.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "shop/OstotController.h"
@@ -15,6 +16,8 @@ DEFINE_RECORD(PurchaseSaveData)
 
 namespace {
 
+// What he has bought is his without it.
+const SavedFile OFFERS_FILE("OfferData", Lives::Unmissed);
 constexpr std::size_t MOST_ORDERS = 200;
 
 struct Spent {
@@ -83,7 +86,7 @@ float PurchasesAverage(const std::vector<PurchaseEvent>& purchases, std::optiona
 }
 
 std::shared_ptr<PurchaseSaveData> PurchaseSaveData::Get() {
-    return SaveS::GetFile<PurchaseSaveData>("OfferData", SaveFolder::Default);
+    return SaveS::GetFile<PurchaseSaveData>(OFFERS_FILE, SaveFolder::Default);
 }
 
 bool PurchaseSaveData::IsOfferAlreadyPurchased(const std::string& sku) const {

@@ -13,6 +13,7 @@
 #include "engine/app/Log.h"
 #include "engine/files/Preferences.h"
 #include "engine/numbers/Random.h"
+#include "foundation/texts/Localization.h"
 #include "tests/ExpectError.h"
 #include "tests/core/save/DiskSteps.h"
 #include "tests/core/save/SavesTest.h"
@@ -352,6 +353,48 @@ TEST_F(SaveDiskTest, MissesOnlyWhatNobodyDeleted) {
         EXPECT_EQ(SaveS::GetInt("k"), 0);
         EXPECT_EQ(SaveHistory::HasLostSomething(), !onPurpose);
         SaveHistory::AcceptLoss();
+    }
+}
+
+TEST_F(SaveDiskTest, MissesOnlyWhatIsWorthADay) {
+    const struct {
+        const char *file, *content;
+        bool isInNewGalaxy, isMissed;
+    } cases[] = {
+        {"AvaamattomatChestit", "[1]", false, true},
+        {"AvaamattomatChestit", "[]", false, false},
+        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":["A"]})", false, true},
+        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":["A"]})", true, false},
+        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":[]})", false, false},
+        {"kartta2", "[1]", false, false},
+        {"Race", "[1]", false, false},  // it may just be over
+    };
+    for (const auto& [file, content, isInNewGalaxy, isMissed] : cases) {
+        SCOPED_TRACE(fmt::format("{}: {}{}", file, content, isInNewGalaxy ? " in a new galaxy" : ""));
+        SaveS::DeleteAllFiles(SaveFolder::Default);
+        StartAgain();
+        SaveS::WriteFile(file, content, SaveFolder::Default);
+        SaveHistory::KeepAnew(SaveFolderExtensions::Path(SaveFolder::Default));
+        Files::Delete(SaveS::GetPath(file, SaveFolder::Default));
+        if (isInNewGalaxy) SaveS::WriteFile("DefFile", R"({"GalaxyOtettuAsken":1})", SaveFolder::Default);
+        for (const bool isAskedBefore : {false, true}) {
+            StartAgain();
+            SaveS::InstaDeserializeObject<std::vector<int>>(file);
+            EXPECT_EQ(SaveHistory::HasLostSomething(), isMissed && !isAskedBefore);
+            SaveHistory::AcceptLoss();
+            SaveS::SerializeFiles(true);
+        }
+    }
+}
+
+TEST_F(SaveDiskTest, OnlyTellsOfDamageThatIsntWorthADay) {
+    for (const auto& [file, folder] : {std::pair("Inventory", SaveFolder::Event), {"kartta2", SaveFolder::Default}}) {
+        SaveS::WriteFile(file, "[1,", folder);
+        ExpectError(file);
+        SaveS::InstaDeserializeObject<std::vector<int>>(file, folder);
+        EXPECT_FALSE(SaveHistory::HasLostSomething());
+        EXPECT_EQ(SaveS::GetString("ShowErrorMessage"), Localization::FromKey("save file damaged"));
+        SaveS::DeleteKey("ShowErrorMessage");
     }
 }
 

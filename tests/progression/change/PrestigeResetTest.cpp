@@ -118,7 +118,7 @@ TEST_F(PrestigeResetTest, WhatIsDeclaredForAPlanetOrGalaxyEndsWithIt) {
             {.onkoGalaksiSiirtyma = isNewGalaxy, .kohdeGalaksi = 2, .planeettaNimi = "New"});
         StartAgain();
         for (const SavedName* name : SavedName::All()) {
-            if (name->lives == Lives::ForEver) continue;
+            if (name->lives == Lives::ForEver || name->lives == Lives::Unmissed) continue;
             const bool isKept = SaveS::FileExists(*name) || SaveS::GetString(keyOf(*name)).starts_with("77");
             EXPECT_EQ(isKept, name->lives == Lives::UntilNextGalaxy && !isNewGalaxy) << *name;
         }
