@@ -140,8 +140,8 @@ bool Monkey::IsSaveWhole() const {
     return PeliControl::CanPlay() && !PeliControl::IsEvent && !memory.room && !HasOpenOrders() && !IsStillDamaged();
 }
 
-// A file of the save is cut short, some of its bytes turn, it vanishes, or yesterday's lies there. He must hear of what
-// that costs him, and be offered an earlier day. Nothing else may be lost.
+// A file of the save is cut short, some of its bytes turn or a single bit, it vanishes, or yesterday's lies there. He
+// must hear of what that costs him, and be offered an earlier day. Nothing else may be lost.
 void Monkey::DamageSave() {
     if (!IsSaveWhole()) return;
     const Belongings before = Settle();
@@ -176,8 +176,10 @@ bool Monkey::Damage(const std::string& file, const SaveChanges& day) {
             text.resize(dice.Range(0, size + 1));
             break;
         case 1:
-            for (int hits = size ? dice.Range(1, 20) : 0; hits > 0; --hits)
+            // A single bit leaves many a text that can be read.
+            for (int hits = size ? dice.Range(0, 20) : 0; hits > 0; --hits)
                 text[dice.Range(0, size)] = char(dice.Range(0, 256));
+            if (text == Files::Read(file) && size > 0) text[dice.Range(0, size)] ^= char(1 << dice.Range(0, 8));
             break;
         case 2:
             Note("  without " + file);

@@ -1,5 +1,8 @@
 #include "core/save/ChecksummedBase64.h"
 
+#include <algorithm>
+#include <array>
+#include <bit>
 #include <stdexcept>
 
 #include "core/save/Crc16.h"
@@ -67,6 +70,32 @@ bool IsDigit(char character) {
     return ValueOf(character) >= 0;
 }
 
+constexpr std::string_view group("\0\0\0", 3);  // four digits
+
+// What each digit that changes there does to the checksum: 64 changes of the first one, and so on.
+std::array<std::uint16_t, 256> EffectsInLastGroup() {
+    std::array<std::uint16_t, 256> effects;
+    for (int i = 0; i < 256; ++i) {
+        std::string change = "AAAA";
+        change[i / 64] = digits[i % 64];
+        effects[i] = Crc16::Compute(Decode(change));
+    }
+    return effects;
+}
+
+bool IsTurnedBit(char is, char was) {
+    return std::has_single_bit(static_cast<unsigned char>(is ^ was));
+}
+
+// What has happened to a checksum if the text that it stands for is whole.
+std::optional<Wrong> Explain(std::string_view checksum, std::string_view right) {
+    if (right.starts_with(checksum)) return Wrong::Checksum;
+    if (checksum.size() < right.size()) return {};
+    const auto [is, was] = std::mismatch(checksum.begin(), checksum.end(), right.begin());
+    if (!std::equal(is + 1, checksum.end(), was + 1)) return {};
+    return IsTurnedBit(*is, *was) ? Wrong::Bit : Wrong::Checksum;
+}
+
 }  // namespace
 
 std::string Obfuscate(std::string_view input) {
@@ -87,42 +116,48 @@ std::string DeobfuscateWhole(std::string_view obfuscated) {
     return bytes;
 }
 
-std::string DeobfuscateDamaged(std::string_view obfuscated, const std::function<bool(const std::string&)>& makesSense) {
+std::vector<Original> FindOriginals(std::string_view obfuscated,
+                                    const std::function<bool(const std::string&)>& makesSense) {
     const auto [text, checksum] = Split(obfuscated);
     const std::size_t unreadable = std::find_if_not(text.begin(), text.end(), IsDigit) - text.begin();
-    std::string bytes = Decode(text);
+    const bool isReadable = unreadable == text.size();
+    const std::string bytes = Decode(text);
+    std::vector<Original> found;
+    const auto consider = [&](std::string original, std::size_t place, Wrong wrong) {
+        if (makesSense(original)) found.push_back({std::move(original), place, wrong});
+    };
 
     // Of the "=" that fill up its last group, one may look like more text.
     for (const std::size_t filling : {1, 2}) {
-        const std::string ended = Decode(text.substr(0, text.size() - std::min(text.size(), filling)));
-        if (checksum == Crc16::ComputeChecksum(ended) && makesSense(ended)) return ended;
+        std::string ended = Decode(text.substr(0, text.size() - std::min(text.size(), filling)));
+        if (checksum == Crc16::ComputeChecksum(ended)) consider(std::move(ended), bytes.size(), Wrong::Bit);
     }
+    const std::optional<Wrong> inChecksum = Explain(checksum, Crc16::ComputeChecksum(bytes));
+    if (isReadable && inChecksum) consider(bytes, bytes.size(), *inChecksum);
 
     // What a changed character does to the checksum depends only on the change and on how much follows. So all changes
     // are tried in the last group of four, which zeros fill up, then in the one before it, and so on.
-    constexpr std::string_view group("\0\0\0", 3);
     const std::uint16_t difference = std::atoi(std::string(checksum).c_str()) ^ Crc16::Compute(bytes);
     const std::uint16_t wanted = Crc16::Compute(group.substr(0, (3 - bytes.size() % 3) % 3), difference);
-    std::array<std::uint16_t, 256> effects;
-    for (int i = 0; i < 256; ++i) {
-        std::string change = "AAAA";
-        change[i / 64] = digits[i % 64];
-        effects[i] = Crc16::Compute(Decode(change));
-    }
-    const bool isReadable = unreadable == text.size();
+    std::array<std::uint16_t, 256> effects = EffectsInLastGroup();
     for (std::size_t groups = isReadable && wanted == 0 ? 0 : (text.size() + 3) / 4; groups > 0; --groups) {
         for (int i = 0; i < 256; ++i) {
             const std::size_t at = (groups - 1) * 4 + i / 64;
             if (effects[i] == wanted && at < text.size() && (isReadable || at == unreadable)) {
                 std::string mended(text);
                 mended[at] = digits[(ValueOf(text[at]) & 63) ^ i % 64];
-                mended = Decode(mended);
-                if (makesSense(mended)) return mended;
+                const Wrong wrong = IsTurnedBit(text[at], mended[at]) ? Wrong::Bit : Wrong::Character;
+                consider(Decode(mended), at / 4 * 3, wrong);
             }
             effects[i] = Crc16::Compute(group, effects[i]);
         }
     }
+    return found;
+}
 
+std::string DeobfuscateDamaged(std::string_view obfuscated) {
+    const std::string_view text = Split(obfuscated).text;
+    std::string bytes = Decode(text);
     for (std::size_t i = 0; i < text.size(); ++i)
         if (!IsDigit(text[i])) bytes.replace(i / 4 * 3, 3, 3, '\0');
     return bytes;

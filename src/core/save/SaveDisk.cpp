@@ -16,10 +16,17 @@ std::string ToStored(const std::string& json) {
     return SaveS::Settings().UseObfuscation() ? ChecksummedBase64::Obfuscate(json) : json;
 }
 
-std::string FromStored(std::string text) {
+// `decode` is for what isn't plain JSON, as developers write it.
+std::string FromStored(std::string text, std::string (*decode)(std::string_view) = ChecksummedBase64::Deobfuscate) {
     if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
     if (text.empty() || text.starts_with('{') || text.starts_with('[')) return text;
-    return ChecksummedBase64::Deobfuscate(text);
+    return decode(text);
+}
+
+std::string ReadStored(const std::string& path) {
+    std::optional<std::string> text = Files::Read(path);
+    if (!text) throw Unreadable(path);
+    return std::move(*text);
 }
 
 bool Delete(const std::string& path) {
@@ -117,9 +124,11 @@ bool Write(const std::string& path, const std::string& json) {
 }
 
 std::string Read(const std::string& path) {
-    std::optional<std::string> text = Files::Read(path);
-    if (!text) throw Unreadable(path);
-    return FromStored(std::move(*text));
+    return FromStored(ReadStored(path));
+}
+
+std::string ReadWhole(const std::string& path) {
+    return FromStored(ReadStored(path), ChecksummedBase64::DeobfuscateWhole);
 }
 
 bool RestoreBackup(const std::string& path) {

@@ -33,8 +33,10 @@ SaveChanges ReadJournal(const std::string& folder);
 std::string GetJournalPath(const std::string& folder);
 
 bool Write(const std::string& path, const std::string& json);
-// The JSON text of a file, whichever form it is stored in. Raises std::runtime_error for what is damaged.
+// The JSON text of a file, whichever form it is stored in. Raises std::runtime_error for what can't be decoded.
 std::string Read(const std::string& path);
+// The same for what the player goes on with: a wrong checksum is damage, too, however well the text can be read.
+std::string ReadWhole(const std::string& path);
 
 // Clears up after an interrupted writing. False if the only whole file left can't be given its name back.
 bool RestoreBackup(const std::string& path);

@@ -89,7 +89,7 @@ void KeepAnew(const std::string& folder) {
     SaveChanges files;
     try {
         for (const std::string& path : ListFiles(folder)) {
-            std::string json = SaveDisk::Read(path);
+            std::string json = SaveDisk::ReadWhole(path);
             (void)DataNode::Parse(json, DataNode::Repeated::KeepLast);
             files[path] = std::move(json);
         }
@@ -182,7 +182,7 @@ bool TakeBack() {
     SaveChanges files;
     for (const std::string& path : ListFiles(left)) {
         try {
-            files[folder + path.substr(left.size())] = SaveDisk::Read(path);
+            files[folder + path.substr(left.size())] = SaveDisk::ReadWhole(path);
         } catch (const std::exception& error) {
             Log::Warning("{} was damaged already: {}", path, error.what());
         }

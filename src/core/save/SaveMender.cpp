@@ -1,5 +1,9 @@
 #include "core/save/SaveMender.h"
 
+#include <algorithm>
+#include <climits>
+#include <optional>
+
 #include "core/save/ChecksummedBase64.h"
 #include "engine/data/DataNode.h"
 
@@ -128,14 +132,42 @@ private:
     bool isWhole = true;
 };
 
+// How likely that is what the file said. A passage that stood there a day ago isn't damaged now, and one that has come
+// back is right.
+int Weigh(const ChecksummedBase64::Original& original, std::string_view damaged, std::string_view dayBefore) {
+    const auto stood = [&](std::string_view text) {
+        constexpr std::size_t around = 6, group = 3;
+        const std::size_t start = original.place - std::min(original.place, around);
+        return dayBefore.find(text.substr(std::min(start, text.size()), around + group + around)) != dayBefore.npos;
+    };
+    return 4 * (stood(original.bytes) - stood(damaged)) + static_cast<int>(original.wrong);
+}
+
+// What the file said, if there is no doubt about it.
+std::optional<std::string> FindOriginal(const std::string& stored, const std::string& dayBefore) {
+    const std::string damaged = ChecksummedBase64::DeobfuscateDamaged(stored);
+    // If it still makes sense, any character may have been another one, unless that day tells.
+    int best = IsJson(damaged) ? 0 : INT_MIN;
+    std::optional<std::string> found;
+    for (ChecksummedBase64::Original& original : ChecksummedBase64::FindOriginals(stored, IsJson)) {
+        const int weight = Weigh(original, damaged, dayBefore);
+        if (weight < best) continue;
+        found = weight > best ? std::optional(std::move(original.bytes)) : std::nullopt;
+        best = weight;
+    }
+    return found;
+}
+
 }  // namespace
 
-Mended Mend(const std::string& stored) {
+Mended Mend(const std::string& stored, const std::string& dayBefore) {
     // A single wrong character can make either form look like the other one.
     Mended plain = Salvage(stored).Run();
     if (plain.isWhole) return plain;
-    Mended encoded = Salvage(ChecksummedBase64::DeobfuscateDamaged(stored, IsJson)).Run();
-    return encoded.isWhole || encoded.json.size() > plain.json.size() ? encoded : plain;
+    if (std::optional<std::string> original = FindOriginal(stored, dayBefore)) return {std::move(*original), true};
+    Mended encoded = Salvage(ChecksummedBase64::DeobfuscateDamaged(stored)).Run();
+    encoded.isWhole = false;
+    return encoded.json.size() > plain.json.size() ? encoded : plain;
 }
 
 }  // namespace SaveMender

@@ -84,7 +84,7 @@ void MoveTutorialValues(TutorialSaveData& tutorial) {
 void MoveIntoFolder(const std::string& path, const std::string& name) {
     std::string json;
     try {
-        json = SaveS::ReadDataFromPath(path);
+        json = SaveDisk::ReadWhole(path);
     } catch (const SaveDisk::Unreadable&) {
         throw;
     } catch (const std::exception&) {

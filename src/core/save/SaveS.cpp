@@ -52,7 +52,7 @@ const std::optional<std::string>* Ahead(const std::string& path) {
 std::optional<std::string> ReadText(const std::string& path) {
     if (const std::optional<std::string>* ahead = Ahead(path)) return *ahead;
     if (!SaveDisk::RestoreBackup(path)) throw SaveDisk::Unreadable(path);
-    return Files::Exists(path) ? std::optional(SaveDisk::Read(path)) : std::nullopt;
+    return Files::Exists(path) ? std::optional(SaveDisk::ReadWhole(path)) : std::nullopt;
 }
 
 // What can't be looked into may open a moment later. Otherwise the caller mustn't go on as if there were nothing: the
@@ -95,7 +95,8 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
     } catch (const SaveDisk::Unreadable&) {
         throw;
     } catch (const std::exception& error) {
-        const SaveMender::Mended mended = SaveMender::Mend(Files::Read(path).value_or(""));
+        const SaveMender::Mended mended =
+            SaveMender::Mend(Files::Read(path).value_or(""), SaveHistory::FindLatestText(path));
         isWhole = mended.isWhole;
         if (isWhole) {
             KeepCopy(path);

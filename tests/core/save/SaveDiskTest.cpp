@@ -323,6 +323,49 @@ TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
     }
 }
 
+// Most of them leave a text that can be read, but with another digit, or another letter in the name of something.
+TEST_F(SaveDiskTest, LosesNothingToATurnedBitWithoutAWord) {
+    SaveS::SetKey("coins", BigDouble(1.5, 40));
+    SaveS::SetArray("levels", std::vector<int>{1, 2, 3, 250, 4711});
+    SaveS::SetKey("name", "Märta");
+    SaveS::SetKey("played", 123456);
+    SaveS::SerializeFiles();  // which also keeps the day
+    SaveS::FinishWriting();
+    SaveS::SetKey("played", 123987);
+    SaveS::SerializeFiles(true);
+    const std::string path = SaveS::GetPath("DefFile", SaveFolder::Default), whole = *Files::Read(path);
+    const std::string before = Json("DefFile");
+    // Whatever else doesn't fit the checksum is used as it is, but he hears of it.
+    const std::string checksum = whole.substr(whole.size() - 5);
+    const std::string changed = R"({"coins":"9.9E+41","levels":"3|2|1","name":"Mirta","played":5})";
+    const std::string stored = ChecksummedBase64::Obfuscate(changed);
+    Files::Write(path, stored.substr(0, stored.size() - 5) + checksum);
+    StartAgain();
+    ExpectError("DefFile: it isn't whole");
+    EXPECT_EQ(SaveS::GetInt("played"), 5);
+    EXPECT_TRUE(SaveHistory::HasLostSomething());
+    SaveHistory::AcceptLoss();
+
+    Log::Listen(nullptr);
+    int turned = 0, asked = 0;
+    for (std::size_t at = 0; at < whole.size(); ++at) {
+        for (int bit = 0; bit < 8; ++bit, ++turned) {
+            std::string damaged = whole;
+            damaged[at] = static_cast<char>(damaged[at] ^ 1 << bit);
+            Files::Write(path, damaged);
+            StartAgain();
+            SaveS::GetInt("played");
+            ASSERT_TRUE(Files::Read(path + ".bad") == damaged) << "bit " << bit << " at " << at << " isn't kept";
+            SaveS::SerializeFiles(true);
+            const bool isAsked = SaveHistory::HasLostSomething();
+            ASSERT_TRUE(isAsked || Json("DefFile") == before) << "bit " << bit << " at " << at << ": " << damaged;
+            asked += isAsked;
+            SaveHistory::AcceptLoss();
+        }
+    }
+    EXPECT_LT(asked, turned / 100) << "of " << turned;
+}
+
 // Otherwise the cloud and the days would get no copy of the save any more.
 TEST_F(SaveDiskTest, PutsInOrderWhatIsDamagedAlsoIfNothingInItChanges) {
     const std::string path = SaveS::GetPath("list", SaveFolder::Default);
