@@ -22,13 +22,12 @@
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/UIControl.h"
 #include "world/camera/CameraControl.h"
+#include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
 
 namespace {
 
 constexpr Vector2 firstCoin{-108.99f, -101.15f};
-// What two levels of the first industry cost at most.
-constexpr double COINS_FOR_INDUSTRY = 440;
 constexpr int FIRST_EXPLOSIVES = 5, FIRST_TIME_WARPS = 2;
 
 bool IsOpen(WindowType window) {
@@ -45,6 +44,11 @@ bool IsBought(int upgrade) {
 
 BigDouble PriceOfUpgrade(int upgrade) {
     return MineShop::PriceToUpgrade(*DataControl::Kaivos().mineUpgrades.at(upgrade), 1);
+}
+
+// Enough for two levels of the first one, whatever they cost.
+BigDouble CoinsForIndustry() {
+    return std::max(BigDouble(440), KarttaObjAliakset::Instance().HaeMultibuyKategoriaHinta(0, 2, 0));
 }
 
 void TopUpCoins(const BigDouble& price) {
@@ -140,7 +144,7 @@ void TutorialControl::KeepAffordable(float tag) {
 
 void TutorialControl::OnPoistuttu(float tag) {
     // For the step that follows, which each start shows again.
-    if (tag == TutorialStep::openIndustries) TopUpCoins(COINS_FOR_INDUSTRY);
+    if (tag == TutorialStep::openIndustries) TopUpCoins(CoinsForIndustry());
     if (tag == TutorialStep::toTheOre) PostIntroVieKivelle();
     if (tag == TutorialStep::firstTask) TaskController::Instance()->AsetaSeuraavaSuorittamatonMainTask();
 }
