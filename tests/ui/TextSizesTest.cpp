@@ -36,6 +36,10 @@ TEST_P(TextSizes, NoTextIsMuchSmallerThanMeant) {
     look("street");
     EveryWindow(game, look).ShowAll();
     for (const Asset<EventData>& data : DataControl::EventsData().events) {
+        CheatConsole::SetEventActive(data->mainInfo.type);
+        look("street, with its event on the notice board");
+    }
+    for (const Asset<EventData>& data : DataControl::EventsData().events) {
         const GameEvent event = data->mainInfo.type;
         const std::string name(EnumName(event));
         EnterEvent(game, event, "events/events");
