@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "foundation/texts/Language.h"
 #include "foundation/texts/LocalizedLabel.h"
+#include "online/cloud/store/CloudChecks.h"
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/foundation/NewPlayer.h"
@@ -34,6 +35,7 @@ TEST_F(Localized, EveryTextIsThereInAllLanguages) {
         for (const auto& [language, number] : NamesOf(Language{}).All()) {
             const std::string& text = translation.In(static_cast<Language>(number));
             EXPECT_NE(text, "") << key << " in " << language;
+            EXPECT_TRUE(CloudChecks::CanBeShown(text)) << key << " in " << language << " has letters that no face has";
             EXPECT_EQ(PlaceholdersOf(text), PlaceholdersOf(translation.In(Language::English)))
                 << key << " in " << language;
         }
