@@ -96,7 +96,8 @@ TEST_F(SettingsTest, BackKeyClosesOnePageAtATime) {
 TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
     Open();
     Tap("Body/Language");
-    EXPECT_EQ(game.Find("Languages/Panel/Body/List").Children().size(), 9u);
+    EXPECT_EQ(game.Find("Languages/Panel/Body/List").Children().size(), NamesOf(Language{}).All().size() - 1)
+        << "all but Debugish";
     Tap("List/Finnish");
     Tap("Buttons/No");
     EXPECT_EQ(Localization::CurrentLanguage(), Language::English);

@@ -14,9 +14,10 @@ TEST(PromoStart, EndsOnlyTheGameOfADeveloper) {
         SaveS::SetKey("mark", 1, SaveFolder::Default);
         SaveS::SerializeFiles(true);
         game.Run(1);
-        EXPECT_EQ(game.Look().size(), 9u);
+        const std::vector<GameHarness::Target> languages = game.Look();
+        EXPECT_EQ(languages.size(), NamesOf(Language{}).All().size() - 1) << "all but Debugish";
         if (!isDev) ExpectError("A promo game takes the place of the one before");
-        game.Tap("Languages/Button[7]");
+        game.TapAt(std::ranges::find(languages, "Suomi", &GameHarness::Target::text)->point);
         game.Run(1);
         if (isDev) {
             game.AwaitStreet();

@@ -10,6 +10,7 @@
 #include "core/save/SaveWriter.h"
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
+#include "events/EventCalendar.h"
 #include "events/EventSaveKeys.h"
 #include "events/GameEvent.h"
 #include "events/launch/EventLaunchUI.h"
@@ -305,6 +306,14 @@ TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
         game.Run(1);
         return notice;
     };
+    // Some hours before the end of the calendar's next event; a day and more before the one after that.
+    game.AwaitStreet();
+    const EventCalendar& calendar = *DataControl::EventsData().calendar;
+    const auto hoursUntil = [](const DateTime& date) { return (date - NetworkTime::UtcNow()) / 3600; };
+    const EventDates last = calendar.GetNextEvent(NetworkTime::UtcNow());
+    const EventDates next = calendar.GetNextEvent(last.end);
+    game.Pass(hoursUntil(last.end) - 6);
+    game.Restart();
     game.AwaitStreet();
     game.Run(0.1);
     Device::PretendOnline(false);
@@ -318,7 +327,6 @@ TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
     EXPECT_FALSE(Inventory::UnclaimedEventReward()) << "it waits for the version that knows the event";
     Analytics::SimulateABTest("event_required_version", "99.0");
     EXPECT_THAT(enter(), HasSubstr("needs version 99.0"));
-    // It is Monday, and the week's event ends tonight.
     EventLaunchUI::Open();
     game.Run(1);
     EXPECT_THAT(Notice(game), HasSubstr("needs version 99.0")) << "before he asks to go in";
@@ -327,11 +335,11 @@ TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
     game.Pass(10);
     game.Run(1);
     EXPECT_FALSE(PeliControl::IsEventInProgress());
-    EXPECT_EQ(game.Print("Launch/Panel/Title.Text.text").Text(), "Utopia") << "it invites to the next one";
-    EXPECT_THAT(enter(), HasSubstr("Starts in 2d 1"));
-    game.Pass(64 - 1.0 / 60);
+    EXPECT_EQ(game.Print("Launch/Panel/Title.Text.text").Text(), ShortName(next.eType)) << "it invites to the next one";
+    EXPECT_THAT(enter(), HasSubstr(fmt::format("Starts in {:.0f}d", std::floor(hoursUntil(next.start) / 24))));
+    game.Pass(hoursUntil(next.start) - 1.0 / 60);
     game.Run(70);
     game.Run(1);
-    EXPECT_TRUE(PeliControl::IsEventInProgress()) << "on Thursday the next one begins";
-    EXPECT_NEAR(DataControl::PC().EventTimer->TimeLeft(), 100 * 3600, 60);
+    EXPECT_TRUE(PeliControl::IsEventInProgress()) << "then it begins";
+    EXPECT_NEAR(DataControl::PC().EventTimer->TimeLeft(), next.end - next.start, 60);
 }

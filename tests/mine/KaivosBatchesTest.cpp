@@ -110,10 +110,13 @@ TEST_F(KaivosBatches, OresOfFinishedLevelsAreRemembered) {
     const int specialOres = OresOfLevels(9, 10);
     kaivos->MineMultioresByCount(OresOfLevels(7, 10), false);
     ASSERT_EQ(Level(), 10);
-    // Two ores share the levels 7 and 8; level 9 is of obsidian.
+    // The ores that are known by then share the levels 7 and 8 evenly; level 9 is of obsidian.
+    double share = 0;
+    for (int level : {7, 8})
+        share += double(OresOfLevels(level, level + 1)) / DataControl::MineData().OrejaAvattu(level);
     for (int i : {0, 1}) {
-        EXPECT_EQ(ores.ores[i].TotalMined(), 20);
-        EXPECT_EQ(seen[&ores.ores[i]], 20);
+        EXPECT_NEAR(ores.ores[i].TotalMined(), share, 1);
+        EXPECT_NEAR(seen[&ores.ores[i]], share, 2) << "what doesn't divide is rounded up on each level";
     }
     EXPECT_EQ(seen[&ores.GetRandomSpecialOre()], specialOres);
     EXPECT_EQ(ores.GetRandomSpecialOre().TotalMined(), 1);

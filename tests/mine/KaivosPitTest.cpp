@@ -56,7 +56,11 @@ TEST_F(KaivosPitTest, GivesCoinsByTheIncomeOfTheirDayAndEachRewardOnce) {
     SaveS::SetKey("KaivosLevel", 9);
     DataControl::Inventory().AddFlames(1e6, true);
     auto waiting = kaivos->UnclaimedMilestoneRewards();
-    ASSERT_THAT(waiting, SizeIs(6)) << "levels 3 to 9, but for the new ore on 5";
+    std::vector<int> levels{3, 4, 5, 6, 7, 8, 9};
+    const auto newOres =
+        std::erase_if(levels, [](int level) { return DataControl::MineData().UnlockedOreIndex(level) >= 0; });
+    ASSERT_GT(newOres, 0u);
+    ASSERT_THAT(waiting, SizeIs(levels.size())) << "levels 3 to 9, but for those with a new ore";
     EXPECT_EQ(waiting.front().Reward()->maara, 100) << "without any income";
 
     MineshaftRewardSaveData& coins = *waiting.front().rewardData;
@@ -65,11 +69,11 @@ TEST_F(KaivosPitTest, GivesCoinsByTheIncomeOfTheirDayAndEachRewardOnce) {
     EXPECT_LE(coins.reward.maara, 100'000);
 
     EXPECT_EQ(waiting.front().ClaimReward()->maara, coins.reward.maara);
-    EXPECT_THAT(kaivos->UnclaimedMilestoneRewards(), SizeIs(5));
+    EXPECT_THAT(kaivos->UnclaimedMilestoneRewards(), SizeIs(levels.size() - 1));
     ExpectError("reward has already been claimed");
     EXPECT_FALSE(waiting.front().ClaimReward());
     ExpectError("has no reward");
-    EXPECT_FALSE(kaivos->GetMilestoneForLevel(5)->ClaimReward());
+    EXPECT_FALSE(kaivos->GetMilestoneForLevel(DataControl::MineData().GetOreUnlockLevel(1))->ClaimReward());
 }
 
 TEST_F(KaivosPitTest, IsntFullAgainIfItsFileIsLost) {

@@ -133,10 +133,12 @@ TEST_F(MineRecords, IceBreaksFirst) {
 
 TEST_F(MineRecords, WhatTheNextOreMayBe) {
     const OresData& ores = DataControl::OresData();
-    for (auto [level, first, last] : {std::tuple{1, 0, 0}, {10, 0, 2}, {97, 4, 9}}) {
+    const MineData& mine = DataControl::MineData();
+    for (const int newest : {0, 2, 9}) {
+        const int level = mine.GetOreUnlockLevel(newest);
         for (int i = 0; i < 50; ++i) {
-            int ind = ores.GetRandomOreByLevel(level, false, false).Ind();
-            EXPECT_TRUE(first <= ind && ind <= last) << "ore " << ind << " on level " << level;
+            const int ind = ores.GetRandomOreByLevel(level, false, false).Ind();
+            EXPECT_TRUE(newest - mine.maxOreCountPerLevel < ind && ind <= newest) << "ore " << ind << " on " << level;
         }
     }
     EXPECT_EQ(&ores.GetRandomOreByLevel(9, true, true), &ores.GetSpecialOre(9));
@@ -175,9 +177,9 @@ TEST_F(MineRecords, CoinsPayForSeveralLevelsAtOnce) {
 TEST_F(MineRecords, PlanetsEndAtTheLastOne) {
     const PrestigeAliakset& road = DataControl::PrestigeAliakset();
     EXPECT_EQ(road.HaePrestigenAlias(-3).Planet(), 1);
-    EXPECT_EQ(road.HaePrestigenAlias(500).Planet(), 40);
-    EXPECT_EQ(road.HaePrestigenAlias().PrestigeLampotila(), 200);
-    EXPECT_EQ(road.NextGalaxyUnlockPoint(), ProgressPoint(450, 4));
+    EXPECT_EQ(road.HaePrestigenAlias(500).Planet(), std::ssize(road.aliakset));
+    EXPECT_EQ(road.HaePrestigenAlias().PrestigeLampotila(), 2 * road.aliakset[0].maxLevel);
+    EXPECT_EQ(road.NextGalaxyUnlockPoint(), road.galaxies[1].unlockPoint);
     EXPECT_EQ(road.GetGalaxy(99).unlockPoint.level, road.galaxies.back().unlockPoint.level);
     PeliControl::IsEvent = true;
     EXPECT_EQ(road.HaePrestigenAlias(7).PrestigeLampotila(), 10000);

@@ -63,22 +63,23 @@ TEST_F(OfficeTest, IsRepairedOnceAndForGood) {
     EXPECT_FALSE(IsShown("House/Repair"));
     SeeOffice();
     EXPECT_TRUE(IsShown("House/Ruin"));
-    DataControl::Inventory().AddCoins(9980);
+    const double price = ContractControl::Data().korjaushinta;
+    DataControl::Inventory().AddCoins(price - 20);
     const Vector3 ruin = game.Find("House/Ruin").Position();
     constexpr float ROOF = 4.5f;
     game.TapWorld(ruin.x + 1, ruin.y + ROOF);
     Answer("Yes");
     EXPECT_FALSE(ContractControl::ToimistoOstettu());
-    EXPECT_NEAR(Coins().ToDouble(), 9980, A_TAP);
+    EXPECT_NEAR(Coins().ToDouble(), price - 20, A_TAP);
     Answer("Continue");
 
-    DataControl::Inventory().AddCoins(10020);
+    DataControl::Inventory().AddCoins(price + 20);
     Answer("Continue");  // he is told that he can afford it
     game.Tap("House/Repair");
     Office().OnKorjaaToimistoNappiPainettu();  // twice in a hurry
     Answer("Yes");
     EXPECT_TRUE(ContractControl::ToimistoOstettu());
-    EXPECT_NEAR(Coins().ToDouble(), 10000, A_TAP);
+    EXPECT_NEAR(Coins().ToDouble(), price, A_TAP);
     EXPECT_FALSE(IsShown("House/Ruin"));
     EXPECT_FALSE(game.Find("House/Repair").Active());
 
@@ -86,7 +87,7 @@ TEST_F(OfficeTest, IsRepairedOnceAndForGood) {
     game.Kill();
     game.Run(2);
     EXPECT_TRUE(IsShown("House/Repaired"));
-    EXPECT_NEAR(Coins().ToDouble(), 10000, A_TAP) << "the house without its price, or the price without the house";
+    EXPECT_NEAR(Coins().ToDouble(), price, A_TAP) << "the house without its price, or the price without the house";
 }
 
 TEST_F(OfficeTest, GrowsByFloorsOfWhichTheRuinBreaksTheFirst) {

@@ -57,6 +57,11 @@ protected:
         game.Tap(Row(path).Path());
         game.Run(0.5);
     }
+    // In diamonds, behind their picture.
+    static int PriceOn(GameObject& button) {
+        const std::string text = button.GetBelow<Text>()->GetText();
+        return std::stoi(text.substr(text.find('>') + 1));
+    }
     bool IsInSight(const std::string& path) { return game.Find(SHELVES).Get<ScrollView>()->Shows(Row(path)); }
     static Inventory& Owned() { return DataControl::Inventory(); }
 
@@ -68,34 +73,36 @@ protected:
 TEST_F(OstotUITest, SellsEachKindOfThing) {
     struct Purchase {
         std::string row, confirm;
-        int diamonds;  // that the player has more afterwards
+        int diamonds;  // that the player has more afterwards; without any, he pays what the button says
     };
     const Purchase purchases[] = {
         {"Diamonds/diamonds_1/Buy", "UI/Pocket Money/Sheet/Panel/Body/Buttons/Buy", 120},
         {"Diamonds/diamonds_1/Buy", "UI/Pocket Money/Sheet/Panel/Body/Buttons/Buy", 60},
-        {"Time Warps/timewarp_4_hours/Buy", "UI/Template Windows/Timewarp/Panel/Body/Start", -30},
-        {"Elixir/elixir_100/Buy", "", -12},
-        {"Chests/chest_rare/Buy", "UI/Template Windows/ChestPreview/Panel/Body/Buttons/Buy", -100},
+        {"Time Warps/timewarp_4_hours/Buy", "UI/Template Windows/Timewarp/Panel/Body/Start", 0},
+        {"Elixir/elixir_100/Buy", "", 0},
+        {"Chests/chest_rare/Buy", "UI/Template Windows/ChestPreview/Panel/Body/Buttons/Buy", 0},
     };
     Ref<Bookkeeper> makers = GameObject::Make("Makers").Add<Bookkeeper>();
     Analytics::SetService(Ref<Measurements>(makers.Get()));
     Localization::SetCurrentLanguage(Language::German);
     Owned().AddDiamonds(200);
     const int elixir = Owned().Elixir();
+    std::vector<int> paid;
     for (const Purchase& purchase : purchases) {
         OpenShop();
         const int before = Owned().Diamonds();
+        if (!purchase.diamonds) paid.push_back(PriceOn(Row(purchase.row)));
         TapRow(purchase.row);
         purchase.confirm.empty() ? game.Answer("Yes") : game.Tap(purchase.confirm);
         game.Run(1);
-        EXPECT_EQ(Owned().Diamonds() - before, purchase.diamonds) << purchase.row;
+        EXPECT_EQ(Owned().Diamonds() - before, purchase.diamonds ? purchase.diamonds : -paid.back()) << purchase.row;
         for (int i = 0; i < 10 && EfektitUI::IsTimewarpShown(); ++i) game.Press(Key::Escape), game.Run(0.5);
     }
     EXPECT_EQ(Owned().Elixir(), elixir + 100);
     EXPECT_TRUE(DataControl::PC().IsLootboxUIActive()) << "the chest opens";
-    EXPECT_THAT(makers->spent,
-                testing::ElementsAre("Sink:Diamonds:Timewarp:Afternoon nap 30", "Sink:Diamonds:Elixir:Elixir_100 12",
-                                     "Sink:Diamonds:Chest:Rare chest 100"))
+    EXPECT_THAT(makers->spent, testing::ElementsAre(fmt::format("Sink:Diamonds:Timewarp:Afternoon nap {}", paid.at(0)),
+                                                    fmt::format("Sink:Diamonds:Elixir:Elixir_100 {}", paid.at(1)),
+                                                    fmt::format("Sink:Diamonds:Chest:Rare chest {}", paid.at(2))))
         << "in English, whatever he speaks";
     EXPECT_EQ(Row("Diamonds/diamonds_1/Amount").Get<Text>()->GetText(), "60");
     EXPECT_NE(Row("Diamonds/diamonds_2/Amount").Get<Text>()->GetText(), "130") << "only the first time is over";

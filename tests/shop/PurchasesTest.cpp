@@ -62,6 +62,13 @@ protected:
         game.Run(0.2);
     }
     static int Cents() { return PocketMoneyAccount::Open()->Cents(); }
+    // What all of that costs, in cents.
+    static int Price(std::initializer_list<const char*> skus) {
+        int price = 0;
+        for (const char* sku : skus)
+            price += std::lround(100 * DataControl::ShopData().ProductDataForSKU(sku)->defPriceF);
+        return price;
+    }
     static int Diamonds() { return DataControl::SharedSave()->diamonds; }
     static std::string Dialog(GameHarness& game) {
         return ModalWindow::Instance()->IsOpen() ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
@@ -93,6 +100,7 @@ protected:
 TEST_F(PurchasesTest, WhereverTheAppDiesEachIsPaidOnceAndDeliveredOnce) {
     const std::string played = folder / "played", dead = folder / "dead";
     std::vector<std::string> states;          // before each purchase, and after the last
+    std::vector<int> left;                    // of his pocket money
     std::vector<std::pair<int, int>> copies;  // made during which purchase, and its number
     {
         GameHarness game({.scene = "Peli", .saveFolder = played});
@@ -110,11 +118,13 @@ TEST_F(PurchasesTest, WhereverTheAppDiesEachIsPaidOnceAndDeliveredOnce) {
             DiskSteps::allows = nullptr;
         }
         states.push_back(Possessions());
+        left = {1000, 1000 - Price({PACK}), 1000 - Price({PACK, NO_ADS}),
+                1000 - Price({PACK, NO_ADS, "starter_small"})};
     }
-    EXPECT_THAT(states[0], HasSubstr("1000 cents, 0 diamonds, 0 chests, ads, 0 purchases, 0 in"));
-    EXPECT_THAT(states[1], HasSubstr("901 cents, 120 diamonds, 0 chests, ads, 1 purchases, 1 in"));
-    EXPECT_THAT(states[2], HasSubstr("402 cents, 170 diamonds, 0 chests, no ads, 2 purchases, 2 in"));
-    EXPECT_THAT(states[3], HasSubstr("303 cents, 170 diamonds, 2 chests, no ads, 3 purchases, 3 in"));
+    const char* owned[] = {
+        "0 diamonds, 0 chests, ads, 0 purchases, 0 in", "120 diamonds, 0 chests, ads, 1 purchases, 1 in",
+        "170 diamonds, 0 chests, no ads, 2 purchases, 2 in", "170 diamonds, 2 chests, no ads, 3 purchases, 3 in"};
+    for (int i = 0; i < 4; ++i) EXPECT_THAT(states.at(i), HasSubstr(fmt::format("{} cents, {}", left[i], owned[i])));
 
     // Most of them are the same to whoever finds them.
     std::set<std::string> known;
@@ -141,16 +151,17 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
     struct Case {
         const char* mood;
         const char* presses;
-        int cents, diamonds;  // that it costs and brings at once
+        bool isPaid;
+        int diamonds;  // that it brings at once
         const char* told;
         int later;
     };
     for (const Case& c : {
-             Case{"fine", "Cancel", 0, 0, "", 0},
-             Case{"cancels", "", 0, 0, "", 0},
-             Case{"declines", "Buy", 0, 0, "work out", 0},
-             Case{"late", "Buy", 99, 0, "on its way", 120},
-             Case{"twice", "Buy", 99, 60, "", 60},
+             Case{"fine", "Cancel", false, 0, "", 0},
+             Case{"cancels", "", false, 0, "", 0},
+             Case{"declines", "Buy", false, 0, "work out", 0},
+             Case{"late", "Buy", true, 0, "on its way", 120},
+             Case{"twice", "Buy", true, 60, "", 60},
          }) {
         SCOPED_TRACE(c.mood);
         game.Call("PocketMoney.SetMood", {c.mood});
@@ -159,7 +170,7 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
         if (*c.presses) game.Tap(std::string("Pocket Money/Sheet/Panel/Body/Buttons/") + c.presses);
         game.Run(0.3);
         EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen());
-        EXPECT_EQ(cents - Cents(), c.cents);
+        EXPECT_EQ(cents - Cents(), c.isPaid ? Price({PACK}) : 0);
         EXPECT_EQ(Diamonds() - diamonds, c.diamonds);
         EXPECT_THAT(Dialog(game), HasSubstr(c.told));
         EXPECT_EQ(ModalWindow::Instance()->IsOpen(), *c.told != 0) << "nobody has to wait any more";
@@ -201,7 +212,7 @@ TEST_F(PurchasesTest, HoweverTheStoreAnswersThePlayerGetsWhatHePaidFor) {
     EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen() || ModalWindow::Instance()->IsOpen());
     game.Run(31);
     EXPECT_EQ(Diamonds(), diamonds + 120);
-    EXPECT_EQ(before - Cents(), 99);
+    EXPECT_EQ(before - Cents(), Price({PACK}));
 }
 
 TEST_F(PurchasesTest, AnOrderToldWhileThePlanetChangesWaitsForTheNextOne) {
@@ -324,7 +335,7 @@ TEST_F(PurchasesTest, WhatIsOwnedForGoodComesBackWithAnOlderSave) {
         Ask(game, NO_ADS);
         EXPECT_FALSE(PocketMoney::Instance()->IsSheetOpen() || ModalWindow::Instance()->IsOpen());
         EXPECT_EQ(Diamonds(), 170);
-        EXPECT_EQ(Cents(), 402);
+        EXPECT_EQ(Cents(), 1000 - Price({NO_ADS, PACK}));
     }
     Files::Delete(played + "/MainSave");
     Files::Copy(old, played + "/MainSave");
@@ -335,7 +346,7 @@ TEST_F(PurchasesTest, WhatIsOwnedForGoodComesBackWithAnOlderSave) {
     game.Restart();
     Open(game);
     EXPECT_EQ(Diamonds(), 50);
-    EXPECT_EQ(Cents(), 402);
+    EXPECT_EQ(Cents(), 1000 - Price({NO_ADS, PACK}));
 }
 
 TEST_F(PurchasesTest, OrdersOfNothingGiveNothing) {
@@ -392,15 +403,15 @@ TEST_F(PurchasesTest, PocketMoneyComesByTheMonthAndStays) {
     game.ChangeClock(-24 * 70);
     Buy(game, PACK);
     game.Pass(24 * 62);  // May and June are over
-    EXPECT_EQ(Cents(), 901 + 2000);
+    EXPECT_EQ(Cents(), 3000 - Price({PACK}));
     game.Restart();
     Open(game);
-    EXPECT_EQ(Cents(), 901 + 2000);
+    EXPECT_EQ(Cents(), 3000 - Price({PACK}));
 
     // A disk that refuses to note an order takes no money for it.
     DiskSteps::allows = [] { return false; };
     ExpectError("Can't write");
     EXPECT_FALSE(PocketMoneyAccount::Open()->Pay({.id = PACK, .localizedPrice = 0.99}, false, false));
     DiskSteps::allows = nullptr;
-    EXPECT_EQ(Cents(), 901 + 2000);
+    EXPECT_EQ(Cents(), 3000 - Price({PACK}));
 }

@@ -11,6 +11,7 @@
 #include "mine/data/OresData.h"
 #include "progression/cards/CardHelpers.h"
 #include "progression/cards/CardsData.h"
+#include "shop/ShopData.h"
 #include "shop/offers/PurchaseSaveData.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
@@ -57,15 +58,19 @@ TEST_F(SaveResolverTest, PurchasesOfEarlierVersionsBecomeAHistory) {
     for (const auto* list : {&history.offersPurchased, &history.allRealMoneyPurchases}) {
         for (const PurchaseEvent& purchase : *list) purchases.push_back(purchase.ToString());
     }
+    const auto entry = [](const char* sku) {
+        const std::string price = fmt::to_string(DataControl::ShopData().ProductDataForSKU(sku)->defPriceF);
+        return fmt::format("SKU: {}, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: {}, LocalizedPrice: {}",
+                           sku, price, price);
+    };
     EXPECT_THAT(
         purchases,
         ElementsAre(
-            "SKU: starter_small, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
+            entry("starter_small"),
             "SKU: diamond_offer_1, DateUTC: 0001-01-01 00:00:00, Currency: diamonds, DefaultPrice: 50, LocalizedPrice: "
             "null",
             "SKU: sold long ago, DateUTC: 0001-01-01 00:00:00, Currency: , DefaultPrice: 0, LocalizedPrice: null",
-            "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99",
-            "SKU: diamonds_1, DateUTC: 0001-01-01 00:00:00, Currency: USD, DefaultPrice: 0.99, LocalizedPrice: 0.99"));
+            entry("diamonds_1"), entry("diamonds_1")));
     EXPECT_TRUE(history.HasPaidFor("diamonds_1")) << "his next one isn't doubled";
     EXPECT_EQ(PurchasesTotal(history.allRealMoneyPurchases, DateTime::UtcNow() - 30 * 86400), 0);
     EXPECT_TRUE(history.kaikkiOstot.empty() && history.ostetutOfferit.empty());
@@ -191,7 +196,8 @@ TEST_F(SaveResolverTest, CountsFollowTheirOres) {
     before.erase(before.begin() + 10);
     before.erase(before.begin() + 3);
     before.insert(before.begin() + 1, moved);
-    before.insert(before.begin() + 5, "turnip");
+    const std::string gone = "what nobody digs up any more";
+    before.insert(before.begin() + 5, gone);
     auto mined = [](const std::string& name) { return static_cast<int>(name.size() * 100 + name[0]); };
     GameStats& stats = Inventory::Stats();
     for (const std::string& name : before) {
@@ -210,8 +216,8 @@ TEST_F(SaveResolverTest, CountsFollowTheirOres) {
     EXPECT_EQ(stats.UusiaOrejaLunastamatta(), std::ssize(DataControl::OresData().ores) - 2)
         << "nobody can claim what the ore book doesn't show";
     // It may come back.
-    EXPECT_EQ(SaveS::GetStringArray("OrePlaces").back(), "turnip");
-    EXPECT_EQ(stats.resurssitMined.back(), mined("turnip"));
+    EXPECT_EQ(SaveS::GetStringArray("OrePlaces").back(), gone);
+    EXPECT_EQ(stats.resurssitMined.back(), mined(gone));
 }
 
 TEST(GalaxyChests, AreOwedUntilThePlayerHasReadWhy) {

@@ -6,6 +6,7 @@
 #include "engine/objects/World.h"
 #include "engine/render/SpriteRenderer.h"
 #include "mine/Kaivos.h"
+#include "mine/data/MineData.h"
 #include "mine/pit/Mineshaft.h"
 #include "mine/pit/MineshaftBuildingController.h"
 #include "tests/GameHarness.h"
@@ -62,33 +63,41 @@ TEST_F(PitTest, ShowsTheRowsAroundTheCamera) {
 }
 
 TEST_F(PitTest, GivesWhatIsTakenOutOfIt) {
-    GoDownAt(9);
+    const int newOre = DataControl::MineData().GetOreUnlockLevel(2), here = newOre - 1;
+    GoDownAt(here);
     Inventory& inventory = DataControl::Inventory();
-    ASSERT_TRUE(Marker(9) && Marker(10));
-    EXPECT_FALSE(Marker(10)->Milestone().Reward()) << "a new ore";
+    ASSERT_TRUE(Marker(here) && Marker(newOre));
+    EXPECT_FALSE(Marker(newOre)->Milestone().Reward());
 
-    const RewardHolder reward = *Marker(9)->Milestone().Reward();
+    const RewardHolder reward = *Marker(here)->Milestone().Reward();
     auto owned = [&] { return inventory.HaeInventoryMaara(reward.tyyppi, reward.alatyyppi).ToDouble(); };
     const double before = owned();
-    game.TapWorld(Marker(9)->RewardPosition().x, Marker(9)->RewardPosition().y);
+    game.TapWorld(Marker(here)->RewardPosition().x, Marker(here)->RewardPosition().y);
     game.Run(0.1);
-    EXPECT_FALSE(Marker(9));
-    EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, 9);
+    EXPECT_FALSE(Marker(here));
+    EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, here);
     EXPECT_NEAR(owned(), before + reward.maara.ToDouble(), 0.01);
 
-    const double coins = inventory.Coins().ToDouble();
-    const int diamonds = inventory.Diamonds();
-    std::vector<int> heard;
+    BigDouble coins = inventory.Coins(), diamonds = inventory.Diamonds();
+    const std::vector<MineLevelMilestone> waiting = DataControl::Kaivos().UnclaimedMilestoneRewards();
+    std::vector<int> levels, heard;
+    for (const MineLevelMilestone& milestone : waiting) {
+        const RewardHolder& left = *milestone.Reward();
+        if (!left.IsCoins()) levels.push_back(milestone.level);
+        (left.IsCoins() ? coins : diamonds) += left.maara;
+    }
+    levels.push_back(waiting.back().level);
+    ASSERT_GT(levels.size(), 1u) << "coins and diamonds lie there";
     Mineshaft::Instance()->OnMineshaftRewardClaimed.Add(Mineshaft::Instance().Get(),
                                                         [&](int level) { heard.push_back(level); });
     game.Tap("UI/Pit/Claim All");
     game.Run(0.1);
-    EXPECT_GE(inventory.Coins().ToDouble(), coins + 3 * 100);
-    EXPECT_EQ(inventory.Diamonds(), diamonds + 3);
-    EXPECT_THAT(heard, testing::ElementsAre(6, 8)) << "of the diamonds, and once of all coins";
+    EXPECT_GE(inventory.Coins().ToDouble(), coins.ToDouble() - 0.01);
+    EXPECT_EQ(inventory.Diamonds(), diamonds.ToInt());
+    EXPECT_EQ(heard, levels) << "of the diamonds, and once of all coins";
     EXPECT_FALSE(DataControl::Kaivos().AnyUnclaimedReward());
     EXPECT_FALSE(game.Find("UI/Pit/Claim All").Active());
-    EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, 9) << "it never falls";
+    EXPECT_EQ(Mineshaft::SaveData()->maxClaimedRewardLevel, here) << "it never falls";
 }
 
 TEST_F(PitTest, TheBuildingAboveItGrows) {

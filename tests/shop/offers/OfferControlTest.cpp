@@ -348,7 +348,7 @@ TEST_F(Ladders, AreClimbedStepByStep) {
 }
 
 // Every name in the chain and on the ladders is sold, and nothing else has it.
-TEST(ShopCatalogue, HoldsWhatItNames) {
+TEST(ShopCatalogue, OffersOnlyWhatThereIs) {
     GameHarness game{{.scene = "Peli"}};
     game.Run(1);
     const ShopData& shop = DataControl::ShopData();

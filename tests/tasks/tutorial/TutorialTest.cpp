@@ -82,7 +82,8 @@ protected:
             } else if (DataControl::PC().IsLootboxUIActive()) {
                 game.TapAt({360, 1174});
             } else if (Step() == -1) {
-                if (DataControl::PC().windowState != WindowType::nothing) game.Press(Key::Escape);
+                const bool isAsked = ModalWindow::Instance()->IsOpen();
+                if (isAsked || DataControl::PC().windowState != WindowType::nothing) game.Press(Key::Escape);
                 game.Call("Kaivos.MineCurrentOreOrBoss");
             } else if (interrupt && interrupted.insert(Step()).second) {
                 interrupt();

@@ -11,6 +11,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
+#include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/GameMap.h"
 
@@ -34,6 +35,10 @@ protected:
         }
         throw std::runtime_error(path + " can't be tapped");
     }
+    // Levels of the first industry.
+    static void AddPriceOf(int levels) {
+        DataControl::Inventory().AddCoins(KarttaObjAliakset::Instance().HaeMultibuyKategoriaHinta(0, levels, 0));
+    }
     bool IsIcy() { return game.Find("UI/Hud/Panel/Industries/Icicles").Active(); }
     static MapUpgrade& Industry(int type) { return *UpgradeControl::Instance()->mapUpgrades.at(type); }
 
@@ -42,7 +47,7 @@ protected:
 
 TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
     EXPECT_TRUE(IsIcy());
-    DataControl::Inventory().AddCoins(440);
+    AddPriceOf(2);
     game.Tap("UI/Hud/Panel/Industries");
     game.Run(0.5);
     EXPECT_FALSE(IsIcy()) << "while the player is there";
@@ -63,7 +68,7 @@ TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
 }
 
 TEST_F(IndustriesShop, FliesToWhatWasBought) {
-    DataControl::Inventory().AddCoins(200);
+    AddPriceOf(1);
     game.Tap("UI/Hud/Panel/Industries");
     game.Run(0.5);
     game.Tap(Row(1, "Open/Buy"));
@@ -80,7 +85,7 @@ TEST_F(IndustriesShop, FliesToWhatWasBought) {
 
 TEST_F(IndustriesShop, LeavesTheTownInTheMiddleForWhoGoesFromItToTheStreet) {
     const Vector2 town = Camera::Main()->Object().Position().XY();
-    DataControl::Inventory().AddCoins(200);
+    AddPriceOf(1);
     game.Tap("UI/Hud/Panel/Industries");
     game.Run(0.5);
     game.Tap(Row(1, "Open/Buy"));

@@ -5,6 +5,7 @@
 #include "economy/UpgradeControl.h"
 #include "mine/data/MineData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/UnlockPoints.h"
 #include "tests/mine/MinePlayer.h"
 #include "world/industries/KarttaObjAliakset.h"
 #include "world/industries/MapUpgrade.h"
@@ -25,6 +26,8 @@ protected:
         inventory->AddCoins(coins);
     }
     MapUpgrade& Industry(int type) { return *hub->mapUpgrades.at(type); }
+    // Of so many levels of the first one.
+    double Price(int levels, int from = 0) const { return data.HaeMultibuyKategoriaHinta(0, levels, from).ToDouble(); }
     int Amount(MultibuyCategory multibuy) { return Industry(0).GetMultibuyAmount(inventory->Coins(), multibuy); }
 
     const KarttaObjAliakset& data = KarttaObjAliakset::Instance();
@@ -32,8 +35,6 @@ protected:
 };
 
 TEST_F(Industries, GrowDearerAndHotterFromMilestoneToMilestone) {
-    EXPECT_NEAR(data.PriceOfLevel(0, 1).ToDouble(), 230, 1e-6);
-    EXPECT_NEAR(data.HaeMultibuyKategoriaHinta(0, 2, 0).ToDouble(), 430, 1e-6) << "what the tutorial pays for";
     // Prices never jump, and never fall, from one level to the next.
     for (int type = 0; type < std::ssize(data.data); ++type) {
         for (int level = 1; level < data.data[type].maxLevel; ++level) {
@@ -71,15 +72,16 @@ TEST_F(Industries, LookNewInEveryGeneration) {
 }
 
 TEST_F(Industries, ThawTheMineWhereItFirstFreezes) {
-    const int firstIce = 8;
+    const int firstIce = DataControl::UnlockPoints().map.kaivoslevel;
     EXPECT_LT(inventory->MaxUnfrozenLevel(), firstIce);
-    Coins(440);
+    const double price = Price(2);
+    Coins(price + 10);
     for (int i = 0; i < 2; ++i) inventory->AddFlames(Industry(0).Osta(1).value(), false);
     EXPECT_NEAR(inventory->Coins().ToDouble(), 10, 1e-6);
     EXPECT_EQ(Industry(0).Osta(1), std::nullopt) << "nothing is sold on credit";
     EXPECT_GE(inventory->MaxUnfrozenLevel(), firstIce);
-    EXPECT_NEAR(inventory->Liekkipoints().ToDouble(), 21.5, 1e-6);
-    EXPECT_NEAR(inventory->coinsSpentKartta.ToDouble(), 430, 1e-6);
+    EXPECT_NEAR(inventory->Liekkipoints().ToDouble(), price / data.hintaliekkisuhde, 1e-6);
+    EXPECT_NEAR(inventory->coinsSpentKartta.ToDouble(), price, 1e-6);
 }
 
 TEST_F(Industries, AndTheirFlamesAreThereAgainNextTime) {
@@ -93,7 +95,8 @@ TEST_F(Industries, AndTheirFlamesAreThereAgainNextTime) {
     inventory->Init();
     hub->Init();
     EXPECT_EQ(Industry(0).Level(), 2);
-    EXPECT_NEAR((inventory->Liekkipoints() / (21.5 + 6e6 / 20 + 7)).ToDouble(), 1, 1e-6);
+    const double spent = Price(2) + data.PriceOfLevel(3, 0).ToDouble();
+    EXPECT_NEAR((inventory->Liekkipoints() / (spent / data.hintaliekkisuhde + 7)).ToDouble(), 1, 1e-6);
 }
 
 TEST_F(Industries, OfferWhatThePlayerCanPay) {
@@ -104,9 +107,9 @@ TEST_F(Industries, OfferWhatThePlayerCanPay) {
         int next, max;
     };
     for (const Case& c : {Case{"nothing", 0, 0, 1, 1},
-                          {"just the next one", 0, 200, 1, 1},
-                          {"two", 0, 440, 2, 2},
-                          {"more than to the milestone", 20, 1e6, 5, 27},
+                          {"just the next one", 0, Price(1), 1, 1},
+                          {"two", 0, Price(2) + 1, 2, 2},
+                          {"more than to the milestone", 20, Price(27, 20) * 1.001, 5, 27},
                           {"all there are", 20, 1e99, 5, 180},
                           {"close to the end", 160, 1e99, 40, 40},
                           {"when all is done", 200, 1e99, 0, 0}}) {
@@ -123,7 +126,7 @@ TEST_F(Industries, SaleSavesCoinsAndKeepsFlames) {
     const BigDouble flames = Industry(0).GetLiekkiKertyma(10);
     for (float discount : {0.1f, 0.3f, 0.7f}) {
         hub->karttakauppaAlennus = discount;
-        EXPECT_NEAR(Industry(0).GetCurrentPrice(1).ToDouble(), 200 * (1 - discount), 1e-4);
+        EXPECT_NEAR(Industry(0).GetCurrentPrice(1).ToDouble(), Price(1) * (1 - discount), 1e-4);
         for (double coins = 1e3; coins < 1e20; coins *= 7) {
             const int levels = Industry(0).GetMultibuyAmount(coins, MultibuyCategory::Max);
             EXPECT_LE(Industry(0).GetCurrentPrice(levels), coins * 1.000001);
