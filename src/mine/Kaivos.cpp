@@ -128,7 +128,8 @@ void Kaivos::CheckConsultantTutorial() {
 void Kaivos::OnBalanceABGroupChanged() {
     SetOreHPAndValueMultipliers(level->Level());
     ApplyGalaxyPressure();
-    const bool isShown = SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY) ||
+    // Its lesson may still wait for him to come back to it.
+    const bool isShown = SaveS::HasKey(SkillTreeControl::NEW_TREES_KEY) || SkillTreeControl::TutorialSuoritettu() ||
                          TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep::skillTree);
     if (SaveS::HasKey(SkillTreeControl::UNLOCKED_KEY) && !isShown &&
         DataControl::UnlockPoints().skillTree.IsUnlocked()) {

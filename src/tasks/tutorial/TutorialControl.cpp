@@ -156,11 +156,6 @@ std::shared_ptr<TutorialSaveData> TutorialControl::SaveData() {
 
 // -- questions --
 
-float TutorialControl::MaxSuoritettuKohta() {
-    const std::vector<float>& done = Instance()->suoritetut;
-    return done.empty() ? -1 : done.back();
-}
-
 bool TutorialControl::OnkoSuoritettuKohta(float kohta) {
     return Contains(Instance()->suoritetut, kohta);
 }

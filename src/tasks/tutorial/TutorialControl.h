@@ -32,8 +32,6 @@ public:
 
     // The step on the screen, or -1.
     static float Suoritettava() { return Instance()->suoritettava; }
-    // The one that was done last, or -1. It needn't be the highest.
-    static float MaxSuoritettuKohta();
     static bool OnkoSuoritettuKohta(float kohta);
     // Whether a step is done, or on the screen.
     static bool OnkoSuoritettuTaiSuoritettavana(float kohta);
