@@ -15,6 +15,7 @@
 #include "tests/engine/files/TempFolder.h"
 #include "tools/monkeys/CloudProcess.h"
 #include "tools/monkeys/Monkey.h"
+#include "tools/monkeys/Newcomer.h"
 
 namespace {
 
@@ -23,13 +24,15 @@ constexpr const char* help =
     "Plays for an hour of game time, from a new save or from a copy of one that tools/playthrough has left. It\n"
     "exchanges that for the other one now and then. With odd dice its friends are behind a server.\n"
     "By the same dice it does the same again, but for the moments when its battery or the server dies. The picture is\n"
-    "what it saw last.\n";
+    "what it saw last.\n"
+    "tools/monkey --newcomers N [--dice N]\n"
+    "So many people get the game for the first time and tap at random. Tells how far they came, and what was wrong.\n";
 
 constexpr unsigned longestMinute = 900;  // in seconds of real time, on a busy machine
 
 struct Wishes {
     double minutes = 60;
-    int dice = 1;
+    int dice = 1, newcomers = 0;
     std::string save, other, picture;
 };
 
@@ -43,6 +46,8 @@ Wishes Read(int count, char** given) {
             wishes.minutes = std::stod(value);
         } else if (option == "--dice") {
             wishes.dice = std::stoi(value);
+        } else if (option == "--newcomers") {
+            wishes.newcomers = std::stoi(value);
         } else if (option == "--save") {
             wishes.save = value;
         } else if (option == "--other") {
@@ -61,7 +66,6 @@ int Live(const Wishes& wishes, const std::string& folder, const CloudProcess* cl
     // The sanitizer then tells where it hangs.
     std::signal(SIGALRM, [](int) { std::raise(SIGSEGV); });
     alarm(longestMinute);
-    TutorialControl::isForPlayers = true;
     Monkey::Surroundings surroundings;
     if (cloud) surroundings = {cloud->Address(), [cloud] { cloud->End(); }};
     Monkey monkey(wishes.dice, folder, surroundings);
@@ -104,6 +108,8 @@ int main(int count, char** given) {
     }
     try {
         const Wishes wishes = Read(count, given);
+        TutorialControl::isForPlayers = true;
+        if (wishes.newcomers > 0) return MeetNewcomers(wishes.newcomers, wishes.dice);
         TempFolder folder;
         if (!wishes.save.empty()) CopyFolder(wishes.save, folder / "save");
         if (!wishes.other.empty()) CopyFolder(wishes.other + "/MainSave", folder / "others/0");

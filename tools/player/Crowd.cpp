@@ -16,13 +16,10 @@
 
 namespace {
 
-[[noreturn]] void PlayAlone(const Habits& habits, int days, const std::string& journalFile) {
+[[noreturn]] void PlayAlone(const std::function<std::string()>& play, const std::string& file) {
     bool done = false;
     try {
-        Journal journal;
-        Player player(habits, journal);
-        for (int day = 0; day < days; ++day) player.PlayDay();
-        done = Files::Write(journalFile, journal.ToJson());
+        done = Files::Write(file, play());
     } catch (const std::exception& error) {
         fmt::print(stderr, "{}\n", error.what());
     }
@@ -32,21 +29,21 @@ namespace {
 
 }  // namespace
 
-std::vector<Journal> PlayTogether(const std::vector<Habits>& players, int days) {
+std::vector<std::string> PlayTogether(std::size_t players, const std::function<std::string(std::size_t)>& play) {
     const TempFolder folder;
     const auto fileOf = [&](std::size_t player) { return folder / std::to_string(player); };
     std::map<pid_t, std::size_t> playing;
-    std::vector<Journal> journals(players.size());
+    std::vector<std::string> told(players);
     const std::size_t seats = std::max(1u, std::thread::hardware_concurrency());
-    for (std::size_t next = 0; next < players.size() || !playing.empty();) {
-        if (next < players.size() && playing.size() < seats) {
+    for (std::size_t next = 0; next < players || !playing.empty();) {
+        if (next < players && playing.size() < seats) {
             const pid_t process = fork();
             if (process < 0) throw std::runtime_error("no process can be started");
             if (!process) {
                 // Whoever ends the tool ends them all. SIGTERM won't do: the game takes it for a wish to leave.
                 prctl(PR_SET_PDEATHSIG, SIGKILL);
                 if (!std::freopen((fileOf(next) + ".log").c_str(), "w", stderr)) _exit(1);
-                PlayAlone(players[next], days, fileOf(next));
+                PlayAlone([&] { return play(next); }, fileOf(next));
             }
             playing.emplace(process, next++);
             continue;
@@ -56,10 +53,22 @@ std::vector<Journal> PlayTogether(const std::vector<Habits>& players, int days) 
         if (state) {
             for (const auto& [process, other] : playing) kill(process, SIGKILL);
             const std::string log = Files::Read(fileOf(player) + ".log").value_or("");
-            throw std::runtime_error("a player came to no end:\n" +
-                                     log.substr(log.size() - std::min<std::size_t>(log.size(), 2000)));
+            throw std::runtime_error(fmt::format("player {} came to no end:\n{}", player + 1,
+                                                 log.substr(log.size() - std::min<std::size_t>(log.size(), 2000))));
         }
-        journals[player] = Journal::FromJson(Files::Read(fileOf(player)).value_or(""));
+        told[player] = Files::Read(fileOf(player)).value_or("");
     }
+    return told;
+}
+
+std::vector<Journal> PlayTogether(const std::vector<Habits>& players, int days) {
+    const std::vector<std::string> told = PlayTogether(players.size(), [&](std::size_t number) {
+        Journal journal;
+        Player player(players[number], journal);
+        for (int day = 0; day < days; ++day) player.PlayDay();
+        return journal.ToJson();
+    });
+    std::vector<Journal> journals;
+    for (const std::string& json : told) journals.push_back(Journal::FromJson(json));
     return journals;
 }
