@@ -123,6 +123,7 @@ private:
     void AloitaUusinKohta();
     bool BringNextGroupToFront();
     bool IsItsTurn(const TutorialRyhma& group) const;
+    static bool GivesWayToIce(const TutorialRyhma& group);
     static bool CanBegin(const TutorialRyhma& group, double sinceLastGroup);
     // The step with which a lesson that was put back goes on, or -1.
     float NextOfPutBack(const TutorialRyhma& group) const;

@@ -28,8 +28,9 @@ public:
     const Aim& Now() const { return aim; }
     // Whether the player looks at something else, which the step's words would only cover.
     bool IsPlayerElsewhere() const;
-    // Whether he has seen for a while what the step wants, and goes on with something else.
-    bool IsIgnored() const;
+    // Whether he has seen for a while what the step wants, and goes on with something else; if something else is
+    // urgent, whether he does so at all.
+    bool IsIgnored(bool isOtherUrgent) const;
     // Whether he has by himself a window open in which a step has something to show.
     static bool IsPlayerAt(const TutorialTapahtuma& step);
 
