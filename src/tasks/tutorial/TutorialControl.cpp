@@ -261,7 +261,7 @@ void TutorialControl::OnUpdate() {
     }
 }
 
-// Words about the mine shop mean nothing elsewhere.
+// Words about a page of the mine shop mean nothing elsewhere.
 bool TutorialControl::HasLeftPageOfLesson() const {
     if (suoritettava == -1 || !group) return false;
     const bool isAboutShop =
@@ -351,7 +351,8 @@ bool TutorialControl::CanBegin(const TutorialRyhma& group, double sinceLastGroup
             return ui->IsPlayerFree(WindowType::mining) && pc.paikkatila == Paikkatilat::Tehdas &&
                    CameraControl::Instance()->IsAt(SwipePoint::Mining);
         case TutorialHetki::kaivoskauppa:
-            return pc.windowState == WindowType::mineShop;
+            return pc.windowState == WindowType::mineShop &&
+                   MineShopUI::Instance()->Sivu() == MineShopPage::mineUpgrades;
         case TutorialHetki::taitosivu:
             return pc.windowState == WindowType::mineShop &&
                    MineShopUI::Instance()->Sivu() == MineShopPage::powerupSkillTree;

@@ -22,8 +22,8 @@ ENUM(TutorialHetki,
      mainos,        // that, and there is an advertisement to watch
      louhinta,      // nothing does but the mining view
      malminLuona,   // the same, and the player stands at the ore
-     kaivoskauppa,  // the mine shop is open
-     taitosivu)     // and shows the skill trees
+     kaivoskauppa,  // the mine shop is open, and shows its upgrades
+     taitosivu)     // the same with the skill trees
 
 // Something that a finger can point at.
 struct TutorialKohde {

@@ -458,9 +458,9 @@ TEST_F(TutorialTest, TheFirstCardToRaiseIsFoundEvenAfterAnotherOne) {
 
 TEST_F(TutorialTest, SkillsAndBrainsAreShownOnTheirPages) {
     PlayUntilDone(TutorialStep::firstTask);
-    for (float other : {TutorialStep::walkToPit, TutorialStep::enterPit, TutorialStep::pitRewards, TutorialStep::ice,
-                        TutorialStep::openMap, TutorialStep::openIndustries, TutorialStep::buyIndustry,
-                        TutorialStep::multibuy, TutorialStep::epicUpgrades}) {
+    for (float other :
+         {TutorialStep::walkToPit, TutorialStep::enterPit, TutorialStep::pitRewards, TutorialStep::ice,
+          TutorialStep::openMap, TutorialStep::openIndustries, TutorialStep::buyIndustry, TutorialStep::epicUpgrades}) {
         TutorialControl::SetAsCompleted(other);
     }
     game.Call("Kaivos.SetMineLevel", {30});
@@ -469,11 +469,13 @@ TEST_F(TutorialTest, SkillsAndBrainsAreShownOnTheirPages) {
     UIControl::Instance()->NaytaIkkuna(WindowType::mineShop);
     MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::powerupSkillTree));
     game.Run(0.5);
+    ASSERT_EQ(Step(), TutorialStep::multibuy);
+    // What isn't answered on one page holds up no other.
+    game.Run(0.5);
     ASSERT_EQ(Step(), TutorialStep::skillTree);
-    // Elsewhere nobody wants to hear of it.
     MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::mineUpgrades));
     game.Run(0.5);
-    EXPECT_EQ(Step(), -1);
+    EXPECT_EQ(Step(), TutorialStep::multibuy);
     MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::powerupSkillTree));
     game.Run(0.5);
     ASSERT_EQ(Step(), TutorialStep::skillTree);
