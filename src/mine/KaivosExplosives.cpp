@@ -55,8 +55,9 @@ void BlockTouches(bool block) {
 // -- explosives --
 
 void Kaivos::UseExplosive(const Rajahde& boost, bool useFromInventory) {
-    Ref<RajahdeUI> panel = RajahdeUI::Instance();
-    if (panel) panel->AvaaUI(false);
+    // While he is taught to choose one, the list stays open.
+    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::throwExplosive);
+    if (Ref<RajahdeUI> panel = RajahdeUI::Instance()) panel->AvaaUI(false);
     if (useFromInventory) DataControl::Inventory().ConsumeBoost(boost);
     if (boost.toiminto == KaivosBoostToiminto::pelkkaKivi || !rajahdeKarry) {
         OnExplosiveExplode(boost);
@@ -67,7 +68,6 @@ void Kaivos::UseExplosive(const Rajahde& boost, bool useFromInventory) {
         if (isFromSky && ui && DataControl::PC().windowState == WindowType::mining) ui->AsetaMainausUI(false, true);
         rajahdeKarry->AloitaSpawn(boost);
     }
-    TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::throwExplosive);
     TaskController::Instance()->TaskPiste(TaskTyyppi::useExplosives, 1);
     ++Inventory::Stats().explosivesUsed;
 }
