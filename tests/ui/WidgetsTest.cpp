@@ -45,7 +45,7 @@ TEST_F(WidgetsTest, StarsFillFromTheLeft) {
     EXPECT_THAT(fills(), ElementsAre(1, 1));
 }
 
-TEST_F(WidgetsTest, KnobsTellTheSpotAndHowManyAreOpen) {
+TEST_F(WidgetsTest, KnobsTellTheSpotAndWhichAreOpen) {
     SwipePanelUI& panel = Make<SwipePanelUI>(R"({"components": {"SwipePanelUI": {"knobs": ["A", "B"]}}, "children": [
         {"name": "A", "components": {"Image": {}}}, {"name": "B", "components": {"Image": {}}}]})");
     const auto& knobs = panel.Object().Children();
@@ -53,7 +53,7 @@ TEST_F(WidgetsTest, KnobsTellTheSpotAndHowManyAreOpen) {
     EXPECT_EQ(knobs[0]->Get<Image>()->Opacity(), 0.2f);
     EXPECT_EQ(knobs[1]->Get<Image>()->Opacity(), 0.8f);
     panel.RefreshOpenKnobs({{SwipePoint::Mineshaft, 0, false}, {SwipePoint::Mining, 1, true}});
-    EXPECT_TRUE(knobs[0]->Active() && !knobs[1]->Active());
+    EXPECT_TRUE(!knobs[0]->Active() && knobs[1]->Active()) << "at first there is only the mine";
     ExpectError("Please add new knobs to SwipePanelUI!");
     panel.RefreshOpenKnobs({{}, {}, {}});
 }

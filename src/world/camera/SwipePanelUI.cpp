@@ -19,9 +19,12 @@ void SwipePanelUI::Paivita(int uusipaikka) {
 }
 
 void SwipePanelUI::RefreshOpenKnobs(const std::vector<SwipePointData>& swipepoints) {
-    std::size_t open = std::ranges::count_if(swipepoints, &SwipePointData::isOpen);
-    for (std::size_t i = 0; i < knobs.size(); ++i) knobs[i]->Object().SetActive(i < open);
-    for (std::size_t i = knobs.size(); i < open; ++i) Log::Error("Please add new knobs to SwipePanelUI!");
+    for (std::size_t i = 0; i < knobs.size(); ++i) {
+        knobs[i]->Object().SetActive(i < swipepoints.size() && swipepoints[i].isOpen);
+    }
+    for (std::size_t i = knobs.size(); i < swipepoints.size(); ++i) {
+        if (swipepoints[i].isOpen) Log::Error("Please add new knobs to SwipePanelUI!");
+    }
 }
 
 void SwipePanelUI::OnKnobPainettu(int spot) {

@@ -7,8 +7,8 @@
 
 class Image;
 
-// The row of knobs that tells which spot of the street the player looks at, and how many there are by now. A tap on one
-// goes there.
+// The row of knobs that tells which spot of the street the player looks at, and which others are open by now. A tap on
+// one goes there.
 class SwipePanelUI : public Component {
 public:
     void Init();
