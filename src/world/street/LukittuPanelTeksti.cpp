@@ -4,15 +4,18 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/Texts.h"
 #include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(LukittuPanelTeksti)
 
 void LukittuPanelTeksti::OnStart() {
     const UnlockPoints& points = DataControl::UnlockPoints();
-    // The headquarters is a ruin for a while yet when it can be visited.
-    const bool isOffice = type == LockedPanelType::OfficeView;
-    const ProgressPoint& point = isOffice ? points.officeView : points.parkingLot;
-    unlockedteksti->SetText(Localization::FromKey(isOffice ? "headquarters viewing" : "unlocked at") + " " +
-                            point.UnlockedStr());
+    if (type == LockedPanelType::ParkingLot) {
+        unlockedteksti->SetText(Localization::FromKey("unlocked at") + " " + points.parkingLot.UnlockedStr());
+    } else {
+        // It is a ruin for a while yet when it can be visited.
+        unlockedteksti->SetText(ReplaceWith(Localization::FromKey("headquarters viewing"),
+                                            points.officeRepair.UnlockedStr(), points.officeView.UnlockedStr()));
+    }
 }
