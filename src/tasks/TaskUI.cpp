@@ -42,7 +42,7 @@ void TaskUI::Refresh() {
     for (std::size_t i = 0; i < taskRewardUI.size(); ++i) {
         const bool isShown = i < task->rewards.size();
         taskRewardUI[i]->Object().SetActive(isShown);
-        if (isShown) taskRewardUI[i]->Aseta(task->rewards[i]);
+        if (isShown) taskRewardUI[i]->AsetaSanoin(task->rewards[i]);
     }
 }
 

@@ -86,11 +86,9 @@ void ConsultantBuildingWorldUI::RefreshAwayUI() {
     awayFriendConsultantModel->SetCustomizations(host ? host->selectedCustomizations : ConsultantLook());
 }
 
-// Hours of profit say that they are profit: on the same bag stood how long he stays away.
+// On the same bag stood how long he stays away.
 void ConsultantBuildingWorldUI::RefreshClaimRewardUI() {
-    const RewardHolder& reward = *CloudDBControl::LocalData().unclaimedReturnReward;
-    claimReward->Aseta(reward);
-    if (reward.tyyppi == RewardType::nMinutesOfProfit) claimReward->SetRewardText(reward.FullFormat());
+    claimReward->AsetaSanoin(*CloudDBControl::LocalData().unclaimedReturnReward);
 }
 
 // The button that sends him lies above his building: whoever taps it twice doesn't mean this.

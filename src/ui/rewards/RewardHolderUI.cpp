@@ -23,6 +23,11 @@ void RewardHolderUI::Aseta(const RewardHolder& reward) {
     SetRewardImageOrPrefab(*mainImg, reward, reward.tyyppi == RewardType::chest ? 1 : 0);
 }
 
+void RewardHolderUI::AsetaSanoin(const RewardHolder& reward) {
+    Aseta(reward);
+    if (reward.tyyppi == RewardType::nMinutesOfProfit) SetRewardText(reward.FullFormat());
+}
+
 void RewardHolderUI::SetRewardText(const std::string& text) {
     rewardTeksti->SetText(text);
 }

@@ -12,6 +12,8 @@ class RewardHolder;
 class RewardHolderUI : public Component {
 public:
     void Aseta(const RewardHolder& reward);
+    // The same where there is room to say that so many minutes are those of his income.
+    void AsetaSanoin(const RewardHolder& reward);
     void SetRewardText(const std::string& text);
 
 private:

@@ -23,7 +23,7 @@ TEST_F(Rewards, SayWhatTheyAre) {
         std::string full, brief;
     } cases[] = {
         {{RewardType::coins, 1000}, "1,000 Coins", "1,000"},
-        {{RewardType::nMinutesOfProfit, 30}, "30m of profit", "30m"},
+        {{RewardType::nMinutesOfProfit, 30}, "30min of profit", "30min"},
         {{RewardType::nMinutesOfProfit, 90}, "1h 30m of profit", "1h 30m"},
         {{RewardType::nMinutesOfAutobuy, 5}, "Autobuy for 5m", "5m"},
         {{RewardType::timeWarp, 1, 1}, "4h time warp", "4h"},
