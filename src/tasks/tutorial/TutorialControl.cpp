@@ -6,6 +6,7 @@
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
 #include "economy/shop/MineShopUI.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
 #include "engine/objects/PerRun.h"
@@ -156,6 +157,11 @@ std::shared_ptr<TutorialSaveData> TutorialControl::SaveData() {
 
 // -- questions --
 
+float TutorialControl::MaxSuoritettuKohta() {
+    const std::vector<float>& done = Instance()->suoritetut;
+    return done.empty() ? -1 : done.back();
+}
+
 bool TutorialControl::OnkoSuoritettuKohta(float kohta) {
     return Contains(Instance()->suoritetut, kohta);
 }
@@ -185,6 +191,7 @@ void TutorialControl::SkipIntroTaiTutorialKohta() {
         IntroController::Instance()->OnSkipNappiPainettu();
     } else if (IsTutorialUIActive()) {
         SuoritaNykyinenKohta();
+        Log::Info("Tutorial step {} skipped", MaxSuoritettuKohta());
     } else if (CameraControl::Instance()->isLed) {
         hasSeenEnough = true;
     }

@@ -32,6 +32,8 @@ public:
 
     // The step on the screen, or -1.
     static float Suoritettava() { return Instance()->suoritettava; }
+    // The one that was done last, or -1. It needn't be the highest, and doesn't tell how far he has come.
+    static float MaxSuoritettuKohta();
     static bool OnkoSuoritettuKohta(float kohta);
     // Whether a step is done, or on the screen.
     static bool OnkoSuoritettuTaiSuoritettavana(float kohta);
