@@ -294,6 +294,27 @@ TEST_F(CloudStoreTest, WhereLittleRoomIsLeftPlayersGoOn) {
     Clock::LetGo();
 }
 
+// Thousands may share one address.
+TEST_F(CloudStoreTest, WhoBringsMuchLeavesRoomForThePlayersBesideHim) {
+    Clock::Hold(Clock::UtcNow());
+    const auto keep = [&](const Player& player, const std::string& name, int length) {
+        const std::string text(length, 'x');
+        const std::string question =
+            fmt::format(R"({{"token": "{}", "values": {{"{}": "{}"}}}})", player.token, name, text);
+        return store.Answer("keep", question, "1.1.1.1").status;
+    };
+    const Player ann = Join("Ann");
+    Clock::Advance(std::chrono::days(4));
+    int status = 200;
+    for (int text = 0; text < 100 && status == 200; text += 8) {
+        const Player eve = Join(fmt::format("Eve {}", text));
+        for (int i = 0; i < 8; ++i) status = keep(eve, fmt::format("text{}", i), 1'000'000);
+    }
+    EXPECT_EQ(status, 429);
+    EXPECT_EQ(keep(ann, "save", 50'000), 200);
+    Clock::LetGo();
+}
+
 TEST_F(CloudStoreTest, LeaderboardsRefuseWhatNobodyCanHave) {
     using namespace std::chrono;
     // Somebody who plays four hours a day, after so many years, and what only a forger says.

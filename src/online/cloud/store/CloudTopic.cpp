@@ -58,6 +58,8 @@ void CloudCall::CountGrowth(long long count) {
         throw CloudRefusal(507, "little room is left on the disk: newcomers have to wait");
     }
     const int bytes = static_cast<int>(count);
-    rates.Count(*this, "growth from " + from, growthOfAddress, bytes);
-    rates.Count(*this, "growth around " + Neighbourhood(), growthAround, bytes);
+    // Or a stranger next door would keep the saves of all who live there from being copied.
+    const std::string growth = user.empty() || IsNew(*this) ? "growth " : "growth of players ";
+    rates.Count(*this, growth + "from " + from, growthOfAddress, bytes);
+    rates.Count(*this, growth + "around " + Neighbourhood(), growthAround, bytes);
 }

@@ -53,7 +53,7 @@ struct CloudCall {
     // address.
     void CountBytes();
     // Of what stays, so that nobody fills the disk. Where little room is left, that is for those who have an account,
-    // and the last of it for those who have had it for some days.
+    // and the last of it for those who have had it for some days. They are also counted apart from newcomers.
     void CountGrowth(long long bytes);
 
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
