@@ -58,7 +58,14 @@ void TellThatItIsOpen(const std::string& folder) {
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
 }
 
-// What the disk has refused until now is lost when the game ends. False if the player wants it to end even so.
+void RunGame(Screen& screen, const StartOptions& options) {
+    GameLoop loop(screen, options);
+    if (const Sprite* icon = Atlas::Find(iconName)) screen.SetIcon(*icon);
+    Audio::Open();
+    loop.Run();
+}
+
+// What the disk has refused until now is lost when the program ends. False if the player wants it to end even so.
 bool SaveTheLast(SDL_Window* window) {
     while (!SaveS::FinishWriting()) {
         const std::string& question = Localization::FromKey("not saved at the end");
@@ -93,10 +100,7 @@ int Play(StartOptions options, bool asksForSize) {
     while (true) {
         std::string reason;
         try {
-            GameLoop loop(screen, options);
-            if (const Sprite* icon = Atlas::Find(iconName)) screen.SetIcon(*icon);
-            Audio::Open();
-            loop.Run();
+            RunGame(screen, options);
             if (!asksForSize) WindowPlace::Remember(screen);
             return SaveTheLast(screen.Window()) ? 0 : 1;
         } catch (const std::exception& error) {
