@@ -10,6 +10,7 @@
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 
 namespace SaveHistory {
@@ -61,6 +62,35 @@ bool HoldsAnything(const DataNode& content) {
     if (content.IsObject()) return std::ranges::any_of(content.Children(), isMember);
     if (content.IsList()) return std::ranges::any_of(content.Items(), HoldsAnything);
     return content.Bool() || content.Number() != 0 || !content.Text().empty();
+}
+
+std::string TextIn(const Day& day, const std::string& path) {
+    const auto file = day.files.find(path);
+    return file == day.files.end() ? "" : file->second.value_or("");
+}
+
+DataNode ContentIn(const Day& day, const std::string& filename, SaveFolder saveFolder) {
+    const std::string text = TextIn(day, SaveS::GetPath(filename, saveFolder));
+    return text.empty() ? DataNode() : DataNode::Parse(text, DataNode::Repeated::KeepLast);
+}
+
+bool IsOfThisEvent(const Day& day) {
+    const auto shared = DataControl::SharedSave();
+    const SaveFile then(ContentIn(day, "SharedData", SaveFolder::Default));
+    return shared->activeEvent != GameEvent::None &&
+           then.Get<DateTime>("activeEventEndDateUTC") == shared->activeEventEndDateUTC;
+}
+
+// Whether the game may have taken that file away itself since the day of that copy.
+bool IsOver(const std::string& filename, SaveFolder saveFolder, const Day& day) {
+    const Lives lives = LivesOf(filename);
+    if (lives == Lives::Unmissed) return true;
+    if (saveFolder == SaveFolder::Event) return !IsOfThisEvent(day);
+    // A move leaves these for the start that follows it.
+    const bool isInNewGalaxy = SaveS::HasKey(SavedProgress::IN_NEW_GALAXY, SaveFolder::Default);
+    if (lives == Lives::UntilNextGalaxy) return isInNewGalaxy;
+    return lives == Lives::UntilNextPlanet &&
+           (isInNewGalaxy || SaveS::HasKey(SavedProgress::ON_NEW_PLANET, SaveFolder::Default));
 }
 
 // Where a save that the player has left is kept.
@@ -119,19 +149,14 @@ std::optional<Day> FindLatest(const std::string& folder) {
 
 std::string FindLatestText(const std::string& path) {
     const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
-    const auto file = day ? day->files.find(path) : SaveChanges::const_iterator();
-    return day && file != day->files.end() ? file->second.value_or("") : "";
+    return day ? TextIn(*day, path) : "";
 }
 
-bool Misses(const std::string& filename) {
-    if (!IsWorthADay(filename)) return false;
-    const std::string had = FindLatestText(SaveS::GetPath(filename, SaveFolder::Default));
-    if (had.empty() || !HoldsAnything(DataNode::Parse(had, DataNode::Repeated::KeepLast))) return false;
-    // He has just left it behind.
-    const bool isOver =
-        LivesOf(filename) == Lives::UntilNextGalaxy && SaveS::HasKey(SavedProgress::IN_NEW_GALAXY, SaveFolder::Default);
+bool Misses(const std::string& filename, SaveFolder saveFolder) {
+    const std::optional<Day> day = FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
+    if (!day || !HoldsAnything(ContentIn(*day, filename, saveFolder))) return false;
     // The copies may still be those of another save.
-    return !isOver && !DataControl::SharedSave()->isLoadedSave;
+    return !IsOver(filename, saveFolder, *day) && !DataControl::SharedSave()->isLoadedSave;
 }
 
 bool HasLostSomething() {

@@ -26,7 +26,7 @@ std::optional<Day> FindLatest(const std::string& folder);
 // What that copy has in the file of that path; empty if there is none.
 std::string FindLatestText(const std::string& path);
 // Whether that copy has something in a file which has vanished since, though nothing in the game takes it away.
-bool Misses(const std::string& filename);
+bool Misses(const std::string& filename, SaveFolder saveFolder);
 
 // Damage has cost the player something, and he hasn't been asked about it yet; also after a restart.
 bool HasLostSomething();

@@ -115,8 +115,7 @@ Found ReadFile(const std::string& filename, SaveFolder saveFolder, Take take) {
 
 // Whether the player has lost something with a file.
 bool NoteLoss(const std::string& filename, SaveFolder saveFolder, Found found) {
-    const bool hasVanished =
-        found == Found::Nothing && saveFolder == SaveFolder::Default && SaveHistory::Misses(filename);
+    const bool hasVanished = found == Found::Nothing && SaveHistory::Misses(filename, saveFolder);
     if (found != Found::Damaged && !hasVanished) return false;
     SaveHistory::NoteLoss(filename, saveFolder);
     return true;

@@ -13,6 +13,7 @@
 #include "engine/app/Log.h"
 #include "engine/files/Preferences.h"
 #include "engine/numbers/Random.h"
+#include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 #include "tests/ExpectError.h"
 #include "tests/core/save/DiskSteps.h"
@@ -399,32 +400,48 @@ TEST_F(SaveDiskTest, MissesOnlyWhatNobodyDeleted) {
     }
 }
 
-TEST_F(SaveDiskTest, MissesOnlyWhatIsWorthADay) {
+// Of what a player would give up a day for he is asked; of the rest he is only told.
+TEST_F(SaveDiskTest, SaysWhatHasVanishedUnlessTheGameTookItAway) {
+    enum class Hears { Nothing, Told, Asked };
+    using enum Hears;
     const struct {
         const char *file, *content;
-        bool isInNewGalaxy, isMissed;
+        SaveFolder folder;
+        const char* since;  // in the save
+        Hears hears;
     } cases[] = {
-        {"AvaamattomatChestit", "[1]", false, true},
-        {"AvaamattomatChestit", "[]", false, false},
-        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":["A"]})", false, true},
-        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":["A"]})", true, false},
-        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":[]})", false, false},
-        {"kartta2", "[1]", false, false},
-        {"Race", "[1]", false, false},  // it may just be over
+        {"AvaamattomatChestit", "[1]", SaveFolder::Default, "", Asked},
+        {"AvaamattomatChestit", "[]", SaveFolder::Default, "", Nothing},
+        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":["A"]})", SaveFolder::Default, "", Asked},
+        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":["A"]})", SaveFolder::Default, "GalaxyOtettuAsken", Nothing},
+        {"GalaxyBrainsTiedot", R"({"brainsUpgrades":[]})", SaveFolder::Default, "", Nothing},
+        {"kartta2", "[1]", SaveFolder::Default, "", Told},
+        {"kartta2", "[1]", SaveFolder::Default, "PrestigeOtettuAsken", Nothing},
+        {"Race", "[1]", SaveFolder::Default, "", Nothing},  // it may just be over
+        {"Inventory", "[1]", SaveFolder::Event, "", Told},
+        {"Inventory", "[1]", SaveFolder::Event, "another event", Nothing},
     };
-    for (const auto& [file, content, isInNewGalaxy, isMissed] : cases) {
-        SCOPED_TRACE(fmt::format("{}: {}{}", file, content, isInNewGalaxy ? " in a new galaxy" : ""));
+    for (const auto& [file, content, folder, since, hears] : cases) {
+        SCOPED_TRACE(fmt::format("{}: {} {}", file, content, since));
         SaveS::DeleteAllFiles(SaveFolder::Default);
         StartAgain();
-        SaveS::WriteFile(file, content, SaveFolder::Default);
+        DataControl::SharedSave()->activeEvent = GameEvent::Moon;
+        DataControl::SharedSave()->activeEventEndDateUTC = DateTime(2030, 5, 6);
+        SaveS::SerializeFiles(true);
+        SaveS::WriteFile(file, content, folder);
         SaveHistory::KeepAnew(SaveFolderExtensions::Path(SaveFolder::Default));
-        Files::Delete(SaveS::GetPath(file, SaveFolder::Default));
-        if (isInNewGalaxy) SaveS::WriteFile("DefFile", R"({"GalaxyOtettuAsken":1})", SaveFolder::Default);
-        for (const bool isAskedBefore : {false, true}) {
+        Files::Delete(SaveS::GetPath(file, folder));
+        if (*since) SaveS::SetKey(since, 1);
+        if (std::string(since) == "another event")
+            DataControl::SharedSave()->activeEventEndDateUTC = DateTime(2030, 5, 20);
+        SaveS::SerializeFiles(true);
+        for (const bool isAgain : {false, true}) {
             StartAgain();
-            SaveS::InstaDeserializeObject<std::vector<int>>(file);
-            EXPECT_EQ(SaveHistory::HasLostSomething(), isMissed && !isAskedBefore);
+            SaveS::InstaDeserializeObject<std::vector<int>>(file, folder);
+            EXPECT_EQ(SaveHistory::HasLostSomething(), hears == Asked && !isAgain);
+            EXPECT_EQ(SaveS::GetString("ShowErrorMessage").empty(), hears != Told || isAgain);
             SaveHistory::AcceptLoss();
+            SaveS::DeleteKey("ShowErrorMessage");
             SaveS::SerializeFiles(true);
         }
     }
