@@ -86,7 +86,6 @@ Routine<MapLayout> MapGenerator::GenerateNewMap() {
 // -- saved maps --
 
 std::optional<MapLayout> MapGenerator::LoadMap() {
-    if (!SaveS::FileExists(MAP_FILE)) return {};
     const auto saved = SaveS::InstaDeserializeObject<GeneroituData>(MAP_FILE);
     if (saved.Validoi(PeliControl::IsEvent)) return saved.ToLayout();
     SaveS::KeepDamagedFile(MAP_FILE);
