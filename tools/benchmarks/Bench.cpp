@@ -19,10 +19,15 @@ std::map<std::string, std::vector<void (*)()>>& Groups() {
 
 std::string save;
 
-double ThreadSeconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+double SecondsOn(clockid_t clock, const std::function<void()>& work) {
+    auto now = [clock] {
+        timespec time;
+        clock_gettime(clock, &time);
+        return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+    };
+    const double start = now();
+    work();
+    return now() - start;
 }
 
 }  // namespace
@@ -45,9 +50,11 @@ double Median(const std::function<double()>& run) {
 }
 
 double Seconds(const std::function<void()>& work) {
-    double start = ThreadSeconds();
-    work();
-    return ThreadSeconds() - start;
+    return SecondsOn(CLOCK_THREAD_CPUTIME_ID, work);
+}
+
+double SecondsOfAll(const std::function<void()>& work) {
+    return SecondsOn(CLOCK_PROCESS_CPUTIME_ID, work);
 }
 
 void CopySaveTo(const std::string& folder) {

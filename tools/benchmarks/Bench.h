@@ -16,6 +16,8 @@ void Print(const std::string& name, double value, const std::string& unit);
 double Median(const std::function<double()>& run);
 // How long this thread computes, so that whatever else the machine does isn't counted.
 double Seconds(const std::function<void()>& work);
+// The same for all threads of the program: where there is no GPU, several of them draw.
+double SecondsOfAll(const std::function<void()>& work);
 // Makes the compiler believe that `value` is needed.
 template <class T>
 void Keep(const T& value) {

@@ -7,11 +7,15 @@
 #include <algorithm>
 #include <cstring>
 
+#include "engine/render/Quad.h"
+
 namespace {
 
 // From afar, sheets are drawn at a half and a quarter of their size. Pixels that end up in one there mustn't belong to
 // two pictures, so each takes whole blocks, and its edge is repeated around it.
-constexpr int size = 2048, block = 4, margin = 4, levels = 3;
+constexpr int size = Sheets::size, block = 4, margin = 4, levels = 3;
+
+const Atlas::Page white{1, 1, {255, 255, 255, 255}};  // takes any plain colour
 
 Atlas::Page WithMargin(const Atlas::Page& page) {
     auto whole = [](int length) { return (length + 2 * margin + block - 1) / block * block; };
@@ -44,11 +48,11 @@ void Halve(Atlas::Page& page) {
 }  // namespace
 
 struct Sheets::Sheet {
-    Sheet() {
+    explicit Sheet(int filter) {
         stbrp_init_target(&free, size / block, size / block, nodes.data(), int(nodes.size()));
         glGenTextures(1, &texture);
         glBindTexture(GL_TEXTURE_2D, texture);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL_APPLE, levels - 1);
@@ -65,14 +69,16 @@ struct Sheets::Sheet {
     std::vector<stbrp_node> nodes = std::vector<stbrp_node>(size / block);
 };
 
-Sheets::Sheets(std::function<Atlas::Page(int)> readPage) : readPage(std::move(readPage)) {}
+Sheets::Sheets(std::function<Atlas::Page(int)> readPage, bool mixesCopies)
+    : readPage(std::move(readPage)), filter(mixesCopies ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST) {}
 
 Sheets::~Sheets() = default;
 
 const Sheets::Place& Sheets::Find(int page) {
-    if (size_t(page) >= places.size()) places.resize(page + 1);
-    Place& place = places[page];
-    if (place.sheet < 0) place = Put(readPage(page));
+    const size_t index = size_t(page - Quad::Plain);
+    if (index >= places.size()) places.resize(index + 1);
+    Place& place = places[index];
+    if (place.sheet < 0) place = Put(page == Quad::Plain ? white : readPage(page));
     return place;
 }
 
@@ -83,16 +89,15 @@ unsigned Sheets::Texture(int sheet) const {
 void Sheets::GetReady() {
     constexpr int quiet = 30, halfFull = size / block * size / block / 2;
     if (++quietFrames < quiet || sheets.empty()) return;
-    if (sheets.back()->blocksTaken > halfFull) sheets.push_back(std::make_unique<Sheet>());
+    if (sheets.back()->blocksTaken > halfFull) sheets.push_back(std::make_unique<Sheet>(filter));
 }
 
-Sheets::Place Sheets::Put(Atlas::Page page) {
-    Vector2 pixels(page.width, page.height);
-    page = WithMargin(page);
+Sheets::Place Sheets::Put(const Atlas::Page& picture) {
+    Atlas::Page page = WithMargin(picture);
     stbrp_rect rect{0, page.width / block, page.height / block, 0, 0, 0};
     int sheet = 0;
     while (true) {
-        if (sheet == int(sheets.size())) sheets.push_back(std::make_unique<Sheet>());
+        if (sheet == int(sheets.size())) sheets.push_back(std::make_unique<Sheet>(filter));
         stbrp_pack_rects(&sheets[sheet]->free, &rect, 1);
         if (rect.was_packed) break;
         sheet++;
@@ -106,6 +111,8 @@ Sheets::Place Sheets::Put(Atlas::Page page) {
         glTexSubImage2D(GL_TEXTURE_2D, level, x >> level, y >> level, page.width, page.height, GL_RGBA,
                         GL_UNSIGNED_BYTE, page.pixels.data());
     }
-    Vector2 corner(x + margin, y + margin);
-    return {sheet, {corner / size, (corner + pixels) / size}};
+    const Vector2 corner(x + margin, y + margin);
+    return {sheet,
+            {corner / size, (corner + Vector2(picture.width, picture.height)) / size},
+            Outline(picture, x + margin, y + margin)};
 }

@@ -4,6 +4,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Painter.h"
 #include "engine/render/Pieces.h"
 
 DEFINE_COMPONENT(TileMap)
@@ -26,7 +27,7 @@ void TileMap::SetSize(int newWidth, int newHeight) {
     width = newWidth, height = newHeight;
     cells.assign(size_t(width) * height, {});
     reach = {{-0.5f, -0.5f}, {0.5f, 0.5f}};
-    mesh = nullptr;
+    rowStarts.clear();
     ForgetBounds();
 }
 
@@ -34,7 +35,7 @@ void TileMap::SetTile(int x, int y, Asset<Sprite> tile) {
     if (x < 0 || y < 0 || x >= width || y >= height || cells[Index(x, y)] == tile) return;
     cells[Index(x, y)] = tile;
     if (tile) reach = reach.Around(tile->Bounds());
-    mesh = nullptr;
+    rowStarts.clear();
     ForgetBounds();
 }
 
@@ -48,8 +49,8 @@ Box TileMap::WorldBounds() const {
         {reach.min + Vector2{0.5f, 0.5f}, reach.max + Vector2{width - 0.5f, height - 0.5f}});
 }
 
-void TileMap::Build(Painter& painter) {
-    std::vector<Quad> quads;
+void TileMap::Build() {
+    quads.clear();
     rowStarts = {0};
     for (int y = height - 1; y >= 0; y--) {
         for (int x = 0; x < width; x++) {
@@ -60,15 +61,15 @@ void TileMap::Build(Painter& painter) {
         }
         rowStarts.push_back(quads.size());
     }
-    mesh = painter.MakeMesh(quads);
 }
 
 void TileMap::Draw(Painter& painter, const Camera& camera) {
-    if (!mesh) Build(painter);
+    if (rowStarts.empty()) Build();
     const Matrix& matrix = Object().ToWorld();
     Box seen = matrix.Inverse().Bounds(camera.Seen());
     auto row = [&](float y) { return std::clamp(int(std::ceil(height - y)), 0, height); };
     size_t first = rowStarts[row(seen.max.y - reach.min.y + 0.5f)],
            end = rowStarts[row(seen.min.y - reach.max.y - 0.5f)];
-    painter.Draw(mesh, first, end - first, matrix, tint, lit);
+    static const Material shining{.lit = 1};
+    painter.Draw(std::span(quads).subspan(first, end - first), matrix, tint, lit ? &shining : nullptr);
 }

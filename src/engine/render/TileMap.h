@@ -3,7 +3,7 @@
 #include <map>
 
 #include "engine/data/Asset.h"
-#include "engine/render/Painter.h"
+#include "engine/render/Quad.h"
 #include "engine/render/Renderer.h"
 
 // A field of tiles, such as an island, that is drawn as one thing. Cells are counted from its lower left corner, which
@@ -28,7 +28,7 @@ public:
 
 private:
     size_t Index(int x, int y) const { return size_t(height - 1 - y) * width + x; }
-    void Build(Painter& painter);
+    void Build();
 
     // How a data file draws the map: a letter for each cell, the uppermost row first, and the tile of each letter.
     std::vector<std::string> rows;
@@ -36,8 +36,8 @@ private:
 
     int width = 0, height = 0;
     std::vector<Asset<Sprite>> cells;  // the uppermost row first
-    std::shared_ptr<Painter::Mesh> mesh;
-    std::vector<size_t> rowStarts;  // in the mesh, of each row from above and of its end
+    std::vector<Quad> quads;
+    std::vector<size_t> rowStarts;  // in the quads, of each row from above and of its end; none until it is drawn
     Box reach;                      // the farthest that a tile stands out of its cell, from the cell's middle
 
     FIELDS(tint, lit, rows, tiles)

@@ -1,0 +1,36 @@
+#include "Bench.h"
+#include "engine/app/Memory.h"
+#include "engine/objects/Time.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Painter.h"
+#include "engine/ui/UI.h"
+#include "tests/GameHarness.h"
+
+// What a frame of the rainy street costs all cores together where there is no GPU, in a small window.
+BENCH(paint) {
+    Memory::UseLargePages();  // as the game does
+    constexpr int width = 409, height = 728, frames = 30;
+    TempFolder folder;
+    Bench::CopySaveTo(folder);
+    GameHarness game({.scene = "Peli", .saveFolder = folder, .width = width, .height = height});
+    game.AwaitStreet();
+    game.Call("WeatherControl.AsetaSaatila", {"rainy"});
+    game.Run(5);
+    Painter painter(Atlas::ReadPage, false);
+    auto paint = [&] {
+        painter.Begin(width, height, float(Time::Now()));
+        Camera::DrawAll(painter);
+        UI::Draw(painter);
+        painter.Finish();
+        painter.Read();  // waits until it is done
+    };
+    paint();
+    Bench::Print("paint.street", Bench::Median([&] {
+                     return Bench::SecondsOfAll([&] {
+                                for (int i = 0; i < frames; ++i) paint();
+                            }) *
+                            1000 / frames;
+                 }),
+                 "ms");
+    Bench::Print("paint.calls", painter.Calls(), "");
+}
