@@ -5,6 +5,9 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "engine/ui/Canvas.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
@@ -21,6 +24,9 @@ void FollowFinger(GameHarness& game) {
             game.Tap("UI/Tutorial/Speech/Continue");
         } else if (aim.way == Way::outOfWindow) {
             game.Tap(aim.object->Path());
+        } else if (DataControl::PC().IsAnyWindowOrUIActive(WindowType::mining) &&
+                   !game.Find("UI/Tutorial/Speech").Shown()) {
+            game.Press(Key::Escape);  // the words wait behind what he has opened meanwhile
         }
     } else if (aim.way == Way::swipe) {
         const float from = aim.swipesRight ? 150 : 570;
