@@ -68,6 +68,7 @@ Newcomer::Story Newcomer::Play() {
     while (played < patience) Moment();
     while (!PeliControl::CanPlay()) Run(0.5);
     story.level = DataControl::PC().MineLevel();
+    story.lesson = TutorialControl::Suoritettava();
     story.hasMiner = HasMiner();
     story.knowsPit = KnowsPit();
     CheckTask();
@@ -179,7 +180,7 @@ bool MeetNewcomers(int count, int firstDice) {
         return TypeOf<Newcomer::Story>().Write(&story).ToJson();
     });
     std::map<int, int> stopped;
-    std::map<float, int> neverLearnt;
+    std::map<float, int> stoppedInLesson, neverLearnt;
     std::map<std::string, std::vector<int>> faults;
     std::vector<double> minutes;
     int withMiner = 0, withPit = 0;
@@ -188,6 +189,7 @@ bool MeetNewcomers(int count, int firstDice) {
         Reader reader("newcomer");
         TypeOf<Newcomer::Story>().Read(DataNode::Parse(told[number]), &story, reader);
         ++stopped[story.level];
+        if (story.lesson != -1) ++stoppedInLesson[story.lesson];
         withMiner += story.hasMiner;
         withPit += story.knowsPit;
         if (story.minutesToRead > 0) minutes.push_back(story.minutesToRead);
@@ -196,6 +198,7 @@ bool MeetNewcomers(int count, int firstDice) {
     }
     fmt::print("{} newcomers, {} with a miner and {} who know the pit, had enough\n", count, withMiner, withPit);
     for (const auto& [level, people] : stopped) fmt::print("{:>5} on level {}\n", people, level);
+    for (const auto& [step, people] : stoppedInLesson) fmt::print("{:>5} in lesson {}\n", people, step);
     std::ranges::sort(minutes);
     if (!minutes.empty())
         fmt::print("{} came on to level {} once they read, half of them in {} minutes\n", minutes.size(), levelToReach,
