@@ -32,7 +32,7 @@ struct Patch {
     };
 
     std::array<Corner, 4> corners;  // in turn, from the lower left one if it is upright
-    int source;                     // a sheet of pictures or a page of letters
+    int source;                     // a copy of a sheet of pictures, or a page of letters
     const Outline* outline;         // of its picture; letters have none
     Rules rules;
 };

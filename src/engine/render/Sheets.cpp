@@ -5,6 +5,7 @@
 #include <stb/stb_rect_pack.h>
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 
 #include "engine/render/Quad.h"
@@ -13,7 +14,7 @@ namespace {
 
 // From afar, sheets are drawn at a half and a quarter of their size. Pixels that end up in one there mustn't belong to
 // two pictures, so each takes whole blocks, and its edge is repeated around it.
-constexpr int size = Sheets::size, block = 4, margin = 4, levels = 3;
+constexpr int size = Sheets::size, levels = Sheets::copies, block = 4, margin = 4;
 
 const Atlas::Page white{1, 1, {255, 255, 255, 255}};  // takes any plain colour
 
@@ -48,29 +49,33 @@ void Halve(Atlas::Page& page) {
 }  // namespace
 
 struct Sheets::Sheet {
-    explicit Sheet(int filter) {
+    explicit Sheet(bool copiesApart) : copiesApart(copiesApart) {
         stbrp_init_target(&free, size / block, size / block, nodes.data(), int(nodes.size()));
-        glGenTextures(1, &texture);
-        glBindTexture(GL_TEXTURE_2D, texture);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL_APPLE, levels - 1);
+        glGenTextures(levels, textures.data());
         // The levels that stay empty are for drivers that insist on them.
-        for (int level = 0; size >> level > 0; level++)
-            glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, size >> level, size >> level, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                         nullptr);
+        for (int level = 0; size >> level > 0 && !(copiesApart && level == levels); level++) {
+            Bind(level);
+            glTexImage2D(GL_TEXTURE_2D, copiesApart ? 0 : level, GL_RGBA, size >> level, size >> level, 0, GL_RGBA,
+                         GL_UNSIGNED_BYTE, nullptr);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, copiesApart ? GL_LINEAR : GL_LINEAR_MIPMAP_LINEAR);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL_APPLE, copiesApart ? 0 : levels - 1);
+        }
     }
-    ~Sheet() { glDeleteTextures(1, &texture); }
+    ~Sheet() { glDeleteTextures(levels, textures.data()); }
 
-    unsigned texture = 0;
+    void Bind(int level) const { glBindTexture(GL_TEXTURE_2D, textures[copiesApart ? level : 0]); }
+
+    const bool copiesApart;
+    std::array<unsigned, levels> textures{};
     stbrp_context free;
     int blocksTaken = 0;
     std::vector<stbrp_node> nodes = std::vector<stbrp_node>(size / block);
 };
 
-Sheets::Sheets(std::function<Atlas::Page(int)> readPage, bool mixesCopies)
-    : readPage(std::move(readPage)), filter(mixesCopies ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR_MIPMAP_NEAREST) {}
+Sheets::Sheets(std::function<Atlas::Page(int)> readPage, bool copiesApart)
+    : readPage(std::move(readPage)), copiesApart(copiesApart) {}
 
 Sheets::~Sheets() = default;
 
@@ -82,14 +87,14 @@ const Sheets::Place& Sheets::Find(int page) {
     return place;
 }
 
-unsigned Sheets::Texture(int sheet) const {
-    return sheets[sheet]->texture;
+void Sheets::Bind(int sheet, int copy) const {
+    sheets[sheet]->Bind(copy);
 }
 
 void Sheets::GetReady() {
     constexpr int quiet = 30, halfFull = size / block * size / block / 2;
     if (++quietFrames < quiet || sheets.empty()) return;
-    if (sheets.back()->blocksTaken > halfFull) sheets.push_back(std::make_unique<Sheet>(filter));
+    if (sheets.back()->blocksTaken > halfFull) sheets.push_back(std::make_unique<Sheet>(copiesApart));
 }
 
 Sheets::Place Sheets::Put(const Atlas::Page& picture) {
@@ -97,7 +102,7 @@ Sheets::Place Sheets::Put(const Atlas::Page& picture) {
     stbrp_rect rect{0, page.width / block, page.height / block, 0, 0, 0};
     int sheet = 0;
     while (true) {
-        if (sheet == int(sheets.size())) sheets.push_back(std::make_unique<Sheet>(filter));
+        if (sheet == int(sheets.size())) sheets.push_back(std::make_unique<Sheet>(copiesApart));
         stbrp_pack_rects(&sheets[sheet]->free, &rect, 1);
         if (rect.was_packed) break;
         sheet++;
@@ -105,11 +110,11 @@ Sheets::Place Sheets::Put(const Atlas::Page& picture) {
     sheets[sheet]->blocksTaken += rect.w * rect.h;
     quietFrames = 0;
     int x = rect.x * block, y = rect.y * block;
-    glBindTexture(GL_TEXTURE_2D, sheets[sheet]->texture);
     for (int level = 0; level < levels; level++) {
         if (level > 0) Halve(page);
-        glTexSubImage2D(GL_TEXTURE_2D, level, x >> level, y >> level, page.width, page.height, GL_RGBA,
-                        GL_UNSIGNED_BYTE, page.pixels.data());
+        sheets[sheet]->Bind(level);
+        glTexSubImage2D(GL_TEXTURE_2D, copiesApart ? 0 : level, x >> level, y >> level, page.width, page.height,
+                        GL_RGBA, GL_UNSIGNED_BYTE, page.pixels.data());
     }
     const Vector2 corner(x + margin, y + margin);
     return {sheet,

@@ -12,12 +12,13 @@
 // and what is seen together can be drawn together.
 class Sheets {
 public:
-    // Pictures that are seen small come from smaller copies of them: from the two nearest, or only from one, which
-    // looks nearly the same and takes the processor far less time.
-    Sheets(std::function<Atlas::Page(int)> readPage, bool mixesCopies);
+    // What is seen small comes from smaller copies of the pictures. A GPU mixes the two nearest; for who would rather
+    // choose one himself, they lie apart.
+    Sheets(std::function<Atlas::Page(int)> readPage, bool copiesApart);
     ~Sheets();
 
     static constexpr int size = 2048;  // of a sheet, in pixels both ways
+    static constexpr int copies = 3;   // each half as wide and high as the one before
 
     struct Place {
         int sheet = -1;
@@ -26,7 +27,7 @@ public:
     };
     // Also of Quad::Plain. The place lasts as long as the sheets do.
     const Place& Find(int page);
-    unsigned Texture(int sheet) const;
+    void Bind(int sheet, int copy) const;
     // Once a frame. A new sheet takes a moment, which is felt when a window opens that needs it. So the next one is
     // made while nothing new comes into view.
     void GetReady();
@@ -37,7 +38,7 @@ private:
     Place Put(const Atlas::Page& picture);
 
     std::function<Atlas::Page(int)> readPage;
-    int filter;
+    const bool copiesApart;
     std::deque<Place> places;  // by page, from Quad::Plain on
     std::vector<std::unique_ptr<Sheet>> sheets;
     int quietFrames = 0;
