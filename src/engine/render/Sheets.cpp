@@ -119,5 +119,5 @@ Sheets::Place Sheets::Put(const Atlas::Page& picture) {
     const Vector2 corner(x + margin, y + margin);
     return {sheet,
             {corner / size, (corner + Vector2(picture.width, picture.height)) / size},
-            Outline(picture, x + margin, y + margin)};
+            copiesApart ? Outline(picture, x + margin, y + margin) : Outline()};  // a GPU draws what is hidden, too
 }
