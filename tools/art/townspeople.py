@@ -422,8 +422,6 @@ SWING = 42
 
 def stride(look):
     """The way that two steps take somebody, in units of the world: what passers-by.json calls "askel"."""
-    if not look:
-        return 0.44
     return round(4 * 0.33 * SIZE * look.get("size", (1, 1))[0] * math.sin(math.radians(look.get("swing", SWING))), 2)
 
 
@@ -437,7 +435,7 @@ def step(i, frames=8, swing=SWING, lift=56):
 
 def townsman(look, i):
     """He is drawn standing if i is None."""
-    pose = dict(look["stand" if i is None else "walk"])
+    pose = dict(look.get("stand" if i is None else "walk", {}))
     rest = look.get("walk", {})
     pose.setdefault("lean", rest.get("lean", 3 if i is not None else 0))
     if i is None:
@@ -465,20 +463,32 @@ def num2(value):
     return f"{value:.3f}"
 
 
-def goose(look, i):
-    """Has a season ticket, and opinions."""
+def creature(size=1):
+    """A picture for somebody who is built differently. He stands at (0, 0)."""
     p = Picture(WIDE * SIZE, HIGH * SIZE, LINE, pivot="0.5 0")
-    p.group("goose", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({SIZE * 0.95:.3f}) translate(0 -3)")
-    white, beak = tone("#F8F4EA", 0.7), tone("#FF9A3D", 0.5)
+    p.group("creature", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({SIZE * size:.3f}) translate(0 -3)")
+    return p
+
+
+def webbed_feet(p, i, beak, x=-6, apart=7):
+    """Two legs at one picture of two steps; gives how far he waddles to the side with them."""
     turn = 0 if i is None else math.sin(math.tau * i / 8)
     for side in (-1, 1):
         swing = 0 if i is None else 30 * turn * side
         up = 0 if i is None else max(0, math.cos(math.tau * i / 8) * side) * 9
-        hip = (-6 + 7 * side, -40)
+        hip = (x + apart * side, -40)
         foot = (hip[0] + 32 * math.sin(math.radians(swing)), -4 - up)
         p.stroke(f"M{hip[0]} {hip[1]}L{num(foot[0])} {num(foot[1])}", INK, 13)
         p.stroke(f"M{hip[0]} {hip[1]}L{num(foot[0])} {num(foot[1])}", beak.top, 6)
         p.solid(chunk(f"{num(foot[0] - 8)},{num(foot[1] - 5)} {num(foot[0] + 20)},{num(foot[1] + 4)} {num(foot[0] - 8)},{num(foot[1] + 4)}", 3), beak, edge=2, line=4.5)
+    return turn
+
+
+def goose(i):
+    """Has a season ticket, and opinions."""
+    p = creature(0.95)
+    white, beak = tone("#F8F4EA", 0.7), tone("#FF9A3D", 0.5)
+    turn = webbed_feet(p, i, beak)
     p.add(f'<g transform="rotate({num(4 * turn)} -6 -40)">')
     p.solid(blob("-78,-92:0 -40,-86 6,-98 38,-84 44,-58 20,-34 -28,-32 -58,-54"), white, edge=6)
     p.solid(blob("-50,-78 -14,-84 16,-70 6,-52 -26,-46 -60,-62:0"), white, edge=4, line=5)
@@ -556,7 +566,7 @@ TOWNSPEOPLE = {
                     walk=dict(arms=((20, 40),), held=0), stand=dict(arms=((20, 40), (60, 150)), held=0)),
     "king": folk("pale", "#8CC7F0", "#8CC7F0", crown, "#E9E6E1", sage, clothes=stripes("#F8F0E3"), behind=ermine, boots="#EF8FA8", tool=sceptre, size=(1.14, 0.94), swing=26, lift=36,
                  walk=dict(arms=((44, 84),), held=24), stand=dict(arms=((44, 84),), held=16)),
-    "goose": None,
+    "goose": (goose, 0.44),
 }
 
 
@@ -575,17 +585,18 @@ def open_umbrella(colour):
     return p
 
 
-def main(wanted):
-    for name, colour in UMBRELLAS.items():
-        open_umbrella(colour).save(f"people/umbrellas/{name}")
-    for name, look in TOWNSPEOPLE.items():
+def draw_people(folder, people, wanted):
+    """Each is a look, or has a function that draws him, with the length of his two steps."""
+    for name, look in people.items():
         if wanted and name not in wanted:
             continue
-        draw = townsman if look else goose
+        draw, askel = look if isinstance(look, tuple) else (lambda i: townsman(look, i), stride(look))
         for i in (None, *range(8)):
-            draw(look, i).save(f"people/{name}/" + ("stand" if i is None else f"walk-{i + 1}"))
-        print(f'{{ "sprite": "people/{name}/stand", "askel": {stride(look)} }}')
+            draw(i).save(f"{folder}/{name}/" + ("stand" if i is None else f"walk-{i + 1}"))
+        print(f'{{ "sprite": "{folder}/{name}/stand", "askel": {askel} }}')
 
 
 if __name__ == "__main__":
-    main(sys.argv[1:])
+    for name, colour in UMBRELLAS.items():
+        open_umbrella(colour).save(f"people/umbrellas/{name}")
+    draw_people("people", TOWNSPEOPLE, sys.argv[1:])
