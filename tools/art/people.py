@@ -173,7 +173,7 @@ def person(p, look, bob=0, lean=0, legs=((0, 0), (0, 0)), arms=((20, 40), (-10, 
     """Draws somebody whose feet stand at (105, GROUND). Angles in degrees: 0 hangs down, forwards is positive.
 
     With one arm given, the other reaches for the same handle. What a look may have on top of
-    colours, face and hat: `clothes` on the shirt, something `behind` the body, an `apron` before it, a `head` of another kind."""
+    colours, face and hat: `clothes` on the shirt, something `behind` the body, an `apron` before it, something `over` all, and a `head` of another kind."""
     skin, shirt, trousers = tone(SKINS.get(look["skin"], look["skin"]), 0.45), tone(look["shirt"], 0.45), tone(look["trousers"], 0.4)
     boot = tone(look.get("boots", "#6B4A3A"), 0.35)
     hip = GROUND - 45 + bob
@@ -200,6 +200,8 @@ def person(p, look, bob=0, lean=0, legs=((0, 0), (0, 0)), arms=((20, 40), (-10, 
     look.get("head", head)(p, look, skin, blink, effort)
     p.end()
     arm(p, (88, top + 20), *arms[0], shirt, skin, None if held is None else look.get("tool", pick), held)
+    if "over" in look:
+        look["over"](p, look, top)
     p.end()
 
 

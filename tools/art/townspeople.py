@@ -3,7 +3,7 @@
 
 Everybody faces right; the game mirrors them. Their soles are the lower edge of the picture. A new one is an entry in
 TOWNSPEOPLE, and then in assets/data/street/passers-by.json: a look as people.py and miners.py know them, with how he
-holds himself. `walk` and `stand` are poses of `person`; while he walks, arms that are not in `walk` swing.
+holds himself. `walk` and `stand` are poses of `person`; while he walks, arms that are not in `walk`, or None, swing.
 """
 
 import sys
@@ -415,6 +415,20 @@ def medal_row(p, look, top):
         p.fill(oval(120.5 + i * 8, top + 20, 3.6), "#F5B13D")
 
 
+# The far arm, held out to carry something beside his head and not before it.
+AHEAD = (70, 92)
+
+
+def in_far_hand(tool, turn=0):
+    """For `behind`: what is in the hand of an arm held AHEAD."""
+    def draw(p, look, top):
+        x, y = reach(reach((124, top + 18), AHEAD[0], 21), AHEAD[1], 20)
+        p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({turn})">')
+        tool(p)
+        p.end()
+    return draw
+
+
 # --- How they walk
 
 SWING = 42
@@ -446,12 +460,12 @@ def townsman(look, i):
         legs, drop, forth = step(i, swing=look.get("swing", SWING), lift=look.get("lift", 56))
         arms = pose.get("arms", ())
         free = ((-38 * forth, -38 * forth + 28), (38 * forth, 38 * forth + 30))
-        pose.update(legs=legs, bob=drop, arms=tuple(arms) + free[len(arms):])
+        pose.update(legs=legs, bob=drop, arms=tuple(own or swung for own, swung in zip((*arms, None, None), free)))
         pose["stretch"] = pose.get("stretch", 0) + 1.5 * abs(math.cos(math.tau * i / 8))
     wide, high = look.get("size", (1, 1))
     if "tool" not in look and "held" in pose:
         del pose["held"]
-    look = {**look, "tool": look.get("stand tool", look.get("tool")) if i is None else look.get("tool")}
+    look = {**look, "tool": look.get("stand tool", look.get("tool")) if i is None else look.get("tool"), "frame": i or 0}
     p = Picture(WIDE * SIZE, HIGH * SIZE, LINE, pivot="0.5 0")
     p.group("person", f"translate({num(WIDE * SIZE / 2)} {num(HIGH * SIZE)}) scale({num2(SIZE * wide)} {num2(SIZE * high)}) translate(-105 -{GROUND + 4})")
     person(p, look, **pose)
@@ -482,6 +496,14 @@ def webbed_feet(p, i, beak, x=-6, apart=7):
         p.stroke(f"M{hip[0]} {hip[1]}L{num(foot[0])} {num(foot[1])}", beak.top, 6)
         p.solid(chunk(f"{num(foot[0] - 8)},{num(foot[1] - 5)} {num(foot[0] + 20)},{num(foot[1] + 4)} {num(foot[0] - 8)},{num(foot[1] + 4)}", 3), beak, edge=2, line=4.5)
     return turn
+
+
+def two_legs(p, i, trousers, boots, x=0, apart=8, swing=SWING):
+    """A person's, for a body of another kind; gives how far that comes down with them."""
+    legs, drop, _ = (((-5, 0), (6, 3)), 0, 0) if i is None else step(i, swing=swing)
+    for side, bent in ((1, legs[1]), (-1, legs[0])):
+        leg(p, (x + apart * side, -45 + drop), *bent, trousers, boots)
+    return drop
 
 
 def goose(i):

@@ -30,9 +30,79 @@ def lamb(p):
     p.fill(oval(34, -38, 3.5, 5), INK)
 
 
+def blanket(p, look, top):
+    """A good night's sleep, to take away."""
+    t = tone("#B9A3F0", .5)
+    p.solid(blob(f"88,{top - 6} 124,{top - 2} 116,{top + 40} 96,{top + 78}:0 66,{top + 98} 20,{top + 98} -22,{top + 98}:0 -10,{top + 76} 30,{top + 60} 52,{top + 24}"), t, edge=6, line=6, inside=lambda: [
+        star4(p, x, top + y, s, "#FFF6C9") for x, y, s in ((80, 20, 11), (64, 56, 12), (30, 80, 9), (92, 50, 8))])
+
+
+def pillow(p):
+    p.solid(blob("-38,-52:4 0,-44 40,-54:4 34,-18 42,16:4 0,10 -36,18:4 -32,-18"), MARBLE, edge=6, line=5.5, inside=lambda: p.fill(heart(2, -26, 13), "#FF9CCB"))
+
+
+def cat_on_top(p, look):
+    """Fetches cats from trees. This one wasn't done there."""
+    m.parted(p, look)
+    p.solid(blob("-48,-18:0 0,-26 48,-20:0 48,4 34,10 24,0 14,10 -2,4 -20,2 -46,4"), tone("#FF6FA8", .5), edge=3, line=5)
+    for x in (12, 34):
+        p.fill(oval(x, -5, 7, 6), WHITE)
+        p.fill(oval(x + 1, -4, 3.5, 4.5), INK)
+    fur = tone("#F2A65A", .5)
+    p.stroke("M-34 -62Q-74 -66 -66 -104", INK, 15)
+    p.stroke("M-34 -62Q-74 -66 -66 -104", fur.top, 7)
+    p.solid(blob("-40,-50:0 -44,-76 -14,-92 16,-88 30,-66 30,-48:0 0,-58"), fur, edge=5, line=5.5, inside=lambda: p.stroke("M-24 -96V-76M-8 -98V-78M8 -98V-80", "#B86A2E", 5))
+    p.solid(blob("8,-92 10,-118:0 24,-106 38,-118:0 46,-92 36,-74 18,-74"), fur, edge=4, line=5)
+    p.stroke("M16 -92l8 4M40 -92l-7 4", INK, 4)
+    p.stroke("M22 -80q6 -5 12 0", INK, 3.5)
+
+
+def hero(p, look, top):
+    p.fill(box(66, top + 42, 84, 30), look["trousers"])
+    p.fill(box(66, top + 40, 84, 10), "#FFD27A")
+    p.solid(heart(112, top + 18, 17), tone("#FFD27A", .5), edge=2, line=4.5)
+
+
+def rosy_curls(p, look):
+    hair = tone(look["hair"], .5)
+    p.solid("M-42 20A20 20 0 0 1 -62 -12A23 23 0 0 1 -50 -48A25 25 0 0 1 -10 -70A25 25 0 0 1 34 -62A20 20 0 0 1 52 -26A12 12 0 0 1 44 -12Q20 -20 10 -34Q-12 -12 -28 -14Q-24 10 -42 20Z", hair, edge=6, line=6)
+    p.stroke("M-44 -26q12 -10 20 4M-14 -48q12 -10 20 4", hair.shade, 4)
+    p.solid(heart(-26, -58, 13), tone("#FF5F92", .5), edge=2, line=4.5)
+
+
+def big_heart(p, look, top):
+    p.fill(heart(110, top + 32, 26), "#FF5F92")
+    p.fill(heart(106, top + 28, 14), "#FFC2DA")
+
+
+def blessed_bowler(p, look):
+    """From the tax office. It was too much again."""
+    m.fringe(p, look)
+    hat = tone("#7A6BB0", .45)
+    p.solid("M-38 -26Q-42 -84 0 -84T38 -26Z", hat, edge=5, line=6, inside=lambda: p.fill(box(-50, -42, 100, 12), "#FFD27A"))
+    p.solid(blob("-58,-34 -40,-28 0,-30 40,-28 58,-34 48,-18 0,-16 -48,-18"), hat, edge=3, line=5.5)
+    ring_of_light(p, -108)
+
+
+def refund(p):
+    t = tone("#FFFBF6", .5)
+    for x, y in ((-12, -24), (4, -30), (18, -23)):
+        p.solid(oval(x, y, 11), GOLD, edge=3, line=4.5)
+    p.solid(blob("-18,-18:0 0,-14 24,-18:0 26,-8 42,14 32,38 2,42 -28,38 -38,14 -22,-8"), t, edge=6, line=5.5, inside=lambda: p.fill(heart(2, 16, 14), "#FF8FBC"))
+    p.solid(box(-23, -18, 48, 11, 5), ROSE, edge=2, line=4.5)
+
+
 STROLLERS = {
     "lion": dict(masked(lion_head, shirt="#A2EBBE", trousers="#FFD27A", boots="#FFD27A", behind=lion_tail, clothes=cardigan, tool=lamb) | dict(skin="#FFD27A"), size=(1.12, 1.04), swing=32,
-                 walk=dict(arms=((34, 84), (44, 90)), held=0, lean=-3), stand=dict(arms=((34, 84), (44, 90)), held=-6, lean=-5)),
+                 walk=dict(arms=((14, 66), (30, 80)), held=0, lean=-3), stand=dict(arms=((14, 66), (30, 80)), held=-4, lean=-5)),
+    "sleeper": dict(skin="brown", shirt="#BFE6FF", trousers="#BFE6FF", boots="#FF9CCB", hat=m.night_cap, hatColour="#FF9CCB", hair="#4A3530", face=people.smile, eyes=closed, clothes=m.stripes("#FFFFFF"), behind=blanket, tool=pillow, swing=26, lift=34,
+                    walk=dict(arms=((10, 56), (26, 84)), held=8, lean=-2), stand=dict(arms=((10, 60), (26, 90)), held=14, lean=7)),
+    "hero": dict(skin="pale", shirt="#7FC4F5", trousers="#FF6FA8", boots="#FFD27A", hat=cat_on_top, hair="#3B2F4E", face=m.grin, eyes=no_eyes, clothes=hero, behind=m.cape("#FF6FA8", 74), size=(1.22, 1.02), swing=40,
+                 walk=dict(lean=-2), stand=dict(arms=((-50, 70), (50, -70)), lean=-4)),
+    "hugger": dict(skin="tan", shirt="#FFB8D6", trousers="#A2EBBE", boots="#FFFBF6", hat=rosy_curls, hair="#FF8F6B", face=m.grin, eyes=closed, clothes=big_heart, apron=m.skirt("#A2EBBE", 212, None, 8), size=(1.14, .94), swing=30, lift=44,
+                   walk=dict(arms=((-70, -96), (70, 96)), lean=-3), stand=dict(arms=((-84, -112), (84, 112)), lean=-7)),
+    "refunder": dict(skin="pale", shirt="#9C8FD0", trousers="#7A6BB0", boots="#5B4F8A", hat=blessed_bowler, hair="#B5652F", face=people.smile, eyes=m.glasses, clothes=m.tie, tool=refund, size=(.9, 1.2), swing=34,
+                     walk=dict(arms=((8, 50), (30, 84)), held=0, lean=-3), stand=dict(arms=((14, 60), (36, 90)), held=4, lean=4)),
 }
 
 
