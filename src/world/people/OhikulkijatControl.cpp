@@ -60,12 +60,12 @@ void OhikulkijatControl::Init() {
 
 void OhikulkijatControl::Start() {
     const Asset<PasserByData>& data = Spawner::Data().passerByData;
-    if (!data && PeliControl::IsEvent) return;  // nobody lives there
     if (!data) return Log::Error("Passerbydata is null. Passersby disabled");
     if (data->passerBySprites.empty()) return Log::Error("Passer-by sprites are null or empty. Passersby disabled");
     if (PeliControl::IsEvent) {
         walkingAreaX = walkingAreaXEvent;
         pysahtymisXRajat = pysahtymisXRajatEvent;
+        varatut = varatutEvent;
     }
     kaynnissa = true;
 }
@@ -86,7 +86,7 @@ const passerByStateData& OhikulkijatControl::Tila() const {
 
 void OhikulkijatControl::OnUpdate() {
     if (!kaynnissa) return;
-    if (aikaEdellisesta > odotusaikaSeuraavaan) {
+    if (aikaEdellisesta > odotusaikaSeuraavaan && Spawner::Data().passerByData->unlockPoint.IsUnlocked()) {
         aikaEdellisesta = 0;
         ArvoOdotusaikaSeuraavaan();
         UusiOhikulkijaRandom();
@@ -166,11 +166,15 @@ std::vector<float> OhikulkijatControl::TakenPlaces() const {
 
 bool OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(float x) {
     constexpr float lastLanding = -85.83f;
-    return x <= lastLanding && !OnkoSwipepaikkojenValissa(x);
+    const bool isInReach = PeliControl::IsEvent ? Instance()->pysahtymisXRajat.IsInRange(x) : x <= lastLanding;
+    return isInReach && !OnkoSwipepaikkojenValissa(x);
 }
 
 Vector2 OhikulkijatControl::ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations) {
-    const MinMax landingY{-106, -104}, distance{-2, 2};
+    // The town's road holds what falls there. Other worlds have slime or lemonade in its place, so it stays on their
+    // side.
+    const MinMax landingY = PeliControl::IsEvent ? MinMax(-103.5f, -103.1f) : MinMax(-106, -104);
+    const MinMax distance{-2, 2};
     Vector2 landing{0, landingY.RandomValue()};
     for (int i = 0; i < maxIterations; ++i) {
         landing.x = heittajanWorldX + distance.RandomValue();

@@ -50,9 +50,9 @@ private:
     MinMax walkingAreaX, walkingAreaXEvent;
     MinMax walkingAreaY;
     MinMax pysahtymisXRajat, pysahtymisXRajatEvent;  // where people stop
-    std::vector<float> varatut;                      // but for those places, where the ore is, or others do business
+    std::vector<float> varatut, varatutEvent;        // but for those places, where the ore is, or others do business
     FIELDS(ohikulkijaObj, ohikulkijatParentTr, walkingAreaX, walkingAreaXEvent, walkingAreaY, pysahtymisXRajat,
-           pysahtymisXRajatEvent, varatut)
+           pysahtymisXRajatEvent, varatut, varatutEvent)
 
     bool kaynnissa = false;
     bool rushHour = false;

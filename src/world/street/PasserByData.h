@@ -5,6 +5,7 @@
 #include "engine/data/Asset.h"
 #include "engine/data/Enum.h"
 #include "foundation/numbers/MinMax.h"
+#include "progression/ProgressPoint.h"
 #include "world/people/CharacterAlias.h"
 #include "world/people/DialogCollection.h"
 
@@ -31,10 +32,11 @@ struct passerByStateData {
 
 // The people who pass by, and what is found when they have thrown something: so many seconds' worth of income.
 struct PasserByData {
+    ProgressPoint unlockPoint;     // nobody comes before
     MinMax cpsMultiplier;          // in a coin
     MinMax moneyBagCPSMultiplier;  // in a bag
     std::vector<passerByStateData> passerBySetup;
     std::vector<CharacterAlias> passerBySprites;
     Asset<DialogCollection> dialogs;  // what they say
-    FIELDS(cpsMultiplier, moneyBagCPSMultiplier, passerBySetup, passerBySprites, dialogs)
+    FIELDS(unlockPoint, cpsMultiplier, moneyBagCPSMultiplier, passerBySetup, passerBySprites, dialogs)
 };
