@@ -1,5 +1,6 @@
 #include "engine/data/Types.h"
 
+#include <algorithm>
 #include <charconv>
 #include <limits>
 
@@ -29,6 +30,16 @@ bool ReadNumbers(const DataNode& from, float* to, std::size_t least, std::size_t
     }
     for (const DataNode& item : items) *to++ = static_cast<float>(item.Number());
     return true;
+}
+
+// A record's first field is its name.
+std::size_t PlaceOf(std::string_view name, const DataNode::List& records) {
+    const auto isIt = [&](const DataNode& record) {
+        if (!record.IsObject() || record.Children().empty()) return false;
+        const DataNode& first = record.Children().front().second;
+        return (first.IsText() ? first.Text() : first.ToJson()) == name;
+    };
+    return std::ranges::find_if(records, isIt) - records.begin();
 }
 
 }  // namespace
@@ -164,6 +175,20 @@ void EnumType::Read(const DataNode& from, void* value, Reader& reader) const {
 }
 
 void ListType::Read(const DataNode& from, void* value, Reader& reader) const {
+    // {"level 5": {"reward": 6}} changes single items of a list that is there already.
+    if (from.IsObject() && Size(value) > 0 && !reader.IsSave()) {
+        const DataNode before = Write(value);
+        for (const auto& [name, change] : from.Children()) {
+            Reader::Inside inside(reader, name);
+            const std::size_t index = PlaceOf(name, before.Items());
+            if (index == Size(value)) {
+                reader.Error(change, "the list has no such item");
+            } else {
+                item.Read(change, At(value, index), reader);
+            }
+        }
+        return;
+    }
     if (!from.IsList()) {
         if (!(from.IsNone() && reader.IsSave() && Reset(value, 0))) WrongKind(from, reader, "a list");
         return;

@@ -166,6 +166,19 @@ TEST_F(DataFiles, ChildrenMayShareAName) {
     EXPECT_THAT(places, ElementsAre(1, 5, 9));
 }
 
+TEST_F(DataFiles, SingleItemsOfAListAreChangedByName) {
+    std::vector<Weight> weights{{5, Sort::light}, {7, Sort::heavy}};
+    Reader reader("file.json");
+    const auto change = [&](const char* json) {
+        TypeOf<std::vector<Weight>>().Read(DataNode::Parse(json), &weights, reader);
+    };
+    change(R"({ "7": { "sort": "awful" } })");
+    EXPECT_EQ(TypeOf<std::vector<Weight>>().Write(&weights).ToJson(), R"([{"grams":5,"sort":0},{"grams":7,"sort":6}])");
+    EXPECT_THAT(errors, ElementsAre());
+    change(R"({ "8": { "sort": "awful" } })");
+    EXPECT_THAT(errors, ElementsAre(HasSubstr("8: the list has no such item")));
+}
+
 TEST_F(DataFiles, MistakesAreNamed) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"lable": "x"})", "file.json:1: lable: there is no such field"},
