@@ -1,24 +1,27 @@
 #include <set>
 
 #include "core/DataControl.h"
+#include "engine/data/Types.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/PrestigeAliakset.h"
-#include "tests/mine/MinePlayer.h"
+#include "progression/UnlockPoints.h"
+#include "tests/mine/BalancePlayer.h"
 
 namespace {
 
 // The numbers that the game is played with.
-class MineBalance : public MinePlayer {
+class MineBalance : public BalancePlayer {
 protected:
     const MineData& mine = DataControl::MineData();
     const MineShopData& shop = DataControl::MineShopData();
     const OresData& ores = DataControl::OresData();
     const PrestigeAliakset& road = DataControl::PrestigeAliakset();
 };
+INSTANTIATE_TEST_SUITE_P(Both, MineBalance, bothBalances);
 
-TEST_F(MineBalance, OresGrowAsFastAsThePlayer) {
+TEST_P(MineBalance, OresGrowAsFastAsThePlayer) {
     BigDouble before;
     for (int level = 1; level <= road.aliakset.back().maxLevel; ++level) {
         SCOPED_TRACE(level);
@@ -33,7 +36,7 @@ TEST_F(MineBalance, OresGrowAsFastAsThePlayer) {
     EXPECT_NEAR((ores.GetSpecialOre(99).BaseHP() / ores.GetAverageBaseHpOfLevel()).ToDouble(), 15, 0.5);
 }
 
-TEST_F(MineBalance, TiersGetDearerAndStronger) {
+TEST_P(MineBalance, TiersGetDearerAndStronger) {
     for (int tier = 2; tier <= shop.laterTiers.tierCount; ++tier) {
         SCOPED_TRACE(tier);
         EXPECT_GT(shop.tierData.GetTierData(tier).requiredUpgradeCount,
@@ -53,7 +56,7 @@ TEST_F(MineBalance, TiersGetDearerAndStronger) {
     }
 }
 
-TEST_F(MineBalance, FlamesAreNeededEvenlyMore) {
+TEST_P(MineBalance, FlamesAreNeededEvenlyMore) {
     const std::vector<BigDouble>& limits = mine.FreezingData()->freezeLimits;
     EXPECT_TRUE(std::ranges::is_sorted(limits, std::less<BigDouble>()));
     EXPECT_EQ(limits.at(12), limits.at(11)) << "a boss needs no more";
@@ -63,7 +66,7 @@ TEST_F(MineBalance, FlamesAreNeededEvenlyMore) {
     }
 }
 
-TEST_F(MineBalance, EveryKindOfOreFitsIntoTheStatistics) {
+TEST_P(MineBalance, EveryKindOfOreFitsIntoTheStatistics) {
     EXPECT_EQ(ores.ores.size(), mine.oreUnlockLevels.size() + 1);
     EXPECT_TRUE(std::ranges::is_sorted(mine.oreUnlockLevels));
     EXPECT_LE(ores.ores.size(), 500u);
@@ -77,7 +80,7 @@ TEST_F(MineBalance, EveryKindOfOreFitsIntoTheStatistics) {
     for (const Ore& ore : ores.ores) EXPECT_TRUE(names.insert(ore.nimi.key).second) << ore.nimi.key << " comes twice";
 }
 
-TEST_F(MineBalance, BossesGuardEveryEnd) {
+TEST_P(MineBalance, BossesGuardEveryEnd) {
     std::set<int> levels;
     for (const BossLevelData& boss : mine.bossesData->bossLevels) {
         EXPECT_TRUE(levels.insert(boss.spawnLevel).second) << "two bosses on level " << boss.spawnLevel;
@@ -95,7 +98,7 @@ TEST_F(MineBalance, BossesGuardEveryEnd) {
     }
 }
 
-TEST_F(MineBalance, ThePitHoldsItsChestsOnEveryPlanet) {
+TEST_P(MineBalance, ThePitHoldsItsChestsOnEveryPlanet) {
     for (int planet = 0; planet < std::ssize(road.aliakset); ++planet) {
         for (int galaxy : {0, 1})
             EXPECT_GT(mine.MineshaftRewardCount(planet, galaxy), mine.GetChestCountInPlanet(planet + 1));
@@ -106,7 +109,7 @@ TEST_F(MineBalance, ThePitHoldsItsChestsOnEveryPlanet) {
     }
 }
 
-TEST_F(MineBalance, EveryMinerCanBeHired) {
+TEST_P(MineBalance, EveryMinerCanBeHired) {
     std::set<std::string> ids;
     for (const AutominerinHahmoSetup& miner : shop.autominerhahmot) {
         EXPECT_LE(miner.UnlockTier(), shop.laterTiers.tierCount) << EnumName(miner.autominer);
@@ -123,6 +126,33 @@ TEST_F(MineBalance, EveryMinerCanBeHired) {
     EXPECT_EQ(shop.mineUpgradeData[0].typeData->tyyppi, MineUpgradeType::tapUpgrade);
     EXPECT_EQ(shop.mineUpgradeData[1].typeData->tyyppi, MineUpgradeType::minerDamage);
     for (int i = 0; i < std::ssize(shop.kaivosBoostit); ++i) EXPECT_EQ(shop.kaivosBoostit[i].ID, i);
+}
+
+// Each feature after those that lead to it, and within the planet that it is for.
+TEST_P(MineBalance, FeaturesOpenInOrder) {
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    using Point = ProgressPoint UnlockPoints::*;
+    const std::pair<Point, Point> order[] = {
+        {&UnlockPoints::mineshaft, &UnlockPoints::epicChestTutorial},
+        {&UnlockPoints::shop, &UnlockPoints::epicChestTutorial},
+        {&UnlockPoints::shop, &UnlockPoints::ensimmainenOffer},
+        {&UnlockPoints::ensimmainenOffer, &UnlockPoints::endlessOffers},
+        {&UnlockPoints::kaivoskauppaMultibuy, &UnlockPoints::multibuyTutorial},
+        {&UnlockPoints::map, &UnlockPoints::liekkikauppaMultibuy},
+        {&UnlockPoints::adBoostNappi, &UnlockPoints::adBoostTutorial},
+        {&UnlockPoints::officeView, &UnlockPoints::officeRepair},
+        {&UnlockPoints::officeRepair, &UnlockPoints::parkingLot},
+        {&UnlockPoints::officeRepair, &UnlockPoints::skinCustomization},
+        {&UnlockPoints::gameEventsButton, &UnlockPoints::gameEvents},
+    };
+    for (const auto& [first, then] : order) EXPECT_LE(points.*first, points.*then) << (points.*then).ToString();
+    const DataNode all = WriteFields(FieldsOf<UnlockPoints>(), &points);
+    for (const auto& [name, node] : all.Children()) {
+        if (!node.IsObject()) continue;
+        const int level = static_cast<int>(node.Get("kaivoslevel").Number());
+        EXPECT_GT(level, 0) << name;
+        EXPECT_LT(level, road.aliakset.at(static_cast<int>(node.Get("prestige").Number())).maxLevel) << name;
+    }
 }
 
 }  // namespace

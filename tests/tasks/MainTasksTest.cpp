@@ -1,3 +1,4 @@
+#include <map>
 #include <set>
 
 #include "core/DataControl.h"
@@ -9,10 +10,11 @@
 #include "engine/ui/Text.h"
 #include "mine/data/MineShopData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/UnlockPoints.h"
 #include "tasks/TaskController.h"
 #include "tasks/TasksData.h"
 #include "tests/GameHarness.h"
-#include "tests/mine/MinePlayer.h"
+#include "tests/mine/BalancePlayer.h"
 #include "ui/ModalWindow.h"
 #include "world/industries/KarttaObjAliakset.h"
 
@@ -40,12 +42,31 @@ protected:
     Ref<TaskController> tasks = GameObject::Make("Tasks").Add<TaskController>();
 };
 
+// Where what a task asks for opens. One level on will do: the mine digs by itself.
+bool IsOpen(TaskTyyppi task, const ProgressPoint& place) {
+    const UnlockPoints& points = DataControl::UnlockPoints();
+    const std::map<TaskTyyppi, ProgressPoint> opens{{TaskTyyppi::purchaseIndustry, points.map},
+                                                    {TaskTyyppi::getBalloons, points.powerupBalloons},
+                                                    {TaskTyyppi::getObjectsFromPassersby, points.passerbyThrow},
+                                                    {TaskTyyppi::completeOrders, points.firstOrder},
+                                                    {TaskTyyppi::getArtifacts, points.firstArtifact},
+                                                    {TaskTyyppi::starsCollected, points.achievementsJaOrebook},
+                                                    {TaskTyyppi::completeContracts, points.officeRepair},
+                                                    {TaskTyyppi::reachOfficeLevel, points.officeRepair}};
+    const auto point = opens.find(task);
+    return point == opens.end() || point->second <= place;
+}
+
+class MainTasksOfBalance : public BalancePlayer {};
+INSTANTIATE_TEST_SUITE_P(Both, MainTasksOfBalance, bothBalances);
+
 // Walks the whole road as a player does, who has only what the tasks before have led him to.
-TEST_F(MainTasksTest, EachCanBeDoneWhenItComesUp) {
+TEST_P(MainTasksOfBalance, EachCanBeDoneWhenItComesUp) {
     std::set<std::string> IDs;
     int planet = 1, galaxy = 1, tier = 1, level = 1;
-    for (const TaskData& task : All()) {
+    for (const TaskData& task : DataControl::TasksData().mainTasks) {
         SCOPED_TRACE(task.ID);
+        EXPECT_TRUE(IsOpen(task.tyyppi, {level + 1, planet - 1, galaxy - 1})) << "not open yet";
         const int target = task.targetPisteet.ToInt();
         EXPECT_TRUE(!task.ID.empty() && IDs.insert(task.ID).second);
         EXPECT_TRUE(task.kuva && task.nimi.IsValid() && task.description.IsValid());

@@ -13,11 +13,13 @@
 #include "economy/UpgradeControl.h"
 #include "engine/audio/Audio.h"
 #include "engine/data/Types.h"
+#include "engine/files/Files.h"
 #include "events/launch/EventLaunchUI.h"
 #include "events/mine/MineEventModule.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "online/cloud/CloudStore.h"
 #include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
 #include "shop/ShopData.h"
@@ -82,6 +84,17 @@ bool FollowsMove(const std::string& sku) {
     return offer && (offer->offerType == OfferType::planet || offer->offerType == OfferType::galaxy);
 }
 
+// What the makers have set for him waits in his cloud before the game asks for the first time.
+std::unique_ptr<GameHarness> Start(const Habits& habits, const std::string& folder) {
+    if (!habits.setFromAfar.empty()) {
+        Files::MakeFolder(folder + "/cloud");
+        CloudStore cloud(folder + "/cloud/store.db");
+        for (const auto& [name, text] : habits.setFromAfar) cloud.SetValue(name, text, 100);
+    }
+    return std::make_unique<GameHarness>(
+        StartOptions{.scene = "Peli", .saveFolder = folder, .cloud = habits.cloud, .width = 720, .height = 1280});
+}
+
 int Whole(const DataNode& record, std::string_view name) {
     const DataNode* member = record.Find(name);
     return member ? int(member->Number()) : 0;
@@ -125,8 +138,8 @@ std::set<std::string> Player::ChoreNames() {
 Player::Player(Habits given, Journal& journal, const std::string& saveFolder)
     : habits(std::move(given)),
       journal(&journal),
-      own(std::make_unique<GameHarness>(StartOptions{
-          .scene = "Peli", .saveFolder = saveFolder, .cloud = habits.cloud, .width = 720, .height = 1280})),
+      home(saveFolder.empty() ? std::make_unique<TempFolder>() : nullptr),
+      own(Start(habits, home ? *home : saveFolder)),
       game(*own) {
     game.SetFrameRate(framesPerSecond);
     game.SetDice(habits.luck);

@@ -25,6 +25,7 @@ struct Habits {
     std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
     std::string cloud;                // where he meets the others; he is alone if it is empty
     int luck = 1;                     // of two players with the same habits, other things happen to each
+    std::map<std::string, std::string> setFromAfar;  // by the game's makers, for him
 
     static const std::map<std::string, Habits>& Kinds();
 };
@@ -134,6 +135,7 @@ private:
 
     Habits habits;
     Journal* journal;
+    std::unique_ptr<TempFolder> home;  // for a game that nobody keeps
     std::unique_ptr<GameHarness> own;
     GameHarness& game;
     double played = 0, hoursSinceMidnight = 12;

@@ -4,6 +4,7 @@
 
 #include <cstring>
 #include <iostream>
+#include <map>
 #include <sstream>
 #include <stdexcept>
 
@@ -20,7 +21,7 @@ namespace {
 constexpr const char* help =
     "tools/playthrough [--days N] [--kind casual|keen|seldom|sitting] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
-    "                  [--cloud FILE]\n"
+    "                  [--set NAME=TEXT] [--cloud FILE]\n"
     "tools/playthrough --event Moon|SewerCity|... [--late HOURS] [--save FOLDER] [--days N] ...\n"
     "tools/playthrough --worth rooms|cards|skills|upgrades|epic|CHORE [--days N] [--kind ...]\n"
     "Plays the game from its first start, and prints what was new when, what was earned, whether the goals for the\n"
@@ -29,6 +30,7 @@ constexpr const char* help =
     "and tells all that he met.\n"
     "With a folder for the save he goes on from what it holds, and leaves there what he has reached. What lies in a\n"
     "folder of assets is taken before the game's own, to try other numbers.\n"
+    "With --set balance=B new players have the other balance, and with --set ad_data=B the other advertisements.\n"
     "With --cloud the players tell there what they met, for tools/cloud.\n"
     "With --event one begins at once, and is played to its end beside the main game. With --late it began some hours\n"
     "ago.\n"
@@ -42,6 +44,7 @@ struct Wishes {
     GameEvent event = GameEvent::None;
     double late = 0;
     std::set<std::string> without;
+    std::map<std::string, std::string> setFromAfar;
 };
 
 std::string ListChores() {
@@ -72,6 +75,9 @@ Wishes Read(int count, char** given) {
             Files::AddAssetFolder(value);
         } else if (option == "--picture") {
             wishes.picture = value;
+        } else if (option == "--set" && value.find('=') != value.npos) {
+            const std::size_t end = value.find('=');
+            wishes.setFromAfar[value.substr(0, end)] = value.substr(end + 1);
         } else if (option == "--cloud") {
             wishes.cloud = value;
         } else if (option == "--save") {
@@ -91,6 +97,8 @@ Wishes Read(int count, char** given) {
             throw std::runtime_error(option + " " + value + " isn't known; see --help");
         }
     }
+    if (!wishes.cloud.empty() && !wishes.setFromAfar.empty())
+        throw std::runtime_error("What players of a shared cloud get is set there: tools/cloud FILE set balance B 100");
     return wishes;
 }
 
@@ -108,6 +116,7 @@ int main(int count, char** given) {
         habits.leavesOut = wishes.without;
         habits.luck = wishes.luck;
         habits.cloud = wishes.cloud;
+        habits.setFromAfar = wishes.setFromAfar;
         TutorialControl::isForPlayers = true;
         if (!wishes.worth.empty()) {
             PrintWorth(wishes.worth, habits, wishes.days);
