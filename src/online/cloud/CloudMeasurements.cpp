@@ -1,7 +1,12 @@
 #include "online/cloud/CloudMeasurements.h"
 
+#include <sstream>
+
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
 #include "engine/files/Files.h"
@@ -15,6 +20,8 @@ namespace {
 
 using Values = Measurements::Values;
 
+constexpr const char* BALANCE_GIVEN = "BalanceGiven";
+
 std::optional<Values> ReadValues(const std::string& json) {
     try {
         const DataNode node = DataNode::Parse(json);
@@ -25,6 +32,19 @@ std::optional<Values> ReadValues(const std::string& json) {
     } catch (const std::exception&) {
         return {};
     }
+}
+
+// A player gets one balance as he begins, and goes on with it whatever others have got since. Who has dug for a while
+// before anybody told him has that of all.
+void KeepBalance(Values& told) {
+    constexpr int levelsOfBeginner = 5;
+    std::string given = SaveS::GetString(BALANCE_GIVEN, "", SaveFolder::Default);
+    if (given.empty()) {
+        const bool isBeginner = Inventory::StatsMainGame().maxLevelReached <= levelsOfBeginner;
+        given = isBeginner && told.contains("balance") ? told["balance"] : "A";
+        SaveS::SetKey(BALANCE_GIVEN, given, SaveFolder::Default);
+    }
+    told["balance"] = given;
 }
 
 }  // namespace
@@ -47,9 +67,12 @@ struct CloudMeasurements::Courier {
 
     std::optional<Values> AskForValues(const std::string& player) {
         const CloudAnswer answer = cloud->Ask("values", DataNode(DataNode::Members{{"player", player}}).ToJson());
-        std::optional<Values> told = answer.Ok() ? ReadValues(answer.body) : std::nullopt;
-        if (told && Files::Read(valuesFile) != answer.body) Files::Write(valuesFile, answer.body);
-        return told;
+        return answer.Ok() ? ReadValues(answer.body) : std::nullopt;
+    }
+    void Remember(const std::string& player, const Values& values) const {
+        DataNode node{DataNode::Members{}};
+        for (const auto& [name, text] : values) node[name] = text;
+        Files::Write(valuesFile, player + "\n" + node.ToJson());
     }
 
     const std::string valuesFile;
@@ -80,13 +103,15 @@ void CloudMeasurements::OnCreate() {
     const std::string folder = Files::DataFolder() + "/cloud";
     Files::MakeFolder(folder);
     courier = std::make_shared<Courier>(folder);
-    if (std::optional<std::string> last = Files::Read(courier->valuesFile)) values = ReadValues(*last);
+    std::istringstream last(Files::Read(courier->valuesFile).value_or(""));
+    std::string told;
+    if (std::getline(last, toldTo) && std::getline(last, told)) values = ReadValues(told);
     App::onFocus.Add(this, &CloudMeasurements::OnFocus);
     App::onQuit.Add(this, &CloudMeasurements::OnQuit);
 }
 
 void CloudMeasurements::OnStart() {
-    StartRoutine(FetchFirstValues());
+    StartRoutine(FetchValuesOfEachPlayer());
     StartRoutine(SendNowAndThen());
 }
 
@@ -108,27 +133,40 @@ Routine<> CloudMeasurements::SendNowAndThen() {
     }
 }
 
-Routine<> CloudMeasurements::FetchFirstValues() {
+const std::optional<Values>& CloudMeasurements::RemoteValues() const {
+    static const std::optional<Values> none;
+    return toldTo == Player() ? values : none;
+}
+
+Routine<> CloudMeasurements::FetchValuesOfEachPlayer() {
     while (true) {
         Task<bool> asking = FetchValues(this);
-        if (co_await asking) co_return;
-        co_await RealSeconds(60);
+        const bool isTold = co_await asking;
+        if (isTold) {
+            co_await Until([this] { return toldTo != Player(); });
+        } else {
+            co_await RealSeconds(60);
+        }
     }
 }
 
 Task<bool> CloudMeasurements::RenewRemoteValues(double maxAgeSeconds) {
-    const bool isFresh = toldAt && Clock::SinceStart() - *toldAt < maxAgeSeconds;
+    const bool isFresh = RemoteValues() && toldAt && Clock::SinceStart() - *toldAt < maxAgeSeconds;
     return isFresh ? Done(true) : FetchValues(this);
 }
 
 Task<bool> CloudMeasurements::FetchValues(Ref<CloudMeasurements> own) {
+    const std::string player = Player();
     Task<std::optional<Values>> asking =
-        InBackground([courier = own->courier, player = Player()] { return courier->AskForValues(player); });
-    const std::optional<Values> told = co_await asking;
-    if (!told || !own) co_return false;
+        InBackground([courier = own->courier, player] { return courier->AskForValues(player); });
+    std::optional<Values> told = co_await asking;
+    if (!told || !own || player != Player()) co_return false;
+    KeepBalance(*told);
     own->toldAt = Clock::SinceStart();
-    if (told != own->values) {
+    if (told != own->values || player != own->toldTo) {
+        own->toldTo = player;
         own->values = told;
+        RunInBackground([courier = own->courier, player, told] { courier->Remember(player, *told); });
         own->onRemoteValues();
     }
     co_return true;

@@ -15,20 +15,21 @@ public:
     void OnLateUpdate() override;
 
     void Tell(Measurement news) override;
-    const std::optional<Values>& RemoteValues() const override { return values; }
+    const std::optional<Values>& RemoteValues() const override;
     Task<bool> RenewRemoteValues(double maxAgeSeconds) override;
 
 private:
     struct Courier;
 
     Routine<> SendNowAndThen();
-    Routine<> FetchFirstValues();
+    Routine<> FetchValuesOfEachPlayer();
     static Task<bool> FetchValues(Ref<CloudMeasurements> own);
     void OnFocus(bool isBack);
     void OnQuit();
     static std::string Player();
 
     std::shared_ptr<Courier> courier;  // shared with the work on other threads
+    std::string toldTo;  // whoever takes another save is another player
     std::optional<Values> values;
     std::optional<double> toldAt;  // in this run
     bool hasNews = false;          // since the last frame

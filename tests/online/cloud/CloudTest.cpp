@@ -2,7 +2,12 @@
 
 #include <cstdlib>
 
+#include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "online/cloud/CloudStore.h"
 #include "shop/analytics/Analytics.h"
 #include "tests/GameHarness.h"
@@ -142,10 +147,34 @@ TEST_F(CloudServerTest, WhatWasSetLastCountsWithoutANetwork) {
     EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
 
     server.network = CloudServer::Fails;
+    SaveS::SerializeFiles(true);
     game.Kill();
     Analytics::Init();
     EXPECT_TRUE(Analytics::IsRemoteConfigsReady());
     EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
+}
+
+TEST_F(CloudServerTest, WhoHasBegunWithABalanceKeepsIt) {
+    store.SetValue("balance", "B", 100);
+    GameHarness game({.scene = "Harness", .cloud = server.Address()});
+    game.SetFrameRate(4);
+    Analytics::Init();
+    game.Run(2);
+    EXPECT_EQ(Analytics::GetRemoteConfigsValue("balance"), "B");
+    store.SetValue("balance", "B", 0);
+    const Task<bool> asked = Analytics::RenewRemoteConfigs(0);
+    game.Run(1);
+    EXPECT_TRUE(asked.Result());
+    EXPECT_EQ(Analytics::GetRemoteConfigsValue("balance"), "B");
+
+    // He takes the save of another player, who began before there were two.
+    store.SetValue("balance", "B", 100);
+    DataControl::SharedSave()->analyticsUserID = "another player";
+    SaveS::DeleteKey("BalanceGiven");
+    Inventory::StatsMainGame().maxLevelReached = 30;
+    EXPECT_FALSE(Analytics::IsRemoteConfigsReady()) << "what he was told isn't for that one";
+    game.Run(1);
+    EXPECT_EQ(Analytics::GetRemoteConfigsValue("balance"), "A");
 }
 
 TEST_F(CloudServerTest, TheVersionThatEventsNeedIsAskedForAnewAfterAnHour) {
