@@ -1,13 +1,17 @@
 #!/usr/bin/env python3
-"""Writes the planets as they hang in space, assets/art/icons/planets: three for each look, two clouds to lay over them, and
-the one where the player begins.
+"""Writes the planets as they hang in space, assets/art/icons/planets: three for each look and those whose land was thrown
+together by PalloTextureGenerator, two clouds to lay over them, and the one where the player begins. `globes.py new` throws
+land together for one more of each look.
 
 Light falls from the upper left, as everywhere; what stands out over the rim tells who lives there.
 """
 
+import json
 import random
+import sys
 
 from flora import *
+from planet_texture import PalloTextureGenerator
 from tiles import GROUNDS
 
 SIZE, R = 280, 88
@@ -46,6 +50,51 @@ def lumps(luck, count, size):
     return "".join(shapes)
 
 
+# The map's islands, so large that two or three of them fill the side of a planet that is seen.
+LAND, AROUND, SEA = (0, 1, 0, 1), (0, 0, 0, 0), (0, 0, 1, 1)
+LETTER = 5  # pixels of the texture
+
+
+def generator():
+    with open(os.path.join(ART, "..", "data", "map", "islands.json")) as file:
+        shapes = [island["piirros"] for island in json.load(file)["data"]]
+    pictures = [[[LAND if letter == "#" else AROUND for letter in row for _ in range(LETTER)]
+                 for row in reversed(shape) for _ in range(LETTER)]
+                for shape in shapes if 6 <= len(shape[0]) <= 11]
+    return PalloTextureGenerator(pictures, LAND, AROUND, SEA, 3)
+
+
+def on_ball(x, y):
+    """Where a place of a texture lies on the planet."""
+    east, north = (x - 50) / 50 * 1.3, (y - 50) / 50 * 1.3
+    return C + R * math.sin(east) * math.cos(north), C - R * math.sin(north)
+
+
+def coasts(texture, luck):
+    """The land of a texture, with its corners worn off by the sea."""
+    dry = {(x, y) for y, row in enumerate(texture) for x, colour in enumerate(row) if colour == LAND}
+    steps = {}
+    for x, y in sorted(dry):
+        for beside, a, b in (((x, y - 1), (x, y), (x + 1, y)), ((x + 1, y), (x + 1, y), (x + 1, y + 1)),
+                             ((x, y + 1), (x + 1, y + 1), (x, y + 1)), ((x - 1, y), (x, y + 1), (x, y))):
+            if beside not in dry:
+                steps.setdefault(a, []).append(b)
+    shapes = []
+    while steps:
+        way = [next(iter(steps))]
+        while way[-1] in steps:
+            here = way[-1]
+            way.append(steps[here].pop())
+            if not steps[here]:
+                del steps[here]
+        spots = [on_ball(x + luck.uniform(-3, 3), y + luck.uniform(-3, 3)) for x, y in way[LETTER // 2:-1:LETTER]]
+        for _ in range(2):
+            spots = [((a + 2 * b + c) / 4, (d + 2 * e + f) / 4)
+                     for (a, d), (b, e), (c, f) in zip(spots[-1:] + spots, spots, spots[1:] + spots[:1])]
+        shapes.append(blob(" ".join(f"{num(x)},{num(y)}" for x, y in spots)))
+    return "".join(shapes)
+
+
 def half_ring(p, colour, behind):
     """The far half of a ring lies behind the planet, the near one before it."""
     p.add(f'<g transform="rotate(-14 {C} {C})">')
@@ -54,12 +103,12 @@ def half_ring(p, colour, behind):
     p.end()
 
 
-def globe(planet, number, rim=None):
+def globe(planet, number, rim=None, texture=None):
     ground = GROUNDS[planet]
     luck = random.Random(f"{planet} globe {number}")
 
     def surface(p):
-        land = lumps(luck, (5, 4, 6)[number], (31, 38, 27)[number])
+        land = coasts(texture, luck) if texture else lumps(luck, (5, 4, 6)[number], (31, 38, 27)[number])
         p.add(f'<g stroke-width="9"><path d="{land}" fill="{ground.shallow}" stroke="{ground.shallow}"/></g>')
         p.fill(land, ground.bank, extra=' transform="translate(0 5)"')
         p.fill(land, ground.green)
@@ -223,7 +272,24 @@ def clouds(planet, number):
     return draw
 
 
+def mixed_rim(planet, number):
+    """Two or three of the plants that the others have, in other places."""
+    luck = random.Random(f"{planet} rim {number}")
+    plants = luck.sample([(plant, size) for rim in RIMS[planet] for plant, _, size in rim], 2)
+    return [(plant, degrees + luck.uniform(-8, 8), size) for (plant, size), degrees in zip(plants, luck.sample((-40, -14, 16, 44), 2))]
+
+
 def main():
+    thrown = generator()
+    if sys.argv[1:] == ["new"]:
+        for _ in GROUNDS:
+            thrown.GeneroiSprite()
+        thrown.SerializeSaaret()
+    for i, texture in enumerate(thrown.DeserializeSaaret()):
+        planet, number = list(GROUNDS)[i % len(GROUNDS)], 3 + i // len(GROUNDS)
+        p = Picture(SIZE, SIZE, LINE, scale=1.5)
+        globe(planet, number, mixed_rim(planet, number), texture)(p)
+        p.save(f"icons/planets/{planet}-{number + 1}")
     for planet in GROUNDS:
         for number in range(3):
             p = Picture(SIZE, SIZE, LINE, scale=1.5)

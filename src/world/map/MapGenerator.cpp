@@ -148,7 +148,7 @@ Asset<Sprite> MapGenerator::HaePlaneetanKuva(int prestige, int galaxy) {
     const std::vector<Asset<Sprite>>& pallot = HaePrestigenTileset(prestige)->planeettaTyyppi.pallot;
     if (PeliControl::IsEvent) return pallot.at(0);
     if (prestige == 0 && galaxy == 0) return DataControl::Tilesets().maapallo;
-    // Planets of one kind are alike, but not the same.
-    const std::size_t before = prestige / DataControl::Tilesets().tilesets.size();
+    // Planets of one kind are alike, but not the same, nor are those of another galaxy.
+    const std::size_t before = prestige / DataControl::Tilesets().tilesets.size() + galaxy;
     return pallot.at(before % pallot.size());
 }
