@@ -52,6 +52,7 @@ BENCH(events) {
     openLeaderboard();
     Bench::Print("leaderboard.open", Bench::Median(openLeaderboard), "ms");
 
+    DataControl::Kaivos().SetMineLevel(3);  // from there on, people pass by
     constexpr int frames = 100;
     Bench::Print("event.frame", Bench::Median([&] {
                      ThrowGoldBars(200);
