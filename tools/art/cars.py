@@ -66,7 +66,7 @@ def rust(p, x, y, size=1.0):
 
 WHEELS = {  # radius, rim and spokes of each kind
     "wheel": (40, STEEL, 5), "wheel-cream": (38, CREAM, 4), "wheel-red": (40, RED, 6),
-    "wheel-tractor": (72, tone("#F2B33D", 0.55), 8), "wheel-gold": (42, GOLD, 6)}
+    "wheel-tractor": (72, tone("#F2B33D", 0.55), 8), "wheel-gold": (42, GOLD, 6), "wheel-wood": (44, WOOD, 8)}
 
 
 def wheel(p, c, y, kind):

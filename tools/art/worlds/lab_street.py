@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
-"""Writes who passes by in the Clone Lab, assets/art/worlds/lab/people, as townspeople.py does at home."""
+"""Writes who and what passes by in the Clone Lab, assets/art/worlds/lab, as townspeople.py and cars.py do at home."""
 
 from lab import *
 from townspeople import AHEAD, creature, draw_people, in_far_hand, webbed_feet
+import cars
 
 
 def no_head(p, look, *_):
@@ -133,5 +134,36 @@ STROLLERS = {
 }
 
 
+# --- What drives there
+
+def capsule(p, wrong):
+    p.fill(oval(0, 74, 92, 15), "#FF6FB5", .35)
+    p.fill(oval(0, 70, 60, 9), "#FFFFFF", .7)
+    p.add('<g transform="scale(1 -1)">' if wrong else "<g>")
+    tim = dict(TIM, skin="#9BE07F") if wrong else TIM
+    p.solid("M-86 6C-86 -60 -40 -96 4 -96S92 -60 92 6Z", GLASS, edge=0, line=6, inside=lambda: (
+        p.solid(chunk("-34,10 -28,-22 26,-24 34,10", 12), tone("#F8F0E3"), edge=4, line=5), cars.rider(p, 4, -42, .6, **tim), p.fill("M-60 -100h22l-44 120h-22Z", WHITE, .4)))
+    p.solid("M-104 0H108Q104 58 4 60T-104 0Z", WHITEWARE, edge=9, line=6, inside=lambda: p.fill(box(-110, 22, 230, 12), "#8C6FD0" if wrong else "#FF6FB5"))
+    p.solid(box(-112, -9, 226, 18, 9), tone("#8C6FD0" if wrong else "#FF6FB5"), edge=4, line=5.5)
+    p.solid(oval(96, 18, 9, 11), cars.LAMP, edge=2, line=5)
+    p.end()
+
+
+def capsules():
+    """The first one works. The second one was cheaper."""
+    w, h = 540, 230
+    p = cars.car(w, h)
+    p.stroke("M236 136Q270 152 304 132", INK, 14)
+    p.stroke("M236 136Q270 152 304 132", "#FFD23F", 6)
+    for x, y, wrong in ((126, 124, True), (410, 124, False)):
+        p.add(f'<g transform="translate({x} {y})">')
+        capsule(p, wrong)
+        p.end()
+    p.save("worlds/lab/capsules")
+
+
+
 if __name__ == "__main__":
     draw_people("worlds/lab/people", STROLLERS, sys.argv[1:])
+    if wanted("capsules"):
+        capsules()

@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
-"""Writes who passes by in the Middle Ages, assets/art/worlds/middle/people, as townspeople.py does at home."""
+"""Writes who and what passes by in the Middle Ages, assets/art/worlds/middle, as townspeople.py and cars.py do at home."""
 
 from middle import *
 from townspeople import AHEAD, draw_people, in_far_hand
+import cars
 
 
 def pillory(p, look, top):
@@ -147,5 +148,51 @@ STROLLERS = {
 }
 
 
+# --- What drives there
+
+def wooden_horse():
+    """A present. It doesn't say from whom, and it giggles."""
+    w, h = 410, 330
+    p = cars.car(w, h)
+    for x in (104, 138, 246, 280):
+        p.solid(chunk(f"{x - 14},200 {x + 14},200 {x + 10},282 {x - 10},282", 3), DARKWOOD if x in (138, 280) else WOOD, edge=5)
+    # a tail of rope
+    p.stroke("M86 140Q36 150 42 226", INK, 26)
+    p.stroke("M86 140Q36 150 42 226", "#E8C9A0", 15)
+    p.stroke("M74 146l-10 -12M56 164l-14 -8M48 188l-14 -4M46 210l-13 0", "#B58A5A", 4)
+    # neck and head, from the same old fence
+    p.solid(chunk("214,150 206,118 228,118 216,88 242,92 234,60 258,66 258,34 280,46 292,70 262,160", 4), tone("#D2404A", .5), edge=5)
+    p.solid(chunk("236,150:8 268,50:10 326,22:8 382,78:12 372,104:10 338,106:8 316,92:6 308,166:10"), WOOD, edge=9, inside=lambda: (
+        p.stroke("M250 90L320 70M242 120L316 110", WOOD.shade, 4), p.fill(oval(364, 86, 5), INK)))
+    p.solid(chunk("276,46 282,8 306,32", 4), WOOD, edge=4)
+    p.solid(oval(322, 58, 13), PAPER, edge=0, line=5)
+    p.fill(oval(325, 59, 6), INK)
+    p.stroke("M344 98Q356 92 370 96", INK, 5)
+
+    def planks():
+        for y in (138, 164, 190):
+            p.stroke(f"M60 {y}H330", WOOD.shade, 5)
+        for x, y in ((92, 126), (92, 176), (296, 150), (296, 200)):
+            p.fill(oval(x, y, 4), INK)
+    p.solid(chunk("74,116:24 310,112:24 318,212:24 72,214:24"), WOOD, edge=10, inside=planks)
+    # who isn't in there
+    p.solid(chunk("98,136 170,134 170,184 98,186", 5), Tone(*["#3A2430"] * 4), edge=0, line=6)
+    for x, y in ((114, 152), (132, 152), (140, 172), (157, 172)):
+        p.fill(oval(x, y, 6.5, 7.5), WHITE)
+        p.fill(oval(x + 2, y + 1, 3, 4), INK)
+    p.solid(chunk("92,186 176,184 178,198 92,200", 3), DARKWOOD, edge=3, line=5)
+    # the bow
+    p.fill(box(204, 116, 20, 97), "#3E62B8")
+    p.stroke("M204 116V212M224 116V212", INK, 5)
+    for k in (-1, 1):
+        p.solid(blob(f"214,118:0 {214 + k * 18},94 {214 + k * 40},94 {214 + k * 40},118 {214 + k * 18},126"), BLUE, edge=4, line=5.5)
+    p.solid(oval(214, 118, 11), BLUE, edge=3, line=5.5)
+    p.solid(box(40, 270, 320, 22, 7), tone("#2F7A44", .5), edge=5)
+    p.save("worlds/middle/wooden-horse")
+
+
+
 if __name__ == "__main__":
     draw_people("worlds/middle/people", STROLLERS, sys.argv[1:])
+    if wanted("wooden-horse"):
+        wooden_horse()

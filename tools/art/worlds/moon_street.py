@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
-"""Writes who passes by on the moon, assets/art/worlds/moon/people, as townspeople.py does at home."""
+"""Writes who and what passes by on the moon, assets/art/worlds/moon, as townspeople.py and cars.py do at home."""
 
 from moon import *
 from townspeople import AHEAD, draw_people, in_far_hand
+import cars
 
 
 def cardboard_rocket(p, look):
@@ -134,5 +135,47 @@ STROLLERS = {
 }
 
 
+# --- What drives there
+
+def buggy():
+    """The passenger is insured. The driver isn't."""
+    w, h = 400, 300
+    p = cars.car(w, h)
+    # what it hears home with, and a flag that has never seen wind
+    p.stroke("M356 200V96", INK, 13)
+    p.stroke("M356 200V96", STEEL.top, 5)
+    p.add('<g transform="translate(356 88) rotate(24)">')
+    p.solid("M-44 0Q-40 38 0 38T44 0Q0 12 -44 0Z", STEEL, edge=5, line=6)
+    p.stroke("M0 8V-18", INK, 8)
+    p.solid(oval(0, -22, 9), RED, edge=2, line=5)
+    p.end()
+    p.stroke("M34 206V60", INK, 11)
+    p.stroke("M34 206V60", STEEL.lit, 4)
+    p.solid(chunk("36,62 104,66 104,106 36,102", 3), tone("#5FB8F2", .5), edge=4, line=5.5)
+    star4(p, 70, 84, 13)
+    # a cheese, belted in
+    p.solid(oval(124, 156, 50), RED, edge=5)
+    p.solid(oval(124, 156, 40), Tone("#FFF3B5", "#FFD65E", "#F9B63A", "#CC8426"), edge=4, line=4.5, inside=lambda: [
+        p.fill(oval(x, y, r), "#D98E26") for x, y, r in ((106, 138, 9), (140, 132, 6), (148, 160, 10), (112, 172, 7), (128, 152, 5), (132, 182, 6))])
+    p.stroke("M88 120L152 200", INK, 17)
+    p.stroke("M88 120L152 200", "#4A5B8F", 8)
+    # and who drives
+    p.solid(chunk("204,222 210,148 262,146 274,222", 16), tone("#EEF2F8", .5), edge=5)
+    cars.rider(p, 238, 112, .74, skin="brown", hair="#4A3530", hat=lambda p, look: (m.fringe(p, look), bowl(p, 66, 62)), face=m.grin)
+    p.stroke("M240 174L284 184", INK, 25)
+    p.stroke("M240 174L284 184", "#DDE3EE", 14)
+    p.stroke("M286 206L292 172", INK, 13)
+    p.stroke("M286 206L292 172", STEEL.top, 5)
+    p.solid(oval(293, 168, 10), RED, edge=2, line=5)
+    p.solid(chunk("178,140:8 196,136:8 204,200:6 186,212:6"), RED, edge=4)
+    p.solid(chunk("16,204:10 384,204:16 374,244:10 26,244:10"), GOLD, edge=8, inside=lambda: (
+        p.stroke("M60 200L84 250L120 200L156 250L196 200L232 250L270 200L306 250L344 200", GOLD.shade, 4, .6)))
+    p.solid(oval(380, 222, 12, 14), cars.LAMP, edge=2, line=5)
+    p.save("worlds/moon/buggy")
+
+
+
 if __name__ == "__main__":
     draw_people("worlds/moon/people", STROLLERS, sys.argv[1:])
+    if wanted("buggy"):
+        buggy()

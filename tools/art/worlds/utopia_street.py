@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
-"""Writes who passes by in Utopia, assets/art/worlds/utopia/people, as townspeople.py does at home."""
+"""Writes who and what passes by in Utopia, assets/art/worlds/utopia, as townspeople.py and cars.py do at home."""
 
 from utopia import *
 from townspeople import draw_people
+import cars
 
 
 def lion_head(p, look):
@@ -106,5 +107,47 @@ STROLLERS = {
 }
 
 
+# --- What drives there
+
+def swan_boat():
+    """She could swim. She likes the view."""
+    w, h = 400, 320
+    p = cars.car(w, h)
+    p.fill(oval(196, 302, 180, 14), "#E56FA4", .5)
+    # an awning on two poles
+    for x in (78, 214):
+        p.stroke(f"M{x} 230V92", INK, 12)
+        p.stroke(f"M{x} 230V92", GOLD.top, 5)
+    p.solid("M40 98Q56 48 146 44Q236 48 252 98" + "q-13 16 -26.5 0" * 8 + "Z", ROSE, edge=6, inside=lambda: [p.fill(f"M146 40L{x} 120h27Z", "#FFFBF6") for x in (40, 93, 146, 199)])
+    p.solid(heart(146, 34, 17), GOLD, edge=3, line=5)
+    # the passenger, in a hat
+    white = MARBLE
+    p.solid(blob("96,240 88,196 112,170 150,172 176,200 176,240"), white, edge=6)
+    p.stroke("M148 190Q176 172 158 146T170 126", INK, 31)
+    p.stroke("M148 190Q176 172 158 146T170 126", white.bottom, 20)
+    p.solid(oval(174, 124, 20, 18), white, edge=4, line=5.5)
+    p.solid(blob("188,116:0 214,126 188,134:0"), tone("#FF9A3D"), edge=3, line=5)
+    p.fill(oval(180, 120, 4, 5), INK)
+    p.add('<g transform="translate(170 126) scale(.5)">')
+    sun_hat_only(p)
+    p.end()
+    # the boat
+    p.solid("M20 214Q60 236 150 234T292 214C330 196 318 150 300 120C282 84 306 52 338 56C372 60 380 96 362 112C350 122 340 112 342 132C356 190 376 262 316 298H76Q26 280 20 214Z", Tone("#FFFFFF", "#FFE3EF", "#FFB9D4", "#D97BA8"), edge=10, inside=lambda: (
+        p.stroke("M60 246Q100 276 170 262M84 264Q120 286 190 274", "#F08DB4", 6), p.fill(blob("300,300 330,240 380,240 380,310"), "#F08DB4", .4)))
+    p.solid(blob("362,78:0 398,94 362,106:0"), GOLD, edge=4, line=5.5)
+    p.fill(oval(342, 84, 6, 8), INK)
+    p.solid("M318 58L310 26L328 40L340 18L352 40L368 28L360 62Q338 52 318 58Z", GOLD, edge=4, line=5.5)
+    p.save("worlds/utopia/swan-boat")
+
+
+def sun_hat_only(p):
+    straw = tone("#F2CB7A")
+    p.solid(blob("-34,-24:0 -30,-58 0,-68 30,-58 34,-26:0"), straw, edge=5, line=9, inside=lambda: p.fill(box(-60, -44, 120, 13), "#8FE3B4"))
+    p.solid(blob("-72,-16 -40,-30 0,-32 44,-30 74,-18 44,-10 0,-14 -40,-8"), straw, edge=4, line=9)
+
+
+
 if __name__ == "__main__":
     draw_people("worlds/utopia/people", STROLLERS, sys.argv[1:])
+    if wanted("swan-boat"):
+        swan_boat()

@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
-"""Writes who passes by in the Wild West, assets/art/worlds/west/people, as townspeople.py does at home."""
+"""Writes who and what passes by in the Wild West, assets/art/worlds/west, as townspeople.py and cars.py do at home."""
 
 from west import *
 from townspeople import AHEAD, draw_people, in_far_hand, post_bag
+import cars
 
 
 def rider_hat(p, look):
@@ -132,5 +133,34 @@ STROLLERS = {
 }
 
 
+# --- What drives there
+
+def schooner():
+    """A prairie schooner. Somebody took it at its word."""
+    w, h = 470, 330
+    p = cars.car(w, h)
+    # mast and sail
+    p.solid(box(292, 8, 14, 220, 4), WOOD, edge=4)
+    p.solid(blob("312,26:0 356,32 410,24:0 438,62 416,112:0 360,104 312,114:0 332,70"), PAPER, edge=8, inside=lambda: (
+        p.fill(chunk("340,52 366,50 368,76 342,78", 2), "#DE5540"), p.fill(chunk("384,72 410,68 412,94 386,98", 2), "#5B7FB8"), p.stroke("M336 50l6 4M364 46l6 4M382 70l6 4M408 66l5 4", INK, 3)))
+    p.solid(chunk("296,8 348,2 334,16 350,28 296,26", 2), RED, edge=3, line=5)
+    # the captain, who looks for a coast
+    p.solid(chunk("370,200 376,160 418,158 428,200", 14), tone("#5B7FB8", .5), edge=5)
+    cars.rider(p, 400, 138, .58, skin="tan", hat=m.cowboy, hatColour="#8A4B2E", shirt="#FFC65C", hair="#E9E6E1", face=people.beard)
+    # the hoops with their canvas
+    p.solid("M38 196C18 140 30 76 78 68C104 52 128 60 150 62C176 52 204 58 222 66C266 74 280 140 264 196Z", PAPER, edge=10, inside=lambda: (
+        p.stroke("M96 60Q76 130 92 200M152 56V200M208 60Q228 130 212 200", PAPER.shade, 6), p.fill(oval(248, 150, 26, 44), "#4A2E2A")))
+    p.solid("M14 178Q90 196 230 192T452 164Q450 232 404 258H62Q22 240 14 178Z", tone("#A83F38", .5), edge=8, inside=lambda: (
+        p.stroke("M10 206Q200 226 460 196M20 232Q200 246 450 226", "#6E2430", 5), p.fill("M10 176Q90 196 230 190T456 162V176Q330 204 230 204T10 190Z", "#FFC65C")))
+    # it has never found anything to hold on to
+    p.stroke("M34 190V222", INK, 8)
+    p.stroke("M34 218V262M14 244Q34 274 54 244M22 226H46", INK, 17)
+    p.stroke("M34 218V262M14 244Q34 274 54 244M22 226H46", STEEL.top, 7)
+    p.save("worlds/west/schooner")
+
+
+
 if __name__ == "__main__":
     draw_people("worlds/west/people", STROLLERS, sys.argv[1:])
+    if wanted("schooner"):
+        schooner()
