@@ -97,7 +97,7 @@ void CopyToClipboard(const std::string& text) {
 
 bool OpenUrl(const std::string& url) {
     // Anything else could start a program of the player's.
-    if (!url.starts_with("https://") && !url.starts_with("http://") && !url.starts_with("mailto:")) {
+    if (!url.starts_with("https://") && !url.starts_with("http://")) {
         Log::Error("{} isn't the address of a page", url);
         return false;
     }

@@ -30,7 +30,7 @@ protected:
     bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
     static SharedSaveData& Save() { return *DataControl::SharedSave(); }
 
-    GameHarness game{{.scene = "Peli"}};
+    GameHarness game{{.scene = "Peli", .settings = {{"redditURL", "https://example.org/r"}}}};
 };
 
 }  // namespace
@@ -109,6 +109,7 @@ TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
 
 TEST_F(SettingsTest, RewardsTheFirstVisitToAPageOnce) {
     Open();
+    EXPECT_FALSE(IsShown("Pages/Facebook")) << "nobody has said where it is";
     Tap("Pages/Reddit");
     Tap("Buttons/No");
     EXPECT_EQ(Save().diamonds, 0);
@@ -122,4 +123,5 @@ TEST_F(SettingsTest, RewardsTheFirstVisitToAPageOnce) {
     EXPECT_EQ(TextOf("Pages/Reddit/Label"), "Reddit");
     Tap("Pages/Reddit");
     EXPECT_EQ(Save().diamonds, 25);
+    EXPECT_EQ(game.openedUrls, std::vector<std::string>(3, "https://example.org/r"));
 }

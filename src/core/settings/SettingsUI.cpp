@@ -1,5 +1,7 @@
 #include "core/settings/SettingsUI.h"
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/settings/GameSettings.h"
@@ -13,10 +15,10 @@
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "online/GCManager.h"
-#include "platform/Device.h"
 #include "platform/Rumble.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
+#include "ui/ButtonAvaaLinkki.h"
 #include "ui/IkkunaLiike.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
@@ -37,8 +39,9 @@ void SettingsUI::Init() {
     inited = true;
     versionteksti->SetText("v" + std::string(App::version));
     ShowFormats();
-    ShowSocialText(SocialPage::Facebook);
-    ShowSocialText(SocialPage::Reddit);
+    ShowLink(SocialPage::Facebook);
+    ShowLink(SocialPage::Reddit);
+    SetAllGameObjects(linkkiobjektit, HasPages());
     GCManager::OnUserAuthSuccessEvent->Add(this, &SettingsUI::PaivitaLinkTila);
 }
 
@@ -128,21 +131,23 @@ Routine<> SettingsUI::OnLinkNappiPainettu() {
 
 // -- the game's pages --
 
-void SettingsUI::ShowSocialText(SocialPage page) {
+bool SettingsUI::HasPages() const {
+    return std::ranges::any_of(links, [](const SocialLink& link) { return link.linkki->HasPage(); });
+}
+
+void SettingsUI::ShowLink(SocialPage page) {
     std::string text(EnumName(page));
     if (!IsRedeemed(page)) text += fmt::format("  +<sprite=1>{}", SocialTimanttiPalkinto);
     Link(page).teksti->SetText(text);
+    Link(page).linkki->SetEnabled(IsRedeemed(page));
 }
 
 Routine<> SettingsUI::OnSocialNappiPainettu(SocialPage page) {
+    if (IsRedeemed(page)) co_return;
     SocialLink& link = Link(page);
-    if (IsRedeemed(page)) {
-        Device::OpenUrl(link.url);
-        co_return;
-    }
     std::string question = ReplaceWith(link.kysymys.Value(), SocialTimanttiPalkinto);
     MWResult answer = co_await ModalWindow::AskYesNo(question, std::string(EnumName(page)));
-    Device::OpenUrl(link.url);
+    link.linkki->Avaa();
     if (answer != MWResult::yes) co_return;
     link.nappi->SetInteractable(false);
     // When the player looks back from the page; he gets it even if he has closed the window by then.
@@ -151,7 +156,7 @@ Routine<> SettingsUI::OnSocialNappiPainettu(SocialPage page) {
 
 void SettingsUI::AnnaPalkinto(SocialPage page) {
     IsRedeemed(page) = true;
-    ShowSocialText(page);
+    ShowLink(page);
     CoinSplash::Aloita(RewardHolder(RewardType::diamonds, SocialTimanttiPalkinto), {0.5f, 0.5f});
     Link(page).nappi->SetInteractable(true);
 }
@@ -160,6 +165,6 @@ void SettingsUI::AsetaSocialRewardNotification(bool active) {
     if (IsRedeemed(SocialPage::Facebook) || IsRedeemed(SocialPage::Reddit)) {
         TutorialControl::SaveData()->IsSocialRewardNotificationShown = true;
     } else if (Ref<GameObject> badge = UIControl::Instance()->socialRewardNotification) {
-        badge->SetActive(active);
+        badge->SetActive(active && HasPages());
     }
 }

@@ -6,10 +6,12 @@
 #include "foundation/texts/LocalizedString.h"
 #include "ui/BackKeyHandler.h"
 
+class ButtonAvaaLinkki;
 class Text;
 class Toggle;
 
-// The game's pages elsewhere on the net. The first visit to each is rewarded.
+// The game's pages elsewhere on the net. The first visit to each is rewarded. Which of them there are, the settings of
+// whoever runs the game say.
 ENUM(SocialPage, Facebook, Reddit)
 
 // The settings' window: sound, language, how numbers are written, the account, and the game's pages.
@@ -30,23 +32,24 @@ public:
     Routine<> OnLinkNappiPainettu();
     Routine<> OnSocialNappiPainettu(SocialPage page);
 
-    // Shows the badge that invites to the pages, unless their rewards were taken already.
+    // Shows the badge that invites to the pages, if there are any, unless their rewards were taken already.
     void AsetaSocialRewardNotification(bool active);
 
 private:
     struct SocialLink {
-        std::string url;
         LocalizedString kysymys;  // with a gap for the diamonds
         Ref<Text> teksti;
         Ref<Button> nappi;
-        FIELDS(url, kysymys, teksti, nappi)
+        Ref<ButtonAvaaLinkki> linkki;  // leads there by itself once the reward was taken
+        FIELDS(kysymys, teksti, nappi, linkki)
     };
 
     void Init();
     void ShowMenu(const Ref<GameObject>& menu, bool show);
     void PaivitaLinkTila();
     void ShowFormats();
-    void ShowSocialText(SocialPage page);
+    bool HasPages() const;
+    void ShowLink(SocialPage page);
     void AnnaPalkinto(SocialPage page);
     void AnnaFacebookPalkinto() { AnnaPalkinto(SocialPage::Facebook); }
     void AnnaRedditPalkinto() { AnnaPalkinto(SocialPage::Reddit); }
@@ -59,9 +62,10 @@ private:
     Ref<Text> measurementFormatText, numberFormatText;
     Ref<Toggle> hapticsToggle;  // in a row that shows only where something can tremble
     std::vector<SocialLink> links;
+    std::vector<Ref<GameObject>> linkkiobjektit;  // what is only there for them
     int SocialTimanttiPalkinto = 25;
     FIELDS(versionteksti, languageMenu, preferencesMenu, etusivu, linktekstitNappi, measurementFormatText,
-           numberFormatText, hapticsToggle, links, SocialTimanttiPalkinto)
+           numberFormatText, hapticsToggle, links, linkkiobjektit, SocialTimanttiPalkinto)
 
     bool inited = false;
 
