@@ -47,4 +47,23 @@ TEST_F(CounterTest, DebtsStayHiddenAndHidingTellsTheTruth) {
     EXPECT_EQ(After(0.25), "300") << "what was still counting has ended";
 }
 
+// While he has the gauge's window open, his industries may be bought by themselves, several in a row.
+TEST_F(CounterTest, FlamesCountOnToWhatThereIsByNow) {
+    Ref<GameObject> amount = Template<GameObject>("windows/Flames").Make()->Find("Panel/Body/Flames/Value");
+    WorkersIncrementAnim& flames = *amount->Get<WorkersIncrementAnim>();
+    auto textAfter = [&](double frame) {
+        World::Update(frame);
+        return amount->Get<Text>()->GetText();
+    };
+    flames.InitValuutta(0);
+    inventory->AddFlames(100, false);
+    flames.SeuraaValuuttaa(1);
+    EXPECT_EQ(textAfter(0.25), "§25");
+    inventory->AddFlames(100, false);
+    flames.SeuraaValuuttaa(1);
+    EXPECT_EQ(textAfter(0.25), "§75");
+    for (int i = 0; i < 4; ++i) textAfter(0.25);
+    EXPECT_EQ(textAfter(0.25), "§200");
+}
+
 }  // namespace

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "animation/FadeCanvasGroupAnimaatio.h"
-#include "animation/MaaraAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PassingTime.h"
 #include "core/PeliControl.h"
@@ -15,6 +14,7 @@
 #include "progression/PrestigeAliakset.h"
 #include "progression/UnlockPoints.h"
 #include "progression/space/AvaruusUI.h"
+#include "ui/rewards/ValuuttaIncrementAnim.h"
 
 DEFINE_COMPONENT(LampomittariUI)
 
@@ -24,6 +24,7 @@ void LampomittariUI::Init() {
     CheckIfUnlocked();
     // He finds it as he left it.
     naytetty = static_cast<float>(DataControl::Inventory().NykyinenLampotila());
+    lukema->InitValuutta(naytetty);
     OnLampotilaMuuttunut();
 }
 
@@ -38,10 +39,8 @@ void LampomittariUI::OnLampotilaMuuttunut() {
 void LampomittariUI::Paivita(float lampotila) {
     const float hottest = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
     mittariSisus->SetFill(ClampPercentageToMin(lampotila / hottest, 0.01f));
-    const bool isNews = lampotila != naytetty && !PassingTime::IsOn();
-    lukema->AsetaUudetKohdat({std::exchange(naytetty, lampotila), lampotila});
-    lukema->AloitaAlusta();
-    if (isNews) NaytaLukemaPanel();
+    lukema->SeuraaValuuttaa(0.5f);
+    if (std::exchange(naytetty, lampotila) != lampotila && !PassingTime::IsOn()) NaytaLukemaPanel();
     if (!hehkuAnim->AnimKaynnissa() && DataControl::PC().IsMaxLevelReached()) hehkuAnim->Kaynnista();
 }
 

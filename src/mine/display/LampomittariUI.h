@@ -5,7 +5,7 @@
 class Animaatio;
 class FadeCanvasGroupAnimaatio;
 class Image;
-class MaaraAnimaatio;
+class ValuuttaIncrementAnim;
 
 // The thermometer of the planet, which flames heat up until it ends. It comes with the map, where flames are made.
 class LampomittariUI : public InitPCComponent {
@@ -22,8 +22,8 @@ private:
     void NaytaLukemaPanel();
     void PiilotaLukemaPanel();
 
-    Ref<GameObject> mittari;     // all that there is to see
-    Ref<MaaraAnimaatio> lukema;  // counts to the new temperature
+    Ref<GameObject> mittari;  // all that there is to see
+    Ref<ValuuttaIncrementAnim> lukema;
     Ref<Image> mittariSisus;
     Ref<FadeCanvasGroupAnimaatio> lukemaFade;
     Ref<Animaatio> hehkuAnim;

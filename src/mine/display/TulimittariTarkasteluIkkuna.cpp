@@ -12,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/FreezingData.h"
 #include "mine/data/MineData.h"
+#include "ui/rewards/ValuuttaIncrementAnim.h"
 
 DEFINE_COMPONENT(TulimittariTarkasteluIkkuna)
 
@@ -19,6 +20,7 @@ void TulimittariTarkasteluIkkuna::Init() {
     CustomWindow::Init();
     DataControl::Kaivos().OnLevelsUp.Add(this, &TulimittariTarkasteluIkkuna::Refresh);
     DataControl::Inventory().OnFlamesChanged.Add(this, &TulimittariTarkasteluIkkuna::Refresh);
+    totalLiekkiTeksti->InitValuutta(DataControl::Inventory().Liekkipoints());
     Refresh();
 }
 
@@ -26,7 +28,7 @@ void TulimittariTarkasteluIkkuna::Refresh() {
     const MineData& mine = DataControl::MineData();
     const FlameMeterData meter = mine.GetFlameMeterData();
     lvlsToIceteksti->SetText(Format(std::max(mine.LevelsTillIce(), 1)));
-    totalLiekkiTeksti->SetText("§" + Format(meter.flames));
+    totalLiekkiTeksti->SeuraaValuuttaa(0.8f);
     // Where nothing can freeze yet, the freezing point lies below zero.
     neededText->SetText("§" + Format(BigDouble::Max(BigDouble::Ceiling(meter.freezingPoint), 0)));
     frozenObjt->SetActive(meter.IsFrozen());

@@ -3,6 +3,7 @@
 #include "ui/CustomWindow.h"
 
 class Text;
+class WorkersIncrementAnim;
 
 // The flame gauge in detail: how many flames burn, how many this level takes, and for how many more levels they keep
 // the ice away.
@@ -13,7 +14,8 @@ public:
 private:
     void Refresh();
 
-    Ref<Text> lvlsToIceteksti, totalLiekkiTeksti, neededText;
+    Ref<Text> lvlsToIceteksti, neededText;
+    Ref<WorkersIncrementAnim> totalLiekkiTeksti;  // counts on while industries are bought by themselves
     Ref<GameObject> frozenObjt, eiFrozenObjt;
     std::vector<Ref<GameObject>> enableAtMaxLevel, disableAtMaxLevel;
     FIELDS(lvlsToIceteksti, totalLiekkiTeksti, neededText, frozenObjt, eiFrozenObjt, enableAtMaxLevel,

@@ -16,6 +16,8 @@ DEFINE_COMPONENT(ValuuttaIncrementAnim)
 DEFINE_COMPONENT(CoinsIncrementAnim)
 DEFINE_COMPONENT(DiamondsIncrementAnim)
 DEFINE_COMPONENT(ElixirIncrementAnim)
+DEFINE_COMPONENT(MittariPointsIncrementAnimaatio)
+DEFINE_COMPONENT(WorkersIncrementAnim)
 DEFINE_COMPONENT(ValuuttaIncrementYleisAnim)
 
 void ValuuttaIncrementAnim::InitValuutta(const BigDouble& initialvaluutta, bool hideDebts, Format format) {
@@ -33,6 +35,12 @@ void ValuuttaIncrementAnim::AsetaValuuttaa(const BigDouble& maara, float kesto, 
         valemaara += maara;
         isShown = false;
     }
+}
+
+void ValuuttaIncrementAnim::SeuraaValuuttaa(float kesto) {
+    BigDouble tuleva = valemaara;
+    for (const Count& count : counts) tuleva += count.maara - count.added;
+    AsetaValuuttaa(HaeValuutta() - tuleva, kesto, 0);
 }
 
 void ValuuttaIncrementAnim::OnLateUpdate() {
@@ -83,6 +91,22 @@ BigDouble DiamondsIncrementAnim::HaeValuutta() const {
 
 BigDouble ElixirIncrementAnim::HaeValuutta() const {
     return DataControl::Inventory().Elixir();
+}
+
+BigDouble MittariPointsIncrementAnimaatio::HaeValuutta() const {
+    return DataControl::Inventory().NykyinenLampotila();
+}
+
+std::string MittariPointsIncrementAnimaatio::MuotoileValuutta(const BigDouble& valuutta) const {
+    return ::Format(valuutta, FormatType::Temperature);
+}
+
+BigDouble WorkersIncrementAnim::HaeValuutta() const {
+    return DataControl::Inventory().Liekkipoints();
+}
+
+std::string WorkersIncrementAnim::MuotoileValuutta(const BigDouble& valuutta) const {
+    return "§" + ::Format(valuutta);
 }
 
 void ValuuttaIncrementYleisAnim::InitValuuttaYleis(const RewardHolder& newReward, Format customFormat) {

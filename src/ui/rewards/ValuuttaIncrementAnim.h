@@ -19,6 +19,8 @@ public:
     void InitValuutta(const BigDouble& initialvaluutta, bool alaNaytaNegatLukuja = false, Format customFormat = {});
     // So much more, counted up over some seconds and after a delay. Amounts may change a thousand times a second.
     void AsetaValuuttaa(const BigDouble& maara, float kesto, float delay);
+    // Counts on to what the player has by now.
+    void SeuraaValuuttaa(float kesto);
 
     void OnLateUpdate() override;
     void OnDisable() override;
@@ -26,6 +28,7 @@ public:
 protected:
     // What the player really has.
     virtual BigDouble HaeValuutta() const = 0;
+    virtual std::string MuotoileValuutta(const BigDouble& valuutta) const;
     virtual void OnDisableBehaviour();
 
 private:
@@ -37,7 +40,6 @@ private:
     };
 
     void AddStep(Count& count);
-    std::string MuotoileValuutta(const BigDouble& valuutta) const;
 
     Ref<Text> teksti;
     FIELDS(teksti)
@@ -62,6 +64,20 @@ class DiamondsIncrementAnim : public ValuuttaIncrementAnim {
 class ElixirIncrementAnim : public ValuuttaIncrementAnim {
     BigDouble HaeValuutta() const override;
     COMPONENT(ElixirIncrementAnim, ValuuttaIncrementAnim)
+};
+
+// The planet's temperature.
+class MittariPointsIncrementAnimaatio : public ValuuttaIncrementAnim {
+    BigDouble HaeValuutta() const override;
+    std::string MuotoileValuutta(const BigDouble& valuutta) const override;
+    COMPONENT(MittariPointsIncrementAnimaatio, ValuuttaIncrementAnim)
+};
+
+// The flames.
+class WorkersIncrementAnim : public ValuuttaIncrementAnim {
+    BigDouble HaeValuutta() const override;
+    std::string MuotoileValuutta(const BigDouble& valuutta) const override;
+    COMPONENT(WorkersIncrementAnim, ValuuttaIncrementAnim)
 };
 
 // Whatever a reward is of. It is there for a moment only, and ends as it was.
