@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "core/PeliControl.h"
 #include "core/start/AlkuPanelUI.h"
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "ui/CategoryToggleUI.h"
@@ -85,6 +87,17 @@ TEST_F(WidgetsTest, TabsCanBeChosenByTheirNumber) {
     EXPECT_EQ(chosen(1), "B");
     EXPECT_EQ(chosen(0), "A");
     EXPECT_EQ(chosen(2), "");
+}
+
+TEST_F(WidgetsTest, LabelsMaySaySomethingElseInEvents) {
+    for (bool isEvent : {false, true}) {
+        PeliControl::IsEvent = isEvent;
+        Text& label = Make<Text>(R"({"components": {"Text": {}, "LocalizedLabel": {"localizedText": "yes"},
+            "EventLocalizedLabel": {"localizedText": "no"}}})");
+        game.Run(0.1);
+        EXPECT_EQ(label.GetText(), isEvent ? "No" : "Yes");
+    }
+    PeliControl::IsEvent = false;
 }
 
 // What covers the game while it starts catches all taps, so it must go, however the player has come.
