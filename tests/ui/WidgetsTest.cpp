@@ -4,10 +4,12 @@
 #include "core/start/AlkuPanelUI.h"
 #include "engine/data/Prototype.h"
 #include "engine/objects/World.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "ui/ButtonKokoAnimaatio.h"
 #include "ui/CategoryToggleUI.h"
 #include "ui/TahtiUI.h"
 #include "world/camera/ButtonTrackCameraMovement.h"
@@ -87,6 +89,18 @@ TEST_F(WidgetsTest, TabsCanBeChosenByTheirNumber) {
     EXPECT_EQ(chosen(1), "B");
     EXPECT_EQ(chosen(0), "A");
     EXPECT_EQ(chosen(2), "");
+}
+
+TEST_F(WidgetsTest, GetSmallerWhilePressedIfTheyWork) {
+    auto& press = Make<ButtonKokoAnimaatio>(
+        R"({"scale": 2, "components": {"Image": {}, "Button": {}, "ButtonKokoAnimaatio": {"suhteellinenPienennys": 0.25}}})");
+    press.OnPress({});
+    EXPECT_EQ(press.Object().Scale(), (Vector2{1.5f, 1.5f}));
+    press.OnRelease({});
+    EXPECT_EQ(press.Object().Scale(), (Vector2{2, 2}));
+    press.Get<Button>()->SetInteractable(false);
+    press.OnPress({});
+    EXPECT_EQ(press.Object().Scale(), (Vector2{2, 2}));
 }
 
 TEST_F(WidgetsTest, LabelsMaySaySomethingElseInEvents) {
