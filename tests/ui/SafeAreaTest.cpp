@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "tests/animation/AnimaatioFixture.h"
+#include "ui/SafeAreaWorldElementSiirtaja.h"
 
 namespace {
 
@@ -28,6 +29,16 @@ TEST_F(SafeAreaTest, PanelsKeepClearOfWhatCoversTheScreen) {
     Frames(1, 0.1f);
     EXPECT_EQ(panel.Rect()->anchorMin, (Vector2{0, 0.1f}));
     EXPECT_EQ(panel.Rect()->anchorMax, (Vector2{1, 0.9f}));
+}
+
+TEST_F(SafeAreaTest, WhatBelongsToTheWorldRisesAboveTheLowerBar) {
+    for (float bar : {0.0f, 102.0f}) {
+        Canvas::SetSafeArea({{100, bar}, {820, 1560}});
+        GameObject& label = GameObject::Make("Label");
+        label.SetRect({});
+        label.Add<SafeAreaWorldElementSiirtaja>();
+        EXPECT_FLOAT_EQ(label.Rect()->position.y, bar / 102 * 37);
+    }
 }
 
 }  // namespace

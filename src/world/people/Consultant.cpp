@@ -16,6 +16,7 @@ void Consultant::InitConsultant(const ConsultantData& newData) {
     if (data.timer) return;
     Init();
     data = newData;
+    labelHeight = disableRotation->LocalPosition().y;
     if (data.timer->IsFinished()) return Spawner::RemoveConsultant(*this);
     customizationModule->SetCustomizations(data.user.selectedCustomizations);
     ShowName();
@@ -95,7 +96,7 @@ void Consultant::OnTurned() {
 // At his feet, where it covers no face, and so that all of it can be read. Who goes out of sight takes it along.
 void Consultant::PlaceLabel() {
     constexpr float haste = 6;
-    const Vector2 feet = Object().Position().XY();
+    const Vector2 feet = Object().Position().XY() + Vector2{0, labelHeight};
     const MinMax view = Puhekupla::ViewAround(feet.x);
     const float half = disableRotation->RectSize().x * disableRotation->Scale().y / 2;
     const float beyond = feet.x - std::min(std::max(feet.x, view.min), view.max);
