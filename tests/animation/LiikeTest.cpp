@@ -1,6 +1,7 @@
 #include "animation/FysiikkaAnimaatio.h"
 #include "animation/FysiikkaAnimaatio2.h"
 #include "animation/Liiku.h"
+#include "animation/LiikuBezier.h"
 #include "animation/RndLiikeAnimaatio.h"
 #include "animation/RotationAnimaatio.h"
 #include "engine/numbers/Random.h"
@@ -137,7 +138,7 @@ TEST_F(LiikeTest, TurnsForEver) {
 }
 
 // The movers that don't belong to the framework.
-TEST_F(LiikeTest, PatrolsAndSlides) {
+TEST_F(LiikeTest, PatrolsSlidesAndJumps) {
     GameObject& guard = AnimaatioFixture::Make(R"("Liike": {})");
     GameObject& nowhere = AnimaatioFixture::Make(R"("Liike": {"pisteet": [0, 0]})");
     Frames(49, 0.1f);
@@ -150,10 +151,19 @@ TEST_F(LiikeTest, PatrolsAndSlides) {
 
     auto sliding = Make<Liiku>(R"("liikkuminen": [4, 2], "kaantyminenZ": 90)");
     sliding->Kaynnista();
+    auto jumping = Make<LiikuBezier>("");
+    int ready = 0;
+    jumping->onBezierReady.Add(jumping, [&] { ++ready; });
+    jumping->Liiku({0, 0}, {2, 0});
     Frames(4, 0.125f);
+    EXPECT_NEAR(Place(*jumping).x, 0, 1e-4);
+    EXPECT_NEAR(Place(*jumping).y, 1.5f, 1e-4);
     EXPECT_EQ(Place(*sliding), (Vector2{2, 1}));
     Frames(5, 0.125f);
     EXPECT_EQ(Place(*sliding), (Vector2{4, 2}));
+    EXPECT_EQ(Place(*jumping), (Vector2{2, 0}));
+    EXPECT_EQ(jumping->Object().Scale(), (Vector2{1, 1}));
+    EXPECT_EQ(ready, 1);
 }
 
 }  // namespace

@@ -5,8 +5,9 @@
 
 class Animaatio;
 class CardSimpleUIObj;
+class LiikuBezier;
 
-// Lets a card flash up beside the ore when it has just done its work, for those who look at the mine.
+// Lets a card that has just done its work spring out of the ore and flash up beside it, for those who look at the mine.
 class KorttiValahdysUIObj : public Component {
 public:
     CardType toiminto = CardType::multiOreChance;
@@ -16,6 +17,8 @@ public:
 private:
     Ref<CardSimpleUIObj> korttikuva;
     Ref<Animaatio> anim;
-    FIELDS(toiminto, korttikuva, anim)
+    Ref<LiikuBezier> lento;
+    Vector2 malmi;  // the ore, beside which it comes out
+    FIELDS(toiminto, korttikuva, anim, lento, malmi)
     COMPONENT(KorttiValahdysUIObj, Component)
 };

@@ -192,7 +192,7 @@ TEST_F(CardsWindowTest, ACardFlashesForWhoLooksAtTheMine) {
     Owned().AddCard(DataControl::CardsData().GetCardByType(CardType::multiOreChance)->ID, 1);
     CardNotices::OnKorttiKaytetty(CardType::multiOreChance);
     EXPECT_TRUE(IsShown(flash));
-    game.Run(1.5);
+    game.Run(2);
     EXPECT_FALSE(IsShown(flash));
     OpenWindow();
     CardNotices::OnKorttiKaytetty(CardType::multiOreChance);
