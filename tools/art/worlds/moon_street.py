@@ -161,7 +161,7 @@ def buggy():
     p.stroke("M88 120L152 200", "#4A5B8F", 8)
     # and who drives
     p.solid(chunk("204,222 210,148 262,146 274,222", 16), tone("#EEF2F8", .5), edge=5)
-    cars.rider(p, 238, 112, .74, skin="brown", hair="#4A3530", hat=lambda p, look: (m.fringe(p, look), bowl(p, 66, 62)), face=m.grin)
+    cars.rider(p, 238, 112, .74, skin="tan", hair="#4A3530", hat=lambda p, look: (m.fringe(p, look), bowl(p, 66, 62)), face=m.grin)
     p.stroke("M240 174L284 184", INK, 25)
     p.stroke("M240 174L284 184", "#DDE3EE", 14)
     p.stroke("M286 206L292 172", INK, 13)

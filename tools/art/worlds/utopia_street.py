@@ -25,10 +25,17 @@ def lion_tail(p, look, top):
 
 def lamb(p):
     """Lies down with him. He reads to it."""
-    p.solid("M-34 4A18 18 0 0 1 -36 -28A20 20 0 0 1 -4 -40A19 19 0 0 1 26 -28A16 16 0 0 1 24 4Z", MARBLE, edge=5, line=5.5)
-    p.solid(blob("18,-46 40,-50 52,-36 46,-20 28,-18 16,-28"), tone("#F2C9B0", .5), edge=3, line=5)
-    p.solid(blob("16,-50 2,-56 -2,-44 14,-38"), tone("#F2C9B0", .5), edge=2, line=4.5)
-    p.fill(oval(34, -38, 3.5, 5), INK)
+    wool, face = Tone("#FFFFFF", "#FFFBF6", "#EFDDEB", "#BE9CC2"), tone("#8C6F9E", .5)
+    p.add('<g transform="translate(2 14)">')
+    for x in (-18, 10):
+        p.solid(box(x, 8, 12, 24, 5), face, edge=2, line=5)
+    p.solid("M-34 16A19 19 0 0 1 -38 -16A21 21 0 0 1 -4 -30A20 20 0 0 1 28 -16A17 17 0 0 1 26 16Z", wool, edge=5, line=5.5)
+    p.solid(blob("24,-22 12,-30 8,-18 22,-10"), face, edge=2, line=4.5)
+    p.solid(blob("24,-30 44,-32 60,-16 56,2 38,4 24,-8"), face, edge=3, line=5)
+    p.solid("M20 -26A9 9 0 0 1 28 -40A10 10 0 0 1 44 -38A8 8 0 0 1 46 -28Z", wool, edge=2, line=4.5)
+    p.fill(oval(42, -17, 4, 5.5), WHITE)
+    p.fill(oval(43, -16, 2.5, 3.5), INK)
+    p.end()
 
 
 def blanket(p, look, top):
@@ -103,7 +110,7 @@ STROLLERS = {
     "hugger": dict(skin="tan", shirt="#FFB8D6", trousers="#A2EBBE", boots="#FFFBF6", hat=rosy_curls, hair="#FF8F6B", face=m.grin, eyes=closed, clothes=big_heart, apron=m.skirt("#A2EBBE", 212, None, 8), size=(1.14, .94), swing=30, lift=44,
                    walk=dict(arms=((-70, -96), (70, 96)), lean=-3), stand=dict(arms=((-84, -112), (84, 112)), lean=-7)),
     "refunder": dict(skin="pale", shirt="#9C8FD0", trousers="#7A6BB0", boots="#5B4F8A", hat=blessed_bowler, hair="#B5652F", face=people.smile, eyes=m.glasses, clothes=m.tie, tool=refund, size=(.9, 1.2), swing=34,
-                     walk=dict(arms=((8, 50), (30, 84)), held=0, lean=-3), stand=dict(arms=((14, 60), (36, 90)), held=4, lean=4)),
+                     walk=dict(arms=((20, 84), (40, 92)), held=0, lean=-3), stand=dict(arms=((24, 92), (44, 96)), held=4, lean=4)),
 }
 
 
