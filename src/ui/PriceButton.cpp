@@ -158,7 +158,7 @@ void PriceButton::SetTooDear(bool tooDear) {
 }
 
 void PriceButton::OnClick(const PointerEvent& pointer) {
-    if (!isTooDear || !isReady || isWaiting) {
+    if (!isTooDear || !isReady || isWaiting || (costs == PriceKind::coins && hearsPoor)) {
         Button::OnClick(pointer);
     } else if (costs == PriceKind::diamonds) {
         KauppaYleiset::OfferMoreDiamonds();
@@ -203,7 +203,7 @@ void PriceButton::OnDisable() {
 void PriceButton::ShowLook() {
     const bool isGrey = !isReady || isWaiting, isDim = isTooDear && !isGrey;
     // Diamonds and bux can be had at any time.
-    SetInteractable(!isGrey && (!isDim || costs != PriceKind::coins));
+    SetInteractable(!isGrey && (!isDim || costs != PriceKind::coins || hearsPoor));
     label->SetColor(isDim ? TOO_DEAR : Color());
     const std::string colour = isGrey ? "grey" : ColourOf(costs);
     const char* state = isDim ? "-poor" : IsPressed() && Interactable() ? "-pressed" : "";

@@ -35,7 +35,8 @@ ENUM(PriceKind, none, coins, bux, diamonds, money, ad, free)
 // It follows what the player owns, and grows dim when that is too little. A tap then doesn't reach `onClick`: it asks
 // whether he wants more diamonds or bux, and for coins it shakes its head.
 //
-// In data, "says": "skip" stands before the price, or instead of "free", and "asks": "ad" asks from the beginning.
+// In data, "says": "skip" stands before the price, or instead of "free", and "asks": "ad" asks from the beginning. With
+// "hearsPoor": true who has too few coins reaches `onClick`, too, and is answered there.
 class PriceButton : public Button {
 public:
     // In which a price is written that the player can't pay.
@@ -80,7 +81,8 @@ private:
     Ref<Text> label;
     Ref<Countdown> timeLeft;  // beside it
     Ref<Animaatio> refusal;
-    FIELDS(asks, says, label, timeLeft, refusal)
+    bool hearsPoor = false;
+    FIELDS(asks, says, label, timeLeft, refusal, hearsPoor)
 
     PriceKind costs = PriceKind::none;
     BigDouble price, seenInPurse;

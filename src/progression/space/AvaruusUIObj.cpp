@@ -106,7 +106,10 @@ void AvaruusUIObj::OnPlanetClick() {
 }
 
 void AvaruusUIObj::OnPurchaseClick() {
-    if (planet == DataControl::PC().Planet()) {
+    if (!PlanetSkipping::CanAfford(planet)) {
+        // What awaits him there is worth saving for.
+        OnPlanetClick();
+    } else if (planet == DataControl::PC().Planet()) {
         // All coins stay behind on a change of planet: that is the price.
         PrestigeControl::Instance()->AskForPlanetChange();
     } else {

@@ -66,16 +66,15 @@ TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
     Open(3, 8);
     SetCoins(PlanetSkipping::Price(4) * 0.9);
     game.Run(0.1);
-    game.Tap(Row(4) + "/Skip");
-    game.Run(0.5);
-    EXPECT_FALSE(IsShown("Planet Preview")) << "it only shakes its head";
-    EXPECT_EQ(DataControl::PC().GetNextPlanet(), 4);
-    game.Tap(Row(4) + "/Globe/Float/Picture");
-    game.Run(0.5);
-    EXPECT_TRUE(IsShown("Planet Preview/Panel/Body/Locked"));
-    game.Press(Key::Escape);
-    game.Run(0.3);
-    ASSERT_FALSE(IsShown("Planet Preview"));
+    for (const char* part : {"/Skip", "/Globe/Float/Picture"}) {
+        game.Tap(Row(4) + part);
+        game.Run(0.5);
+        EXPECT_TRUE(IsShown("Planet Preview/Panel/Body/Locked")) << part;
+        EXPECT_EQ(DataControl::PC().GetNextPlanet(), 4);
+        game.Press(Key::Escape);
+        game.Run(0.3);
+        ASSERT_FALSE(IsShown("Planet Preview"));
+    }
     ASSERT_TRUE(IsShown("Windows/Space")) << "the back key closes one thing at a time";
 
     SetCoins(PlanetSkipping::Price(4));
