@@ -1,6 +1,7 @@
 #include "economy/powerups/PowerupData.h"
 
 #include "core/DataControl.h"
+#include "core/save/SaveResolver.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupPallo.h"
 #include "foundation/lists/Lists.h"
@@ -48,7 +49,8 @@ float PowerupData::TotalDuration(bool isAdPowerup) const {
     const float bonus = DataControl::Kaivos().mineValues->GetTotalTimeBonusOfPowerup(type);
     const PowerupAdData* ads = DataControl::AdData().PowerupData();
     if (ads && isAdPowerup) return ads->GetInitialDuration(type) + bonus;
-    return (ads ? ads->freeDurationMultiplier : 1) * (initialTime + bonus);
+    const float time = SaveResolver::PowerupAdsDisabled() && !isAdPowerup ? initialTimeLegacy : initialTime;
+    return (ads ? ads->freeDurationMultiplier : 1) * (time + bonus);
 }
 
 std::string PowerupData::Description() const {

@@ -25,6 +25,7 @@ struct PowerupData {
     LocalizedString powerupName, description;
     LocalizedString firstTimeDescription;  // told when it first runs; none if it explains itself
     float initialTime = 30;                // seconds
+    float initialTimeLegacy = 60;          // where balloons never ask for an advertisement, which would lengthen it
     float baseEffect = 0;                  // before any skill: a multiplier, a discount, taps a second
     Color powerupColor;                    // of the window that offers it
     RewardHolderRandomValittava reward;    // of a drone
@@ -32,8 +33,8 @@ struct PowerupData {
     Template<PowerupPallo> pallo;          // what flies
     Asset<Sprite> uiSprite;
 
-    FIELDS(type, timedPowerup, powerupName, description, firstTimeDescription, initialTime, baseEffect, powerupColor,
-           reward, spawnWeight, pallo, uiSprite)
+    FIELDS(type, timedPowerup, powerupName, description, firstTimeDescription, initialTime, initialTimeLegacy,
+           baseEffect, powerupColor, reward, spawnWeight, pallo, uiSprite)
 
     // In seconds, with what upgrades add. Who watched an advertisement for it may have it for longer.
     float TotalDuration(bool isAdPowerup) const;

@@ -5,6 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "economy/powerups/PowerupData.h"
@@ -59,6 +60,14 @@ TEST_F(PowerupsTest, ABalloonFliesInIsTappedOnceAndWorksForAWhile) {
     game.Run(3);
     EXPECT_FALSE(DataControl::Kaivos().TapFrenzyActive);
     EXPECT_EQ(HudEntries(), 0);
+}
+
+TEST_F(PowerupsTest, LastsLongerWhereBalloonsNeverAskForAnAdvertisement) {
+    const PowerupData& frenzy = *PowerupControl::HaeTyypinPowerudata(PowerupTyyppi::touchboost);
+    EXPECT_EQ(frenzy.TotalDuration(false), frenzy.initialTime);
+    SaveS::SetKey("PowerupAdsDisabled", 1);
+    EXPECT_EQ(frenzy.TotalDuration(false), frenzy.initialTimeLegacy);
+    EXPECT_GT(frenzy.initialTimeLegacy, frenzy.initialTime);
 }
 
 TEST_F(PowerupsTest, OneThatBeginsOrEndsBehindAWindowLeavesNothingOnTheScreen) {
