@@ -28,7 +28,8 @@ void BadgeCalls::Refresh() {
         for (const auto& [reason, count] : unseen)
             place = std::min(place, std::ranges::find(order, reason) - order.begin());
         if (unseen.empty()) {
-            badge->Show(false);
+            badge->Beckon(false);
+            badge->Show(badge->WaitsFor(stays));
         } else {
             calls.emplace_back(place, badge);
         }

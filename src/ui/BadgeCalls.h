@@ -23,7 +23,9 @@ private:
     std::vector<BadgeReason> order;  // what counts most comes first
     int atOnce = 0;
     float quietSeconds = 0;  // after the player has looked
-    FIELDS(order, atOnce, quietSeconds)
+    // What still lies there then is still to be seen, but calls no more.
+    std::vector<BadgeReason> stays;
+    FIELDS(order, atOnce, quietSeconds, stays)
 
     std::vector<Ref<BadgeUI>> badges;
     std::vector<Ref<UusijuttuIlmoitus>> news;

@@ -176,6 +176,10 @@ std::map<BadgeReason, int> BadgeUI::Unseen(double quietSeconds) {
     return waiting;
 }
 
+bool BadgeUI::WaitsFor(const std::vector<BadgeReason>& any) const {
+    return std::ranges::any_of(Waiting(), [&](const auto& call) { return Contains(any, call.first); });
+}
+
 void BadgeUI::OnSeen() {
     // From the ore, a first tap on any button only leads back to the street.
     const PeliControl& pc = DataControl::PC();

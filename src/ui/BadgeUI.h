@@ -22,6 +22,7 @@ public:
 
     // How much waits there that the player hasn't looked at lately.
     std::map<BadgeReason, int> Unseen(double quietSeconds);
+    bool WaitsFor(const std::vector<BadgeReason>& any) const;
     void Show(bool shows);
     // Hops now and then: of all that call, only the first does.
     void Beckon(bool beckons);

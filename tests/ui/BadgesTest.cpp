@@ -1,3 +1,4 @@
+#include "animation/Animaatio.h"
 #include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -9,6 +10,7 @@
 #include "economy/skills/SkillTreeControl.h"
 #include "mine/Kaivos.h"
 #include "mine/data/OresData.h"
+#include "shop/offers/OfferControl.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
@@ -66,7 +68,8 @@ TEST(Badges, AreThereWhileSomethingWaits) {
     }
 }
 
-// What is free to fetch comes first; who has looked is left alone, until there is more.
+// What is free to fetch comes first; who has looked is left alone, until there is more. Gifts that he has left in the
+// shop only stop hopping.
 TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     GameHarness game;
     game.Run(2);
@@ -100,6 +103,19 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     mineOres(2);
     game.Run(1);
     EXPECT_EQ(calls(), "ShStMi");
+
+    const auto shopHops = [&game] { return game.Find("Shop/Button/News/Badge").Get<Animaatio>()->AnimKaynnissa(); };
+    EXPECT_TRUE(shopHops());
+    game.Tap("Hud/Panel/Shop/Button");
+    game.Run(1);
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_EQ(calls(), "ShStCaMi");
+    EXPECT_FALSE(shopHops());
+    while (OfferControl::Instance()->IsDailyChestRewardAvailable()) OfferControl::Instance()->LunastaDailyReward();
+    OfferControl::Instance()->freeDiamonds.ClaimDiamonds({0.5f, 0.5f});
+    game.Run(1);
+    EXPECT_EQ(calls(), "StCaMi");
 }
 
 // The same cross leads away from the ore, where heat can be bought for a frozen mine, and from a boss.
