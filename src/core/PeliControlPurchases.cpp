@@ -24,7 +24,9 @@ using Rewards = std::vector<RewardHolder>;
 // The first offer of all has the elixir for its card's next level, and coins by what the mine earns.
 void PrepareStarterOffer(Rewards& rewards) {
     auto coins = std::ranges::find(rewards, RewardType::coins, &RewardHolder::tyyppi);
-    if (coins != rewards.end()) coins->maara = ShopData::StarterOfferKolikkomaara(coins->maara.ToDouble());
+    const std::optional<double> promised = std::exchange(PurchaseSaveData::Get()->starterCoins, {});
+    if (coins != rewards.end())
+        coins->maara = promised ? *promised : ShopData::StarterOfferKolikkomaara(coins->maara.ToDouble());
     const std::vector<int>& costs = DataControl::CardsData().elixirCostsEpic;
     if (costs.size() > 1) DataControl::Inventory().AddElixir(costs[1]);
 }

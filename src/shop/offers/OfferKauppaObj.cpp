@@ -9,11 +9,19 @@
 #include "shop/ShopData.h"
 #include "shop/offers/OfferControl.h"
 #include "shop/offers/OfferCustomElement.h"
+#include "shop/offers/PurchaseSaveData.h"
 #include "ui/PriceButton.h"
 #include "ui/Rows.h"
 #include "ui/UIControl.h"
 
 DEFINE_COMPONENT(OfferKauppaObj)
+
+namespace {
+
+// Its coins are seconds of income.
+constexpr const char* FIRST_OFFER = "special_offer_1";
+
+}  // namespace
 
 Ref<OfferKauppaObj> OfferKauppaObj::Make(const std::string& sku, Ref<GameObject> list) {
     const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(sku);
@@ -52,6 +60,11 @@ void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna) {
     if (oikeaOfferData) OstotController::OnPricesFetched->Add(this, &OfferKauppaObj::PaivitaHinta);
 }
 
+// In the shop its card may have lain for hours.
+void OfferKauppaObj::OnEnable() {
+    if (targetSKU == FIRST_OFFER) PaivitaElementit();
+}
+
 const Osto* OfferKauppaObj::Tuote() const {
     if (oikeaOfferData) return oikeaOfferData;
     return peliOfferData;
@@ -63,9 +76,10 @@ void OfferKauppaObj::PaivitaElementit() {
     SijoitaElementit();
     for (std::size_t i = 0; i < rewards.size(); ++i) {
         RewardHolder reward = rewards[i];
-        // Its coins are seconds of income.
-        if (reward.IsCoins() && targetSKU == "special_offer_1")
-            reward.maara = ShopData::StarterOfferKolikkomaara(reward.maara.ToDouble());
+        if (reward.IsCoins() && targetSKU == FIRST_OFFER) {
+            starterCoins = ShopData::StarterOfferKolikkomaara(reward.maara.ToDouble());
+            reward.maara = starterCoins;
+        }
         elementit[i]->Init(reward);
     }
 }
@@ -95,6 +109,7 @@ void OfferKauppaObj::PaivitaAika() {
 }
 
 void OfferKauppaObj::OnOstonappiPainettu() {
+    if (targetSKU == FIRST_OFFER) PurchaseSaveData::Get()->starterCoins = starterCoins;
     if (oikeaOfferData) return OstotController::Purchase(targetSKU);
     OfferControl::Instance()->OstaPeliOffer(targetSKU);
 }

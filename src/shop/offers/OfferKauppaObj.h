@@ -28,6 +28,7 @@ public:
     const std::string& TargetSKU() const { return targetSKU; }
 
     void OnOstonappiPainettu();
+    void OnEnable() override;
 
 protected:
     // Gives the things their places, before they are filled.
@@ -57,6 +58,7 @@ private:
     const OstoOikeaOffer* oikeaOfferData = nullptr;  // one of the two is there
     const OstoPeliOffer* peliOfferData = nullptr;
     std::vector<Ref<OfferCustomElement>> elementit;
+    double starterCoins = 0;  // as the first offer shows them
     METHODS(OnOstonappiPainettu)
     COMPONENT(OfferKauppaObj, CustomWindow)
 };

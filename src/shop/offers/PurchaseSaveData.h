@@ -41,10 +41,12 @@ public:
     std::map<std::string, int> offersStarted;                                                   // how often each was
     std::vector<PurchaseEvent> offersPurchased, allRealMoneyPurchases;
     int chainOfferIndex = 0;  // how many offers of the chain there have been
+    // What the first offer said when the player asked for it: his income may be another one when it is paid.
+    std::optional<double> starterCoins;
     // Orders of the store whose goods are given, newest last: told again, they aren't given again.
     std::vector<std::string> deliveredOrders;
     FIELDS(ostetutOfferit, menneetOfferit, viimeisimmatOfferit, kaikkiOstot, offersStarted, offersPurchased,
-           allRealMoneyPurchases, chainOfferIndex, deliveredOrders)
+           allRealMoneyPurchases, chainOfferIndex, starterCoins, deliveredOrders)
 
     void RecordOfferStarted(const std::string& sku) { ++offersStarted[sku]; }
     bool IsOfferAlreadyPurchased(const std::string& sku) const;

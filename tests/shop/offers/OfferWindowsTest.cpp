@@ -1,9 +1,13 @@
 #include <gmock/gmock.h>
 
 #include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
 #include "shop/ShopData.h"
 #include "shop/money/PocketMoney.h"
 #include "shop/offers/EndlessOfferUI.h"
@@ -52,9 +56,35 @@ TEST_F(OfferWindowsTest, EachOfferShowsAllThatItHolds) {
         EXPECT_EQ(shown, expected) << sku;
     };
     for (const OstoOikeaOffer& offer : ShopData::RealOffers()) {
-        if (!offer.rewards.empty() && offer.offerType != OfferType::endless) check(offer.sku, offer);
+        const bool countsCoins = offer.sku == "special_offer_1";  // see below
+        if (!offer.rewards.empty() && offer.offerType != OfferType::endless && !countsCoins) check(offer.sku, offer);
     }
     for (const OstoPeliOffer& offer : DataControl::ShopData().gameCurrencyOffers->gameOffers) check(offer.ID, offer);
+}
+
+// By what the mine earns, and never a trifle. Who has asked for it gets what he saw, whatever his mine earns by then.
+TEST_F(OfferWindowsTest, TheFirstOfferPaysTheCoinsThatItShows) {
+    const auto earn = [](double damage) { DataControl::Kaivos().mineValues->UpdateMinerDamage(0, damage); };
+    const auto shown = [&] {
+        for (const Ref<OfferCustomElement>& thing :
+             Open("special_offer_1").Object().GetAllBelow<OfferCustomElement>()) {
+            const std::string amount = thing->Object().Find("Amount")->Get<Text>()->GetText();
+            if (amount.size() > 4) return amount;
+        }
+        return std::string();
+    };
+    EXPECT_EQ(shown(), Format(1e7));
+    DataControl::Kaivos().SetMineLevel(90);
+    earn(1e9);
+    const std::string promised = shown();
+    EXPECT_NE(promised, Format(1e7));
+    game.Tap("Gift/Buy");
+    game.Run(0.4);
+    earn(1);
+    const BigDouble before = DataControl::Inventory().Coins();
+    game.Tap("Pocket Money/Sheet/Panel/Body/Buttons/Buy");
+    game.Run(0.2);
+    EXPECT_EQ(Format(DataControl::Inventory().Coins() - before), promised);
 }
 
 TEST_F(OfferWindowsTest, AmountsReadAsWhatTheyCount) {
