@@ -13,6 +13,7 @@
 #include "engine/objects/Time.h"
 #include "engine/routines/Waits.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/texts/ToText.h"
 #include "shop/KauppaYleiset.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
@@ -39,7 +40,6 @@ std::string SavedAs(const std::string& sku) {
     return "Offer_" + sku;
 }
 
-// Earlier versions let some wait before they start.
 std::string WaitingAs(const std::string& sku) {
     return "OfferOdotus_" + sku;
 }
@@ -106,9 +106,7 @@ void OfferControl::Init() {
 void OfferControl::RestoreOffers() {
     const auto restore = [this](const std::string& sku) {
         if (SaveS::HasKey(SavedAs(sku)) && !HaePaallaOlevaOffer(sku)) KaynnistaOffer(sku, 0, false);
-        if (SaveS::HasKey(WaitingAs(sku))) {
-            ResumeOrStart(WaitingAs(sku), 0, {Ref<Entity>(this), [this, sku] { AloitaOffer(sku, true); }});
-        }
+        if (SaveS::HasKey(WaitingAs(sku))) KaynnistaOfferOdotus(sku);
     };
     for (const OstoOikeaOffer& offer : ShopData::RealOffers()) restore(offer.sku);
     for (const OstoPeliOffer& offer : DataControl::ShopData().gameCurrencyOffers->gameOffers) restore(offer.ID);
@@ -141,9 +139,21 @@ void OfferControl::KaynnistaOffer(const std::string& sku, double seconds, bool a
     OnOfferStarted(*offer);
 }
 
+void OfferControl::KaynnistaOfferOdotus(const std::string& sku) {
+    auto offer = std::make_shared<Offer>(sku);
+    offer->timer = ResumeOrStart(WaitingAs(sku), 0, {Ref<Entity>(this), [this, sku] { OnOfferOdotusLopussa(sku); }});
+    odottavatOfferit.push_back(offer);
+}
+
+void OfferControl::OnOfferOdotusLopussa(const std::string& sku) {
+    std::erase_if(odottavatOfferit, [&](const auto& offer) { return offer->SKU == sku; });
+    AloitaOffer(sku, true);
+}
+
 void OfferControl::AloitaOfferJaSuljeMuut(const std::string& sku, bool avaaIkkuna) {
     Log::Warning("Suljettiin muut paalla olevat ja odottavat offerit!");
     while (!paallaOlevatOfferit.empty()) RemoveOffer(std::string(paallaOlevatOfferit.back()->SKU));
+    for (const auto& offer : std::exchange(odottavatOfferit, {})) offer->timer->StopTimer();
     if (waitingChainOfferTimer) waitingChainOfferTimer->StopTimer();
     AloitaOffer(sku, avaaIkkuna);
 }
@@ -262,11 +272,30 @@ bool OfferControl::IsOfferActiveOrPurchasedOrExpired(const std::string& sku) con
     return HaePaallaOlevaOffer(sku) || history->offersStarted.contains(sku) || history->IsOfferAlreadyPurchased(sku);
 }
 
+// In one piece: the log on the screen has its latest line on top.
 void OfferControl::PrintOffersState() const {
-    for (const auto& offer : paallaOlevatOfferit)
-        Log::Info("{}, time remaining: {}", offer->SKU, offer->timer ? offer->timer->FormatTime() : "for good");
+    std::vector<std::string> temporary, permanent, waiting;
+    for (const auto& offer : paallaOlevatOfferit) {
+        if (offer->timer) {
+            temporary.push_back(offer->SKU + ", time remaining: " + offer->timer->FormatTime());
+        } else {
+            permanent.push_back(offer->SKU);
+        }
+    }
+    for (const auto& offer : odottavatOfferit)
+        waiting.push_back(offer->SKU + ", starts in: " + offer->timer->FormatTime());
+
+    std::vector<std::string> lines;
+    const auto list = [&](const char* heading, const std::vector<std::string>& offers) {
+        lines.push_back(fmt::format("{} offers: {}:", heading, offers.size()));
+        lines.insert(lines.end(), offers.begin(), offers.end());
+    };
+    list("Active temporary", temporary);
+    list("Active permanent", permanent);
+    list("Waiting", waiting);
     if (waitingChainOfferTimer && !waitingChainOfferTimer->IsFinished())
-        Log::Info("Next chain offer starts in: {}", waitingChainOfferTimer->FormatTime());
-    Log::Info("Next chain offer index: {}", PurchaseSaveData::Get()->chainOfferIndex);
-    Log::Info("Offer chain: {}", ShopData::ChainOffers().CurrentChainDebugString());
+        lines.push_back("Next chain offer starts in: " + waitingChainOfferTimer->FormatTime());
+    lines.push_back(fmt::format("Next chain offer index: {}", PurchaseSaveData::Get()->chainOfferIndex));
+    lines.push_back("Offer chain: " + ShopData::ChainOffers().CurrentChainDebugString());
+    Log::Info("{}", ToStringColumn(lines));
 }

@@ -98,6 +98,8 @@ public:
 private:
     void RestoreOffers();
     void KaynnistaOffer(const std::string& sku, double seconds, bool avaaIkkuna);
+    void KaynnistaOfferOdotus(const std::string& sku);
+    void OnOfferOdotusLopussa(const std::string& sku);
     void OnOfferAikaLopussa(const std::string& sku);
     void LetOpenByItself(const std::string& sku);
     Routine<> OpenOfferWindow(std::string sku, float blockInputSeconds);
@@ -120,7 +122,8 @@ private:
     void OnNewDay() { freeDiamonds.SetAvailable(); }
 
     std::vector<std::shared_ptr<Offer>> paallaOlevatOfferit;
-    std::shared_ptr<Timer> waitingChainOfferTimer;  // until the chain's next offer
+    std::vector<std::shared_ptr<Offer>> odottavatOfferit;  // only earlier versions let some wait before they start
+    std::shared_ptr<Timer> waitingChainOfferTimer;         // until the chain's next offer
 
     // Those that would like to open by themselves, the first one first. One that is over comes for the last time.
     static constexpr const char *WOULD_OPEN_KEY = "OffersToOpen", *HAS_OPENED_KEY = "OfferOpenedInVisit";
