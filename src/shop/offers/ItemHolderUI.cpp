@@ -36,7 +36,7 @@ Asset<Sprite> ItemHolderUI::HeapOf(const RewardHolder& reward) {
         const auto* pack = SmallestPackWith(reward.maara, packs);
         return pack ? pack->*picture : Asset<Sprite>();
     };
-    const ShopData& shop = DataControl::DefaultShopData();
+    const ShopData& shop = DataControl::ShopData();  // an event's elixir is another one
     if (reward.tyyppi == RewardType::diamonds)
         return packFor(shop.diamondPurchaseData->purchases, &OstoOikeaTimantti::kuva);
     if (reward.tyyppi == RewardType::elixir) return packFor(shop.elixirPurchaseData->purchases, &OstoElixir::shopImage);
