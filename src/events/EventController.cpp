@@ -19,7 +19,6 @@
 #include "foundation/names/Ids.h"
 #include "foundation/time/NetworkTime.h"
 #include "mine/Kaivos.h"
-#include "shop/ShopData.h"
 #include "shop/ads/AdManager.h"
 #include "shop/offers/OfferControl.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -64,10 +63,7 @@ void EventController::OnEventStarted() {
     }
     GenerateDivision(ProgressPercentage());
     if (TutorialControl::isForPlayers && !isFinished) TutorialControl::Instance()->StartEventWelcomeTutorial();
-    OfferControl& offers = *OfferControl::Instance();
-    offers.SetDailyRewardChestAvailable();
-    const Asset<EventOfferData>& eventOffers = DataControl::ShopData().eventOffers;
-    if (eventOffers) offers.ShowOfferWindowOfRealOffer(eventOffers->starterOffer, 1);
+    OfferControl::Instance()->SetDailyRewardChestAvailable();
     SaveS::SetKey(EventSaveKeys::EVENT, std::string(EnumName(DataControl::SharedSave()->activeEvent)));
     SaveS::SetKey(EventSaveKeys::INITIALIZED, 1);
 }

@@ -133,18 +133,29 @@ TEST_F(EventBalance, EachTaskCanBeDoneWhenItComesUp) {
 }
 
 TEST_F(EventBalance, ItsShopSellsWhatCanBeUsedThere) {
-    ForEach([](const EventData& event) {
+    // What an event's chests hold is told for two kinds only.
+    const auto checkChests = [](const Osto& sold) {
+        for (const RewardHolder& reward : sold.rewards) {
+            const bool isChest = reward.tyyppi == RewardType::chest;
+            EXPECT_TRUE(!isChest || reward.alatyyppi <= int(ChestType::iron)) << sold.nimi.key;
+        }
+    };
+    std::set<std::string> starters;
+    ForEach([&](const EventData& event) {
         const EventOfferData& offers = *event.shopData->eventOffers;
-        EXPECT_EQ(offers.starterOffer, "") << "it would open at the gate";
+        EXPECT_TRUE(starters.insert(offers.starterOffer).second) << "each event has its own";
+        std::vector<std::string> all{offers.starterOffer};
         for (const LevelOffer& offer : offers.offers) {
-            ASSERT_TRUE(offer.Data()) << offer.targetSKU;
+            all.push_back(offer.targetSKU);
             EXPECT_GE(offer.startLevel, 18);
-            EXPECT_GE(offer.Data()->durationHours, event.mainInfo.durationInHours) << "it would come again";
         }
-        // What an event's chests hold is told for two kinds only.
-        for (const OstoLootbox& chest : event.shopData->lootboxData->lootboxes) {
-            EXPECT_LE(chest.rewards.at(0).alatyyppi, int(ChestType::iron)) << chest.ID;
+        for (const std::string& sku : all) {
+            const OstoOikeaOffer* offer = ShopData::HaeOikeaOffer(sku);
+            ASSERT_TRUE(offer) << sku;
+            EXPECT_GE(offer->durationHours, event.mainInfo.durationInHours) << sku << " would come again";
+            checkChests(*offer);
         }
+        for (const OstoLootbox& chest : event.shopData->lootboxData->lootboxes) checkChests(chest);
     });
     int purchases = 0;
     for (const PickaxeMilestone& milestone : DataControl::EventsData().pickaxes->milestones) {

@@ -7,6 +7,7 @@ from a few corner points.
 
 import math
 import os
+import re
 from collections import namedtuple
 
 ART = os.path.join(os.path.dirname(__file__), "..", "..", "assets", "art")
@@ -205,3 +206,21 @@ class Picture:
         os.makedirs(os.path.dirname(path), exist_ok=True)
         with open(path, "w", encoding="utf-8") as file:
             file.write(text)
+
+
+placed = 0
+
+
+def place(p, name, x, y, scale=1, turn=0, flip=False):
+    """Another picture of the game within this one, with its pivot at (x, y)."""
+    global placed
+    placed += 1
+    with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
+        head, body = re.match(r"(<svg[^>]*>)(.*)</svg>", file.read(), re.S).groups()
+    width, height = (float(re.search(rf' {s}="([\d.]+)', head).group(1)) for s in ("width", "height"))
+    pivot = re.search(r'data-pivot="([\d.-]+) ([\d.-]+)"', head)
+    px, py = map(float, pivot.groups()) if pivot else (0.5, 0.5)
+    for before in ('id="', r"url(#", 'href="#'):
+        body = body.replace(before, f"{before}q{placed}-")
+    p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({turn}) scale({-scale if flip else scale} {scale}) translate({num(-px * width)} {num(-(1 - py) * height)})">{body}')
+    p.end()

@@ -278,7 +278,13 @@ PLANETS = {
     8: ("#3FBFD8", plant(flora.parasol("#F2745C"))), 9: ("#6C8FD0", plant(flora.pompom("#E5708F"))), 10: ("#8E98AB", plant(flora.crystal("#BE7CEB"))),
     11: ("#5F9FC4", plant(flora.mushroom("#9A6AD6", "#E9D6FF"))), 12: ("#C9834A", plant(flora.tree("#DE6B35"), 0.85)),
 }
+def world(name):
+    """Its sign has come out to see who is there."""
+    return lambda p: place(p, f"icons/worlds/{name}", 48, 35, 0.98)
+
+
 GALAXIES = {2: ("#F2A24B", space.yolk), 3: ("#E06BC0", space.eye), 4: ("#3FBFA8", space.plug)}
+WORLDS = {"moon": "#8F7BD6", "sewer": "#6FA85A", "west": "#D98A4E", "lab": "#5FC0D0", "middle": "#C9604A", "utopia": "#E58AC0"}
 
 
 # -- who pays, and with what --
@@ -480,6 +486,8 @@ def main():
         picture(f"offer-planet-{number}", 96, 96, parcel(tone(colour, 0.5), draw))
     for number, (colour, core) in GALAXIES.items():
         picture(f"offer-galaxy-{number}", 96, 96, parcel(NIGHT, galaxy(colour, core)))
+    for name, colour in WORLDS.items():
+        picture(f"offer-{name}", 96, 96, parcel(tone(colour, 0.5), world(name)))
     picture("awning", 696, 104, awning, scale=1.5)
     picture("shelf", 80, 44, plank, border="24 8 24 8")
     picture("free", 80, 80, sunny, border="26 28 24 24")

@@ -8,6 +8,7 @@
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -86,7 +87,11 @@ void OfferControl::Init() {
     wouldOpen = SaveS::GetStringArray(WOULD_OPEN_KEY);
     std::erase(wouldOpen, "");  // none at all are saved as one without a name
     // Without a network nobody tells how long the player was away, but the device's clock will do for this.
-    hasOpened = SaveS::Get<bool>(HAS_OPENED_KEY) && TimeDateHandler::LocalTimePassed() < SECONDS_TILL_NEXT_VISIT;
+    if (!std::exchange(visit->hasBegun, true)) {
+        visit->hasOpened =
+            SaveS::Get<bool>(HAS_OPENED_KEY) && TimeDateHandler::LocalTimePassed() < SECONDS_TILL_NEXT_VISIT;
+    }
+    visit->lastSeen = Clock::SinceStart();
     TimeDateHandler::Instance()->OnSharedDailyTimer.Add(this, &OfferControl::OnNewDay);
     if (!PeliControl::IsEvent) {
         if (!AdManager::NoAds()) AloitaOffer(OstotController::NO_ADS_SKU, false);
@@ -169,10 +174,11 @@ void OfferControl::LetOpenByItself(const std::string& sku) {
 }
 
 void OfferControl::OnUpdate() {
-    if (hasOpened || wouldOpen.empty()) return;
+    visit->lastSeen = Clock::SinceStart();
+    if (visit->hasOpened || wouldOpen.empty()) return;
     peace = CanShowOfferWindow() ? peace + Time::Delta() : 0;
     if (peace < SECONDS_OF_PEACE) return;
-    hasOpened = true;
+    visit->hasOpened = true;
     const std::string sku = wouldOpen.front();
     wouldOpen.erase(wouldOpen.begin());
     OfferKauppaObj::AvaaIkkuna(sku);

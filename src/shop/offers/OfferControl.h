@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/objects/Event.h"
+#include "engine/objects/PerRun.h"
 #include "engine/routines/Routine.h"
 #include "foundation/objects/SingletonDestroy.h"
 #include "shop/offers/DailyReward.h"
@@ -12,6 +13,13 @@
 #include "shop/offers/ShopFreeDiamonds.h"
 
 struct OstoPeliOffer;
+
+// For how long the player stays, and whether an offer has opened by itself since he came. Whoever goes into an event,
+// or comes back from there, is still on the same visit.
+struct OfferVisit {
+    bool hasBegun = false, hasOpened = false;
+    double lastSeen = 0;
+};
 
 // Decides which offers the player has, and when he sees them. They come when the mine opens something new, with planets
 // and galaxies, and one after another for ever; each goes when it is bought or its time is over. The shop's free chest
@@ -42,7 +50,7 @@ public:
     void StartStarterOffer();
     void CheckPlanetOffers(bool openOfferUI);
     void CheckGalaxyOffers();
-    // An event's, for how deep the player has come there.
+    // An event's: one from its beginning, and others for how deep the player has come there.
     void CheckCurrentLevelOffer(bool openOfferUI);
     // One after another, with some days between them.
     void CheckOfferChain();
@@ -111,6 +119,7 @@ private:
     bool IsAnyChainOfferActive() const;
     void InitEventOffers();
     void EndWithEvent();
+    void OnEventLevelsUp(int levels);
     void OnMineshaftRewardClaimed(int) { CheckCurrentLevelOffer(true); }
 
     void InitDailyReward();
@@ -128,9 +137,9 @@ private:
     // Those that would like to open by themselves, the first one first. One that is over comes for the last time.
     static constexpr const char *WOULD_OPEN_KEY = "OffersToOpen", *HAS_OPENED_KEY = "OfferOpenedInVisit";
     std::vector<std::string> wouldOpen;
-    static constexpr double SECONDS_TILL_NEXT_VISIT = 900;  // who was away for less comes back to the same one
-    bool hasOpened = false;                                 // one of them, in this visit
     float peace = 0;                                        // for so many seconds
+    static constexpr double SECONDS_TILL_NEXT_VISIT = 900;  // who was away for less comes back to the same one
+    static inline PerRun<OfferVisit> visit;
 
     METHODS(AloitaOffer, AloitaOfferJaSuljeMuut, StartNextChainOffer, PrintOffersState, SetDailyRewardChestAvailable)
     COMPONENT(OfferControl, Component)

@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
+#include "mine/Kaivos.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/pit/Mineshaft.h"
 #include "progression/UnlockPoints.h"
@@ -109,8 +110,18 @@ void OfferControl::InitEventOffers() {
         !HaePaallaOlevaOffer(data->starterOffer)) {
         AloitaOffer(data->starterOffer, false);
     }
+    DataControl::Kaivos().OnLevelsUp.Add(this, &OfferControl::OnEventLevelsUp);
     Mineshaft::Instance()->OnMineshaftRewardClaimed.Add(this, &OfferControl::OnMineshaftRewardClaimed);
     CheckCurrentLevelOffer(false);
+}
+
+// At the gate nobody knows yet what a pickaxe is worth there: the first offer would like to open once a level is dug.
+void OfferControl::OnEventLevelsUp(int levels) {
+    constexpr int LEVEL = 2;
+    const int level = DataControl::PC().MineLevel();
+    const Asset<EventOfferData>& data = DataControl::ShopData().eventOffers;
+    if (!data || level < LEVEL || level - levels >= LEVEL) return;
+    if (HaePaallaOlevaOffer(data->starterOffer)) LetOpenByItself(data->starterOffer);
 }
 
 // A deeper one takes the place of the one before.

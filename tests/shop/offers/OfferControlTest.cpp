@@ -33,6 +33,7 @@ constexpr GameEvent EVENT = GameEvent::SewerCity;  // one with offers of its own
 class Offers : public testing::Test {
 protected:
     Offers() { game.Run(1); }
+    ~Offers() override { TutorialControl::isForPlayers = false; }
 
     static OfferControl& Control() { return *OfferControl::Instance(); }
     static std::shared_ptr<PurchaseSaveData> History() { return PurchaseSaveData::Get(); }
@@ -45,6 +46,12 @@ protected:
         for (const auto& offer : Control().PaallaOlevatOfferit())
             if (offer->SKU.starts_with("chain") || offer->SKU.starts_with("diamond")) skus.push_back(offer->SKU);
         return skus;
+    }
+    static std::vector<std::string> Windows() {
+        std::vector<std::string> shown;
+        for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows())
+            shown.push_back(window->Object().Name());
+        return shown;
     }
 
     GameHarness game{{.scene = "Peli"}};
@@ -108,29 +115,23 @@ TEST_F(Offers, ComeAfterTheCoinsForTheTimeAwayAndOnceInAVisit) {
     SaveS::SetKey(WelcomeBackIkkuna::COINS_KEY, BigDouble(100));
     game.Pass(37);
     game.Run(8);
-    const auto names = [] {
-        std::vector<std::string> shown;
-        for (const Ref<CustomWindow>& window : UIControl::Instance()->GetInstantiatedCustomWindows())
-            shown.push_back(window->Object().Name());
-        return shown;
-    };
-    EXPECT_EQ(names(), std::vector<std::string>{"WelcomeBack"});
+    EXPECT_EQ(Windows(), std::vector<std::string>{"WelcomeBack"});
     game.Press(Key::Escape);
     game.Run(3);
-    EXPECT_TRUE(names().empty());
+    EXPECT_TRUE(Windows().empty());
     game.Run(4);
-    EXPECT_EQ(names(), std::vector<std::string>{"Parcel"}) << "his last chance";
+    EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"}) << "his last chance";
     game.Press(Key::Escape);
     Control().AloitaOffer("chain_small_3", true);
     TutorialControl::isForPlayers = false;  // or the next start would begin with his first lesson
     game.Run(20);
-    EXPECT_TRUE(names().empty()) << "the shop has it";
+    EXPECT_TRUE(Windows().empty()) << "the shop has it";
     game.Restart();
     game.Run(20);
-    EXPECT_TRUE(names().empty()) << "he was gone for a moment only";
+    EXPECT_TRUE(Windows().empty()) << "he was gone for a moment only";
     game.Pass(1);
     game.Run(8);
-    EXPECT_EQ(names(), std::vector<std::string>{"Parcel"});
+    EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"});
 
     // Nor does he need a network for his next visit.
     game.Press(Key::Escape);
@@ -144,7 +145,31 @@ TEST_F(Offers, ComeAfterTheCoinsForTheTimeAwayAndOnceInAVisit) {
     game.Run(2);
     game.Answer("Continue");  // he is told that his coins wait for a network
     game.Run(8);
-    EXPECT_EQ(names(), std::vector<std::string>{"Parcel"});
+    EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"});
+}
+
+// A new world is greeted and tried first. Whoever goes there and comes back is on one visit all the time.
+TEST_F(Offers, OfAnEventLetThePlayerBegin) {
+    EnterEvent(game, EVENT);
+    TutorialControl::isForPlayers = true;
+    EXPECT_EQ(ChainOffers().size(), 1u);
+    game.Run(20);
+    EXPECT_TRUE(Windows().empty());
+    DataControl::Kaivos().SetMineLevel(2);
+    game.Run(8);
+    EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"});
+    game.Press(Key::Escape);
+    game.Run(1);
+
+    TutorialControl::isForPlayers = false;
+    ChangeGame(game, false);
+    TutorialControl::isForPlayers = true;
+    Control().AloitaOffer("chain_small_3", true);
+    game.Run(20);
+    EXPECT_TRUE(Windows().empty());
+    game.Pass(1);
+    game.Run(8);
+    EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"});
 }
 
 TEST_F(Offers, FollowEachOther) {

@@ -3,26 +3,7 @@
 `looks` draws all of them from what the world has already, so run it after the rest.
 """
 
-import re
-
 from stage import *
-
-placed = 0
-
-
-def place(p, name, x, y, scale=1, turn=0, flip=False):
-    """Another picture of the game within this one, with its pivot at (x, y)."""
-    global placed
-    placed += 1
-    with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
-        head, body = re.match(r"(<svg[^>]*>)(.*)</svg>", file.read(), re.S).groups()
-    width, height = (float(re.search(rf' {s}="([\d.]+)', head).group(1)) for s in ("width", "height"))
-    pivot = re.search(r'data-pivot="([\d.-]+) ([\d.-]+)"', head)
-    px, py = map(float, pivot.groups()) if pivot else (0.5, 0.5)
-    for before in ('id="', r"url(#", 'href="#'):
-        body = body.replace(before, f"{before}q{placed}-")
-    p.add(f'<g transform="translate({num(x)} {num(y)}) rotate({turn}) scale({-scale if flip else scale} {scale}) translate({num(-px * width)} {num(-(1 - py) * height)})">{body}')
-    p.end()
 
 
 def at(p, x, y, scale, draw, turn=0, line=None, flip=False, mirror=False):
