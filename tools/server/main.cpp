@@ -49,6 +49,9 @@ constexpr const char* help =
     "with\n"
     "it they ask for saves of players, and share their own.\n"
     "\n"
+    "\"set balance B 50\" is for half of those who begin from then on: nobody gets another balance half way. All else\n"
+    "that is set holds for everybody at once.\n"
+    "\n"
     "\"stops\" counts those who weren't heard of for so many days (7; with 0 everybody), by the last level that they\n"
     "have reached. All events lie in the table \"events\", for other questions.\n";
 
