@@ -11,12 +11,16 @@
 namespace {
 
 std::mutex mutex;
-std::vector<std::string> expected;
+std::vector<std::string> expected, allowed;
+
+auto FindPart(std::vector<std::string>& parts, const std::string& error) {
+    return std::ranges::find_if(parts, [&](const std::string& part) { return error.find(part) != error.npos; });
+}
 
 void Judge(const std::string& error) {
     std::scoped_lock lock(mutex);
-    auto match = std::find_if(expected.begin(), expected.end(),
-                              [&](const std::string& part) { return error.find(part) != error.npos; });
+    if (FindPart(allowed, error) != allowed.end()) return;
+    auto match = FindPart(expected, error);
     if (match == expected.end()) {
         ADD_FAILURE() << "The log has an error: " << error;
     } else {
@@ -32,6 +36,7 @@ class ErrorWatch : public testing::EmptyTestEventListener {
     }
     void OnTestEnd(const testing::TestInfo&) override {
         Log::Listen(nullptr);
+        allowed.clear();
         for (const std::string& part : std::exchange(expected, {})) ADD_FAILURE() << "No such error came: " << part;
     }
 };
@@ -46,4 +51,9 @@ class ErrorWatch : public testing::EmptyTestEventListener {
 void ExpectError(std::string part) {
     std::scoped_lock lock(mutex);
     expected.push_back(std::move(part));
+}
+
+void AllowErrors(std::string part) {
+    std::scoped_lock lock(mutex);
+    allowed.push_back(std::move(part));
 }

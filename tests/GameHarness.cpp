@@ -178,7 +178,10 @@ void GameHarness::HeldClock::Start(const std::string& newFile) {
     Clock::Hold(now ? Clock::Utc(seconds(now)) : sys_days(2030y / May / 6) + 12h);
     // Nothing here depends on the world outside.
     Device::PretendOnline(true);
-    NetworkTime::PretendAnswers([this] { return Done(DateTime::UtcNow() - double(ahead.count())); });
+    NetworkTime::PretendAnswers([this] {
+        const DateTime now = DateTime::UtcNow() - double(ahead.count());
+        return Done(isTold ? std::optional(now) : std::nullopt);
+    });
 }
 
 void GameHarness::HeldClock::Change(double hours) {
@@ -305,6 +308,11 @@ void GameHarness::Restart() {
 void GameHarness::Kill() {
     loop.reset();
     Start();
+}
+
+void GameHarness::SetNetwork(Network network) {
+    Device::PretendOnline(network != Network::Off);
+    clock.isTold = network == Network::On;
 }
 
 void GameHarness::Resize(int width, int height) {

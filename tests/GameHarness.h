@@ -51,6 +51,9 @@ public:
 
     // The player sets his device's clock forward, or back. The network still knows the true time.
     void ChangeClock(double hours) { clock.Change(hours); }
+    // A network may also be there and lead nowhere, so that nobody tells the time.
+    enum class Network { Off, Silent, On };
+    void SetNetwork(Network network);
     // For whoever goes on in another process, and can't end this one properly.
     void KeepTime() { clock.Keep(); }
 
@@ -92,6 +95,7 @@ private:
         void Start(const std::string& newFile);
         void Change(double hours);
         void Keep() const;
+        bool isTold = true;
 
     private:
         std::string file;

@@ -181,7 +181,9 @@ private:
     void OnContinueGame();
     Routine<> OnContinueEvent(bool watchedAd);
     void PayTimeSinceHeLeft(bool watchedAd);
-    Routine<> PayTimeSinceLastVisit();
+    static void BeginTimeAway();
+    void PayTimeSinceLastVisit();
+    Routine<> PayWhatIsToldLater();
 
     Routine<> CheckEventState();
     void SaveEventFinish();

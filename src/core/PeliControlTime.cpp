@@ -198,23 +198,32 @@ Routine<> PeliControl::OnContinueEvent(bool watchedAd) {
     }
 }
 
-// The network may answer long after the player came in.
-Routine<> PeliControl::PayTimeSinceLastVisit() {
-    co_await Until([] { return NetworkTime::TimeFetched(); });
+void PeliControl::BeginTimeAway() {
+    if (SaveS::HasKey(NO_TIME_KEY)) {
+        SaveS::DeleteKey(NO_TIME_KEY);
+        TimeAway::Forget();
+        Log::Info("CheatConsole: Not using time progression");
+    }
+    TimeDateHandler::Instance()->timeAway.Begin();
+}
+
+void PeliControl::PayTimeSinceLastVisit() {
     TimeAway& account = TimeDateHandler::Instance()->timeAway;
-    double seconds = account.TakeSinceLastVisit().value();
-    const double inEvent = std::min(account.TakePlayedInEvent(), seconds);
+    double seconds = account.TakeSinceLastVisit();
+    if (seconds > 0) CloudDBControl::Instance()->SpareConsultants(std::min(account.TakePlayedInEvent(), seconds));
     if (IsEvent && CheatConsoleControl::CheatsEnabled()) {
         seconds += SaveS::GetDouble(EventSaveKeys::FAKE_TIME);
         SaveS::DeleteKey(EventSaveKeys::FAKE_TIME);
     }
-    if (SaveS::HasKey(NO_TIME_KEY)) {
-        SaveS::DeleteKey(NO_TIME_KEY);
-        Log::Info("CheatConsole: Not using time progression");
-        co_return;
-    }
-    CloudDBControl::Instance()->SpareConsultants(inEvent);
     PassTime(seconds, false, false, true);
+}
+
+// The network may answer long after the player came in, and also after the device's clock has paid him.
+Routine<> PeliControl::PayWhatIsToldLater() {
+    co_await Until(TimeAway::IsTimeTold);
+    PayTimeSinceLastVisit();
+    co_await Until(NetworkTime::TimeFetched);
+    PayTimeSinceLastVisit();
 }
 
 void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit) {

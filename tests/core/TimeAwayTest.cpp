@@ -9,13 +9,107 @@
 #include "engine/numbers/Random.h"
 #include "foundation/time/NetworkTime.h"
 #include "platform/Device.h"
+#include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 
 namespace {
 
+using enum GameHarness::Network;
+
+// He comes back, plays for some minutes, and goes again.
+struct Visit {
+    enum { Closed, Killed, Background } before;
+    double hoursAway;
+    GameHarness::Network network;
+    double clockAhead;  // in hours, since he left
+    double paid;        // likewise
+};
+
+struct Story {
+    const char* name;
+    std::vector<Visit> visits;
+    GameHarness::Network atFirst = On;
+};
+
+void Wait(double seconds) {
+    Clock::Advance(std::chrono::nanoseconds(std::llround(seconds * 1e9)));
+}
+
+void Tell(const Story& story) {
+    GameHarness game({.scene = "Peli"});
+    game.SetFrameRate(5);
+    double paid = 0, clockAhead = 0;
+    const auto start = [&] {
+        game.Kill();
+        DataControl::PC().OnWelcomeBack.Add(Ref<Entity>(&DataControl::PC()), [&](double seconds) { paid += seconds; });
+    };
+    game.SetNetwork(story.atFirst);
+    start();
+    game.Run(35);
+    for (const Visit& visit : story.visits) {
+        paid = 0;
+        if (visit.before == Visit::Closed) game.Loop().Quit();
+        if (visit.before == Visit::Background) game.Loop().SetFocused(false);
+        Wait(visit.hoursAway * 3600);
+        game.ChangeClock(visit.clockAhead - std::exchange(clockAhead, visit.clockAhead));
+        game.SetNetwork(visit.network);
+        if (visit.before == Visit::Background) {
+            game.Loop().SetFocused(true);
+        } else {
+            start();
+        }
+        game.Run(35);  // over an autosave
+        // What a killed game had not saved counts as away.
+        EXPECT_NEAR(paid / 3600, visit.paid, 0.03) << story.name << ", visit " << &visit - story.visits.data() + 1;
+    }
+}
+
+TEST(TimeAway, IsPaidByWhoeverTellsTheTime) {
+    AllowErrors("Sync failed");
+    constexpr double years = 10 * 365 * 24;
+    const Story stories[] = {
+        {"Nobody tells the time",
+         {{Visit::Closed, 8, Silent, 0, 8},
+          {Visit::Killed, 3, Silent, 0, 3},
+          {Visit::Background, 2, Silent, 0, 2},
+          {Visit::Closed, 1, On, 0, 1}}},
+        {"First there is no network, then nobody on it tells the time",
+         {{Visit::Closed, 3, Off, 0, 0},
+          {Visit::Killed, 2, Off, 0, 0},
+          {Visit::Background, 4, Off, 0, 4},
+          {Visit::Closed, 1, Silent, 0, 6},
+          {Visit::Closed, 1, On, 0, 1}}},
+        {"A new player has never had a network", {{Visit::Closed, 8, Off, 0, 0}, {Visit::Closed, 2, On, 0, 10}}, Off},
+        {"Nobody tells him, either", {{Visit::Closed, 8, Off, 0, 0}, {Visit::Closed, 2, Silent, 0, 10}}, Off},
+        {"He was away for long", {{Visit::Closed, 70, Silent, 0, 24}, {Visit::Closed, 1, On, 0, 47}}},
+        {"His clock goes wrong, and right again",
+         {{Visit::Closed, 8, Silent, -12, 0},
+          {Visit::Killed, 1, Silent, -12, 0},
+          {Visit::Closed, 1, Silent, 0, 10},
+          {Visit::Closed, 1, On, -12, 1}}},
+        {"It stays wrong until the network tells the time",
+         {{Visit::Closed, 8, Silent, -12, 0}, {Visit::Killed, 1, On, -12, 9}, {Visit::Closed, 2, Silent, -12, 2}}},
+        {"He sets it forward, and back",
+         {{Visit::Closed, 1, Silent, 10, 11},
+          {Visit::Closed, 1, Silent, 0, 0},
+          {Visit::Closed, 0, Silent, 10, 1},
+          {Visit::Closed, 4, Silent, 0, 0},
+          {Visit::Closed, 1, On, 0, 0},
+          {Visit::Background, 3, On, 0, 0},
+          {Visit::Background, 3, On, 0, 1}}},
+        {"It was wrong by years",
+         {{Visit::Closed, 1, Silent, years, 24},
+          {Visit::Closed, 1, Silent, years, 1},
+          {Visit::Closed, 1, Silent, 0, 0},
+          {Visit::Closed, 30, Silent, 0, 6},
+          {Visit::Closed, 1, On, 0, 3}}},
+    };
+    for (const Story& story : stories) Tell(story);
+}
+
 constexpr const char* LIVED_KEY = "TestSecondsLived";
 
-Task<DateTime> AnswerAfter(double seconds, DateTime began, double beganAt) {
+Task<std::optional<DateTime>> AnswerAfter(double seconds, DateTime began, double beganAt) {
     // What it tells is the time half way.
     const double halfWay = double(Clock::Ticks()) / Clock::ticksPerSecond + seconds / 2;
     co_await Delay(seconds);
@@ -23,17 +117,19 @@ Task<DateTime> AnswerAfter(double seconds, DateTime began, double beganAt) {
 }
 
 // A player who comes and goes as he likes, with a phone that ends the game without asking and a network that answers
-// when it likes. The save keeps the seconds that he has played and was paid for, so that what a killed game had not
-// saved is forgotten with them.
+// when it likes. He may also set his clock, and meet networks on which nobody tells the time. The save keeps the
+// seconds that he has played and was paid for, so that what a killed game had not saved is forgotten with them.
 class RestlessPlayer {
 public:
-    explicit RestlessPlayer(int seed) : dice(seed) {
+    RestlessPlayer(int seed, bool setsClock, bool meetsSilence)
+        : setsClock(setsClock), meetsSilence(meetsSilence), dice(seed) {
         Listen();
         Play(1);
         SaveS::SetKey(LIVED_KEY, 0.0);
         begin = Now();
         Leave(1);  // which saves
-        NetworkTime::PretendAnswers([this] { return AnswerAfter(delay, began, beganAt); });
+        NetworkTime::PretendAnswers(
+            [this] { return isSilent ? Done(std::optional<DateTime>()) : AnswerAfter(delay, began, beganAt); });
     }
 
     void DoSomething() {
@@ -58,18 +154,20 @@ public:
             case 7:
                 Device::PretendOnline(dice.Range(0, 2) == 0);
                 delay = dice.Range(0, 2) * dice.Range(0.0, 14.0);
+                isSilent = meetsSilence && dice.Range(0, 2) == 0;
                 return;
             case 8:
-                return Clock::SetUtc(Clock::UtcNow() + std::chrono::hours(dice.Range(-9000, 9000)));
+                if (setsClock) Clock::SetUtc(Clock::UtcNow() + std::chrono::hours(dice.Range(-9000, 9000)));
         }
     }
 
-    // Comes back after a while, to a network that answers at once.
+    // Comes back after so long that nothing can be left of what was paid too early, to a network that answers at once.
     void Settle() {
         delay = 0;
+        isSilent = false;
         Device::PretendOnline(true);
         game.Loop().Quit();
-        Wait(3600);
+        Wait(100 * 24 * 3600);
         Start(&GameHarness::Kill);
         Play(5);
     }
@@ -79,7 +177,6 @@ public:
 
 private:
     static double Now() { return double(Clock::Ticks()) / Clock::ticksPerSecond; }
-    static void Wait(double seconds) { Clock::Advance(std::chrono::nanoseconds(std::llround(seconds * 1e9))); }
     // A moment or a night.
     double SomeTime() { return std::pow(10, dice.Range(0.0, 4.7)); }
     static void Live(double seconds) { SaveS::SetKey(LIVED_KEY, SaveS::GetDouble(LIVED_KEY) + seconds); }
@@ -103,17 +200,22 @@ private:
     void Listen() { DataControl::PC().OnWelcomeBack.Add(Ref<Entity>(&DataControl::PC()), Live); }
 
     GameHarness game{{.scene = "Peli"}};
+    const bool setsClock, meetsSilence;
     SeededRandom dice;
     double begin = 0, delay = 0;
+    bool isSilent = false;
     DateTime began = DateTime::UtcNow();
     double beganAt = Now();
 };
 
 TEST(TimeAway, EverySecondIsPlayedOrPaidOnce) {
-    for (int seed = 1; seed <= 4; ++seed) {
-        RestlessPlayer player(seed);
+    AllowErrors("Sync failed");
+    for (int seed = 1; seed <= 6; ++seed) {
+        const bool setsClock = seed % 3 != 1, meetsSilence = seed % 3 != 2;
+        RestlessPlayer player(seed, setsClock, meetsSilence);
         for (int i = 0; i < 60; ++i) {
             player.DoSomething();
+            if (setsClock && meetsSilence) continue;  // he may be paid too early
             // A slow answer may be wrong by half the time that it took, until the next one.
             ASSERT_LT(player.SecondsLived(), player.SecondsPassed() + 30) << "seed " << seed << ", step " << i;
         }

@@ -3,11 +3,13 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 #include <iostream>
 #include <map>
 #include <sstream>
 #include <stdexcept>
 
+#include "engine/app/Clock.h"
 #include "engine/app/Memory.h"
 #include "engine/audio/Audio.h"
 #include "engine/data/Parsing.h"
@@ -114,8 +116,10 @@ Answer Pass(GameHarness& game, const std::string& time) {
     return {};
 }
 
-Answer Restart(GameHarness& game, const std::string&) {
-    game.Restart();
+Answer Restart(GameHarness& game, const std::string& time) {
+    game.Loop().Quit();
+    if (!time.empty()) Clock::Advance(std::chrono::nanoseconds(std::llround(Hours(time) * 3600e9)));
+    game.Kill();
     return {};
 }
 
@@ -168,9 +172,17 @@ Answer SetBars(GameHarness& game, const std::string& rest) {
     return {};
 }
 
-Answer SetNetwork(GameHarness&, const std::string& rest) {
-    if (rest != "on" && rest != "off") throw std::runtime_error("it is on or off");
-    Device::PretendOnline(rest == "on");
+Answer SetNetwork(GameHarness& game, const std::string& rest) {
+    using enum GameHarness::Network;
+    const std::map<std::string, GameHarness::Network> networks{{"on", On}, {"off", Off}, {"silent", Silent}};
+    auto network = networks.find(rest);
+    if (network == networks.end()) throw std::runtime_error("it is on, off or silent");
+    game.SetNetwork(network->second);
+    return {};
+}
+
+Answer ChangeClock(GameHarness& game, const std::string& time) {
+    game.ChangeClock(Hours(time));
     return {};
 }
 
@@ -192,9 +204,12 @@ constexpr Command commands[] = {
     {"type", "TEXT", "writes into the text field that was tapped", WriteText},
     {"run", "SECONDS", "lets the game run", Run},
     {"pass", "TIME", "leaves the app for 10s, 5m, 3h or 2d", Pass},
-    {"restart", "", "ends the app and starts it again", Restart},
+    {"restart", "TIME", "ends the app and starts it again, at once or when that much time has passed", Restart},
     {"event", "NAME", "goes from the street into an event: Moon, or the one named", GoToEvent},
-    {"network", "ON", "gives the device a network or takes it away: on, off", SetNetwork},
+    {"network", "ON", "gives the device a network or takes it away: on, off, or silent if nobody there tells the time",
+     SetNetwork},
+    {"clock", "TIME", "sets the device's clock forward by 3h, or back by -3h; the network still knows the true time",
+     ChangeClock},
     {"leave", "", "goes back from the event to the main game", LeaveEvent},
     {"picture", "FILE", "writes what is seen to a PNG file", Picture},
     {"print", "WHAT", "shows an object, PATH.COMPONENT or PATH.COMPONENT.FIELD", Print},

@@ -20,18 +20,20 @@ struct SyncPoint {
 };
 std::atomic<std::shared_ptr<const SyncPoint>> syncPoint;
 
-std::function<Task<DateTime>()> pretended;
+std::function<Task<std::optional<DateTime>>()> pretended;
 
 std::shared_ptr<const SyncPoint> CurrentSyncPoint() {
     std::shared_ptr<const SyncPoint> point = syncPoint;
     return point && point->run == appRun ? point : nullptr;
 }
 
+PerRun<bool> wasAskedInVain;
+
 PerRun<std::shared_ptr<CancelSource>> syncLoop;
 
 Task<std::optional<DateTime>> TryGetTime(int timeoutMs, int fallbackTimeoutMs, CancelToken cancel) {
     if (pretended) {
-        Task<DateTime> told = pretended();
+        Task<std::optional<DateTime>> told = pretended();
         co_return co_await told;
     }
     try {
@@ -81,6 +83,10 @@ bool NetworkTime::TimeFetched() {
     return CurrentSyncPoint() != nullptr;
 }
 
+bool NetworkTime::IsAskedInVain() {
+    return *wasAskedInVain && !TimeFetched() && Device::IsOnline();
+}
+
 void NetworkTime::Init(CancelToken cancel) {
     if (*syncLoop) return;
     syncLoop = std::make_shared<CancelSource>(cancel);
@@ -93,12 +99,16 @@ void NetworkTime::CancelSyncLoop() {
 }
 
 Task<bool> NetworkTime::Sync(int timeoutMs, int fallbackTimeoutMs, CancelToken cancel) {
-    if (!Device::IsOnline()) co_return false;
+    if (!Device::IsOnline()) {
+        wasAskedInVain = false;  // the next network may know
+        co_return false;
+    }
     std::int64_t start = Clock::Ticks();
     Task<std::optional<DateTime>> asked = TryGetTime(timeoutMs, fallbackTimeoutMs, cancel);
     std::optional<DateTime> time = co_await asked;
     std::int64_t took = Clock::Ticks() - start;
     if (!time) {
+        wasAskedInVain = true;
         Log::Error("[NetworkTime] Sync failed");
         co_return false;
     }
@@ -108,7 +118,7 @@ Task<bool> NetworkTime::Sync(int timeoutMs, int fallbackTimeoutMs, CancelToken c
     co_return true;
 }
 
-void NetworkTime::PretendAnswers(std::function<Task<DateTime>()> answer) {
+void NetworkTime::PretendAnswers(std::function<Task<std::optional<DateTime>>()> answer) {
     pretended = std::move(answer);
 }
 

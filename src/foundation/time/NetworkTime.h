@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/objects/PerRun.h"
@@ -17,6 +18,8 @@ constexpr int SyncTimeoutMs = 30000, SyncFallbackTimeoutMs = 10000;
 DateTime UtcNow();
 // Whether it was fetched in this run of the app.
 bool TimeFetched();
+// Whether a network is there, but nobody on it has told the time.
+bool IsAskedInVain();
 
 // Fetches it again and again from now on: every five minutes, and sooner after a failure.
 void Init(CancelToken cancel = {});
@@ -24,8 +27,9 @@ void CancelSyncLoop();
 // Fetches it now: from time servers, or else from the web site. Says whether that worked; it never throws.
 Task<bool> Sync(int timeoutMs = SyncTimeoutMs, int fallbackTimeoutMs = SyncFallbackTimeoutMs, CancelToken cancel = {});
 
-// For tests and tools that hold the clock: the network is no longer asked, but this; nothing ends that.
-void PretendAnswers(std::function<Task<DateTime>()> answer);
+// For tests and tools that hold the clock: the network is no longer asked, but this; nothing ends that. No date means
+// that nobody tells the time.
+void PretendAnswers(std::function<Task<std::optional<DateTime>>()> answer);
 
 // A large web site, whose every answer is dated.
 inline PerRun<std::string> FALLBACK_URL{"https://www.wikipedia.org"};
