@@ -1,9 +1,27 @@
 #pragma once
 
 #include <functional>
+#include <string>
+#include <utility>
 
-// What becomes of an advertisement that the game has asked for. Its reward may be told before or after it has closed.
-enum class AdReport { Loaded, LoadFailed, Displayed, DisplayFailed, Rewarded, Hidden };
+// What an advertisement has brought the game's makers, and who paid it through whom.
+struct AdEarnings {
+    double dollars = 0;
+    std::string platform, source;
+    std::string unit, format;
+    std::string precision;  // "exact", or "estimated"
+};
+
+// What becomes of an advertisement that the game has asked for. Its reward may be told before or after it has closed,
+// and what it has earned at any time once it was displayed.
+struct AdReport {
+    enum Step { Loaded, LoadFailed, Displayed, DisplayFailed, Earned, Rewarded, Hidden };
+
+    AdReport(Step step, AdEarnings earnings = {}) : step(step), earnings(std::move(earnings)) {}
+
+    Step step;
+    AdEarnings earnings;
+};
 
 // The service that lends the game advertisements: it fetches one at a time, shows it over the game when asked to, and
 // tells whether the player has earned his reward.
@@ -16,5 +34,5 @@ public:
     virtual bool IsReady() const = 0;
     virtual void Show() = 0;
 
-    std::function<void(AdReport)> report;
+    std::function<void(const AdReport&)> report;
 };

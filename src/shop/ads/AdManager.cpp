@@ -58,6 +58,12 @@ std::string CounterKey(AdType type) {
     return std::string(EnumName(type));
 }
 
+// "salkku_coins": where it was watched, as the game's makers read it.
+std::string Placement(const PendingAd& ad) {
+    const bool isDetailed = !ad.subtype.empty() && ad.type != AdType::mineshopUpgrade;
+    return CounterKey(ad.type) + (isDetailed ? "_" + ad.subtype : "");
+}
+
 void GiveExplosives(int ID) {
     const Rajahde* explosive = DataControl::MineShopData().HaeRajahdeIDlla(ID);
     CoinSplash::Aloita(RewardHolder(RewardType::explosives, explosive->ostettavaMaara, ID), {0, 0});
@@ -74,8 +80,8 @@ void AdManager::SetService(Ref<RewardedAds> service) {
     // Whatever the last scene's service had on the screen went with it.
     ads->state = AdState::None;
     isAdPlaying = false;
-    service->report = [](AdReport report) {
-        switch (report) {
+    service->report = [](const AdReport& report) {
+        switch (report.step) {
             case AdReport::Loaded:
                 ads->retryAttempt = 0;
                 return OnAdAvailable();
@@ -91,6 +97,8 @@ void AdManager::SetService(Ref<RewardedAds> service) {
                     isAdPlaying = false;
                 }
                 return LoadRewardedAd();
+            case AdReport::Earned:
+                return Analytics::AdRevenueEvent(report.earnings, Placement(ads->lastWatched));
             case AdReport::Rewarded:
                 return OnRewardReceived();
             case AdReport::Hidden:
@@ -277,7 +285,5 @@ void AdManager::ReportToMakers(AdType type, const std::string& subtype) {
         if (type == AdType::boostboy) reportOffer("BoostBoy", data.boostGuyData ? &data.boostGuyData->limits : nullptr);
         if (type == AdType::mineshopUpgrade) reportOffer("MineShopUpgrade", nullptr);
     }
-    std::string placement(EnumName(type));
-    if (!subtype.empty() && type != AdType::mineshopUpgrade) placement += "_" + subtype;
-    Analytics::AdRewardReceivedEvent(placement);
+    Analytics::AdRewardReceivedEvent(Placement({type, subtype}));
 }

@@ -22,13 +22,14 @@ void TownAds::Load() {
 
 void TownAds::Show() {
     isLoaded = false;
+    const std::string ad = ads.at(next).Name();
     Ref<CustomWindow> window;
-    if (supply != AdSupply::missing)
-        window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>(ads.at(next).Name()));
+    if (supply != AdSupply::missing) window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>(ad));
     next = (next + 1) % static_cast<int>(ads.size());
     if (!window) return report(AdReport::DisplayFailed);
     window->Get<AdWindow>()->onClosed = {this, &TownAds::OnClosed};
     report(AdReport::Displayed);
+    report({AdReport::Earned, {dollarsForAd, "town", ad.substr(ad.rfind('/') + 1), ad, "rewarded", "exact"}});
 }
 
 void TownAds::OnClosed(bool watchedToEnd) {

@@ -29,7 +29,8 @@ private:
     void OnClosed(bool watchedToEnd);
 
     std::vector<Template<AdWindow>> ads;
-    FIELDS(ads)
+    double dollarsForAd = 0;  // that the town's businesses pay for each, in pocket money
+    FIELDS(ads, dollarsForAd)
 
     AdSupply supply = AdSupply::plenty;
     bool isLoaded = false;

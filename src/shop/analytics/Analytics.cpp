@@ -16,6 +16,7 @@
 #include "mine/data/OresData.h"
 #include "online/cloud/CloudMeasurements.h"
 #include "platform/Measurements.h"
+#include "platform/RewardedAds.h"
 #include "platform/Store.h"
 #include "progression/ProgressPoint.h"
 #include "shop/Osto.h"
@@ -228,4 +229,18 @@ void Analytics::AdRewardReceivedEvent(const std::string& placement) {
     for (const char* action : {"Show", "RewardReceived"}) {
         Tell({"ad", fmt::format("{}:RewardedVideo:{}{}", action, EventPrefix(), placement), 1});
     }
+}
+
+void Analytics::AdRevenueEvent(const AdEarnings& earnings, const std::string& placement) {
+    ::Log::Info("Ad revenue: {} USD", earnings.dollars);
+    if (!*service) return;
+    const std::vector<std::pair<std::string, std::string>> details{{"ad_platform", earnings.platform},
+                                                                   {"ad_source", earnings.source},
+                                                                   {"ad_unit_name", earnings.unit},
+                                                                   {"ad_format", earnings.format},
+                                                                   {"currency", "USD"}};
+    Measurement watched{"attribution", "ad_watched", earnings.dollars, details};
+    watched.details.insert(watched.details.end(), {{"placement", placement}, {"precision", earnings.precision}});
+    (*service)->Tell({"app", "ad_impression", earnings.dollars, details});
+    (*service)->Tell(std::move(watched));
 }

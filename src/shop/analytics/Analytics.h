@@ -11,12 +11,13 @@
 
 class Measurements;
 class ProgressPoint;
+struct AdEarnings;
 struct LocalizedString;
 struct OstoOikea;
 struct StoreOrder;
 
 // Tells the game's makers how it is played, and what fails. It also knows what they have set from afar, and in which
-// experiment the player takes part. Developers tell nothing.
+// experiment the player takes part. Developers tell nothing of how they play.
 class Analytics {
 public:
     // At each start of the game's scene.
@@ -80,4 +81,6 @@ public:
     static void VideomainosTilaAvattu(const std::string& kategoria, const std::string& tyyppi);
     static void VideomainosTilaKatsottu(const std::string& kategoria, const std::string& tyyppi);
     static void AdRewardReceivedEvent(const std::string& placement);
+    // What it has earned, whoever has watched it: that of developers counts, too.
+    static void AdRevenueEvent(const AdEarnings& earnings, const std::string& placement);
 };

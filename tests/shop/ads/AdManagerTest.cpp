@@ -5,8 +5,10 @@
 #include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "foundation/time/Timer.h"
+#include "platform/Measurements.h"
 #include "platform/RewardedAds.h"
 #include "shop/ads/AdData.h"
+#include "shop/analytics/Analytics.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 
@@ -24,6 +26,23 @@ public:
     COMPONENT(PhoneAds, Component)
 };
 DEFINE_COMPONENT(PhoneAds)
+
+// Remembers what the makers hear of their income.
+class AdAccountant : public Component, public Measurements {
+public:
+    void Tell(Measurement news) override {
+        for (const auto& [name, text] : news.details) news.name += " " + text;
+        if (news.value != 1) told.push_back(fmt::format("{}: {}", news.name, news.value));
+    }
+    const std::optional<Values>& RemoteValues() const override { return values; }
+
+    std::vector<std::string> told;
+
+private:
+    std::optional<Values> values;
+    COMPONENT(AdAccountant, Component)
+};
+DEFINE_COMPONENT(AdAccountant)
 
 class AdManagerTest : public MinePlayer {
 protected:
@@ -43,7 +62,7 @@ protected:
 };
 
 TEST_F(AdManagerTest, EachIsPaidOnceHoweverThePhoneTellsOfIt) {
-    using enum AdReport;
+    using enum AdReport::Step;
     struct Case {
         const char* what;
         std::initializer_list<AdReport> reports;
@@ -64,6 +83,16 @@ TEST_F(AdManagerTest, EachIsPaidOnceHoweverThePhoneTellsOfIt) {
     }
     AdManager::ResetAdsWatched();
     EXPECT_EQ(Counted(), 0);
+}
+
+TEST_F(AdManagerTest, TheMakersHearWhatEachHasEarnedAndWhere) {
+    Ref<AdAccountant> makers = pc->Object().Add<AdAccountant>();
+    Analytics::SetService(Ref<Measurements>(makers.Get()));
+    AdManager::WatchAd(AdType::salkku, "coins");
+    Report({AdReport::Displayed, {AdReport::Earned, {0.02, "phone", "bakery", "unit 7", "rewarded", "exact"}}});
+    EXPECT_THAT(makers->told,
+                testing::ElementsAre("ad_impression phone bakery unit 7 rewarded USD: 0.02",
+                                     "ad_watched phone bakery unit 7 rewarded USD salkku_coins exact: 0.02"));
 }
 
 TEST_F(AdManagerTest, OneThatPaysNothingDoesntCount) {
