@@ -53,7 +53,12 @@ Task<> OfferSave(int level) {
     Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("debug-saves-list/"), Describe(level));
     const HttpAnswer answer = co_await telling;
     // He may be elsewhere by now.
-    if (!answer.Ok() || answer.body != "1" || !MayShowSave() || !DataControl::PC().SaveNow()) co_return;
+    if (!answer.Ok() || answer.body != "1" || !MayShowSave()) co_return;
+    if (!Dropbox::IsAvailable()) {
+        Log::Info("The makers can't see this save: the settings name no file store");
+        co_return;
+    }
+    if (!DataControl::PC().SaveNow()) co_return;
     const std::string name =
         fmt::format("{}Max {} v{} {}.zip", REAL_SAVES, level, App::version, NameGenerator::GenerateIdentifier());
     try {
@@ -77,12 +82,7 @@ void NetworkControl::CheckIfShouldUploadDebugSave() {
     const bool hasPaid = !PurchaseSaveData::Get()->allRealMoneyPurchases.empty();
     std::random_device random;
     const double drawn = double(random()) / random.max();
-    if (!hasPaid && drawn > CheckDebugSaveListProbability(level)) return;
-    if (Dropbox::IsAvailable()) {
-        (void)OfferSave(level);
-    } else {
-        Log::Info("The makers can't see this save: the settings name no file store");
-    }
+    if (hasPaid || drawn <= CheckDebugSaveListProbability(level)) (void)OfferSave(level);
 }
 
 float NetworkControl::CheckDebugSaveListProbability(int maxLevel) {

@@ -200,6 +200,16 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
     EXPECT_NE(DataControl::SharedSave()->analyticsUserID, "");
 }
 
+TEST_F(SharedCheckpointsTest, TheMakersHearOfAPayingPlayerAlsoWithoutAFileStore) {
+    GameHarness game({.settings = {{"makers", makers.Settings(false).at("makers")}}});
+    game.SetFrameRate(20);
+    game.AwaitStreet();
+    PurchaseSaveData::Get()->allRealMoneyPurchases.push_back({.sku = "diamonds", .defaultPrice = 4.99f});
+    makers.SetWay("/debug-saves-list/", MakersServer::Refuses);
+    game.Restart();
+    Await(game, [&] { return makers.refused == 1; });
+}
+
 TEST_F(SharedCheckpointsTest, TheMakersOpenTheConsole) {
     GameHarness game({.settings = makers.Settings(false)});
     game.SetFrameRate(20);
