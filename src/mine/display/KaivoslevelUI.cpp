@@ -1,5 +1,6 @@
 #include "mine/display/KaivoslevelUI.h"
 
+#include "animation/ImageFilledAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
@@ -27,7 +28,10 @@ void KaivoslevelUI::PaivitaLeveltiedot() {
     const LevelContent& level = *DataControl::Kaivos().level;
     levelteksti->SetText(MineLevelText::Of(level.Level()));
     expteksti->SetText(level.ProgressString());
-    palkkiImg->SetFill(level.LevelProgressPercentage());
+    // From where it is, or from the beginning of a new level.
+    const float shown = palkkiImg->Fill(), done = level.LevelProgressPercentage();
+    levelAnim->AsetaUudetKohdat({shown > done ? 0 : shown, done});
+    levelAnim->AloitaAlusta();
     uiBlokkiSiivuImg->SetSprite(DataControl::MineData().GetMineshaftAreaData(level.Level()).levelIcon);
 }
 

@@ -3,6 +3,7 @@
 #include "core/InitPCComponent.h"
 
 class Image;
+class ImageFilledAnimaatio;
 class Text;
 
 // How far the mine has come, in all that there is to tell: its level, how much of that is done, and how many more
@@ -16,7 +17,8 @@ public:
 private:
     Ref<Text> levelteksti, expteksti, lvlsEteneeTeksti;
     Ref<Image> palkkiImg, uiBlokkiSiivuImg;
-    FIELDS(levelteksti, expteksti, lvlsEteneeTeksti, palkkiImg, uiBlokkiSiivuImg)
+    Ref<ImageFilledAnimaatio> levelAnim;
+    FIELDS(levelteksti, expteksti, lvlsEteneeTeksti, palkkiImg, uiBlokkiSiivuImg, levelAnim)
 
     COMPONENT(KaivoslevelUI, InitPCComponent)
 };

@@ -10,6 +10,7 @@
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/routines/Waits.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/FormatExtensions.h"
@@ -19,6 +20,7 @@
 #include "mine/data/MineData.h"
 #include "mine/display/MineLevelText.h"
 #include "mine/pit/PowerMeterControl.h"
+#include "progression/UnlockPoints.h"
 #include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(MineLevelBarUI)
@@ -59,6 +61,8 @@ void MineLevelBarUI::OnLateUpdate() {
     bossObj->SetActive(mine.IsBossLevelActive);
     frozenObj->SetActive(!mine.IsBossLevelActive && mine.IsFrozen());
     levelIcon->SetSprite(DataControl::MineData().GetMineshaftAreaData(mine.level->Level()).levelIcon);
+    // Its window is about flames, of which the player hears with the map, and never in an event.
+    Get<CanvasGroup>()->catchesPointers = !PeliControl::IsEvent && DataControl::UnlockPoints().map.IsUnlocked();
     CancelCall(&MineLevelBarUI::RefreshSoon);
     if (mine.IsMaxLevel()) {
         ShowMaxLevel();
