@@ -9,5 +9,6 @@ void PlaceInEvents::OnCreate() {
     if (!PeliControl::IsEvent) return;
     RectTransform rect = Object().CopyRect();
     rect.position = pos;
+    if (size != Vector2{}) rect.size = size;
     Object().SetRect(rect);
 }

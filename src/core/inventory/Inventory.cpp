@@ -65,7 +65,9 @@ void Inventory::LoadCurrencies() {
     if (!ui) return;
     for (const Ref<ValuuttaIncrementAnim>& counter : ui->coinAnim) counter->InitValuutta(coins, true);
     for (const Ref<ValuuttaIncrementAnim>& counter : ui->dimanondsAnim) counter->InitValuutta(Diamonds());
-    for (const Ref<ValuuttaIncrementAnim>& counter : ui->starpowerAnim) counter->InitValuutta(Elixir());
+    for (const Ref<ValuuttaIncrementAnim>& counter : ui->starpowerAnim) {
+        if (counter) counter->InitValuutta(Elixir());  // one is there in events only
+    }
 }
 
 void Inventory::LoadBrainsAndMilestones() {

@@ -30,7 +30,9 @@ void ShowChange(std::vector<Ref<ValuuttaIncrementAnim>> UIControl::*counters, co
     Ref<UIControl> ui = UIControl::Instance();
     if (!ui) return;
     ui->PaivitaInventoryUI();
-    for (const Ref<ValuuttaIncrementAnim>& anim : (*ui).*counters) anim->AsetaValuuttaa(change, kesto, delay);
+    for (const Ref<ValuuttaIncrementAnim>& anim : (*ui).*counters) {
+        if (anim) anim->AsetaValuuttaa(change, kesto, delay);
+    }
 }
 
 void Report(TaskTyyppi tyyppi, const BigDouble& increment) {
