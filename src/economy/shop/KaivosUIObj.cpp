@@ -18,6 +18,7 @@
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
+#include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "ui/FittedPicture.h"
 #include "ui/PriceButton.h"
@@ -110,6 +111,7 @@ void KaivosUIObj::RefreshLockedState() {
     milestoneBarTausta->SetActive(!isLocked && !maxLvlAsetettu);
     kuva->tint = Color{}.WithAlpha(isLocked ? LOCKED_OPACITY : 1);
     if (!isLocked) return;
+    lockedIcon->SetSprite(DataControl::MineData().GetMineshaftAreaData(needed).levelIcon);
     unlockText->SetText(ReplaceWith(Localization::FromKey("unlocked at level"), needed));
     unlockProgressBar->SetFill(static_cast<float>(level) / static_cast<float>(needed));
 }

@@ -45,12 +45,12 @@ private:
     Ref<Image> kuva, milestoneBar, previewMilestoneBar;
     Ref<GameObject> milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, lockedObj;
     Ref<Text> unlockText;
-    Ref<Image> unlockProgressBar;
+    Ref<Image> unlockProgressBar, lockedIcon;  // and the part of the pit where that is
     Ref<Animaatio> hyppy, valahdys;
     Ref<ParticleSystem> kipinat;
     FIELDS(upgradeOstoNappi, ostonappi, nimi, description, lvl, increment, multibuyMaarateksti, kuva, milestoneBar,
            previewMilestoneBar, milestoneBarTausta, maxLevelObjt, multibuymaaraObjt, lockedObj, unlockText,
-           unlockProgressBar, hyppy, valahdys, kipinat)
+           unlockProgressBar, lockedIcon, hyppy, valahdys, kipinat)
 
     std::shared_ptr<MineShopUpgrade> mineUpgrade;
     std::shared_ptr<MineShopDiamondUpgrade> diamondUpgrade;

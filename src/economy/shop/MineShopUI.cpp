@@ -174,13 +174,23 @@ void MineShopUI::ShowWhatIsForSale() {
     const MineTierData tier = DataControl::MineData().GetMineTierData();
     for (const Ref<MineshopTierUIObj>& header : tierObjt) header->ShowState(tier);
     // In an event, the next miner to come is seen as well.
-    bool showsNext = PeliControl::IsEvent;
+    Ref<KaivosUIObj> next;
     for (const Ref<KaivosUIObj>& row : upgradeObjt) {
         const bool isUnlocked = row->MineUpgrade().IsUnlocked();
-        row->Object().SetActive(isUnlocked || std::exchange(showsNext, false));
+        const bool isNext = PeliControl::IsEvent && !isUnlocked && !next;
+        if (isNext) next = row;
+        row->Object().SetActive(isUnlocked || isNext);
         if (PeliControl::IsEvent) row->RefreshLockedState();
         if (row->MineUpgrade().IsMaxLevel()) row->RefreshMineUpgrade(0, MultibuyCategory::x1);
     }
+    ShowTitleAbove(next);
+}
+
+void MineShopUI::ShowTitleAbove(const Ref<KaivosUIObj>& next) {
+    nextAutominerTitleObject->SetActive(static_cast<bool>(next));
+    if (!next) return;
+    const int title = nextAutominerTitleObject->SiblingIndex(), row = next->Object().SiblingIndex();
+    if (title != row - 1) nextAutominerTitleObject->SetSiblingIndex(title < row ? row - 1 : row);
 }
 
 // Or so close that the next frame may show it.

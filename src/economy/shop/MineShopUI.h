@@ -57,6 +57,7 @@ private:
 
     void RefreshMineUpgrades();
     void ShowWhatIsForSale();
+    void ShowTitleAbove(const Ref<KaivosUIObj>& next);
     bool IsInSight(const KaivosUIObj& row) const;
     void RefreshLockedCategoryObjs();
     void ShowMultibuy();
@@ -64,12 +65,13 @@ private:
     Template<KaivosUIObj> upgradeUIObj, timanttiUpgradeUIObj;
     Template<MineshopTierUIObj> tierUIObj;
     Ref<GameObject> upgradeParentTr, timanttiUpgradeParentTr;
+    Ref<GameObject> nextAutominerTitleObject;  // above the one that can only be seen
     Ref<ScrollView> upgradeScrollRect;
     Ref<MultibuyUI> multibuy;
     Ref<MineShopCategoryHandler> defaultCategoryHandler;
     std::vector<Ref<GameObject>> pageObjs;  // by the number of their page
-    FIELDS(upgradeUIObj, timanttiUpgradeUIObj, tierUIObj, upgradeParentTr, timanttiUpgradeParentTr, upgradeScrollRect,
-           multibuy, defaultCategoryHandler, pageObjs)
+    FIELDS(upgradeUIObj, timanttiUpgradeUIObj, tierUIObj, upgradeParentTr, timanttiUpgradeParentTr,
+           nextAutominerTitleObject, upgradeScrollRect, multibuy, defaultCategoryHandler, pageObjs)
 
     std::vector<Ref<KaivosUIObj>> upgradeObjt, timanttiUpgradeObjt;
     std::vector<Ref<MineshopTierUIObj>> tierObjt;

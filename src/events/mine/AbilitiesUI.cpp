@@ -37,6 +37,7 @@ void AbilityShopUIObj::Init(const AbilityData& data) {
     const Card* card = data.GetLinkedCard();
     lockedCardUIObj->Object().SetActive(card);
     if (card) {
+        unlockedCardImage->SetSprite(card->data.icon);
         lockedCardUIObj->InitCard(*card);
         lockedCardNameText->SetText(card->data.name.Value());
         lockedCardLevelText->SetText(NumberedText("lvl", data.cardLevelNeeded));
@@ -58,6 +59,7 @@ void AbilityShopUIObj::Refresh() {
     const AbilityData& data = DataControl::AbilitiesData().GetAbility(type);
     const AbilityState state = GetCurrentState();
     SetIndActiveOtherInactive(stateObjs, static_cast<int>(state));
+    unlockedObjs->SetActive(data.GetLinkedCard() && state != AbilityState::locked);
     mainImage->tint = state == AbilityState::locked ? LOCKED_PICTURE : Color{};
     activeTimeLeft->Follow(TimerOf(upgrades.ActiveAbilities, type), data.Duration());
     cooldownTimeLeft->Follow(TimerOf(upgrades.CooldownAbilites, type), data.cooldown);

@@ -23,12 +23,13 @@ private:
     AbilityState GetCurrentState() const;
 
     Ref<Text> nameText, description, lockedCardNameText, lockedCardLevelText;
-    Ref<Image> mainImage;
+    Ref<Image> mainImage, unlockedCardImage;
     Ref<CardSimpleUIObj> lockedCardUIObj;
     Ref<Countdown> activeTimeLeft, cooldownTimeLeft;
     std::vector<Ref<GameObject>> stateObjs;  // what is shown in each state only
-    FIELDS(nameText, description, lockedCardNameText, lockedCardLevelText, mainImage, lockedCardUIObj, activeTimeLeft,
-           cooldownTimeLeft, stateObjs)
+    Ref<GameObject> unlockedObjs;            // in all but the first
+    FIELDS(nameText, description, lockedCardNameText, lockedCardLevelText, mainImage, unlockedCardImage,
+           lockedCardUIObj, activeTimeLeft, cooldownTimeLeft, stateObjs, unlockedObjs)
 
     AbilityType type = AbilityType::multiOreChance;
     METHODS(OnStartAbilityClick)

@@ -82,7 +82,9 @@ TEST_F(MineShopUITest, OpensAtTheFirstTierThatIsNotComplete) {
     game.Run(0.5);
     Open();
     std::vector<std::string> tiers;
-    for (GameObject* tier : game.Find("Mine Shop/Panel/Body/Upgrades/Rows").Children()) tiers.push_back(tier->Name());
+    for (const auto& tier : game.Find("Mine Shop/Panel/Body/Upgrades/Rows").GetAllBelow<MineshopTierUIObj>()) {
+        tiers.push_back(tier->Object().Name());
+    }
     EXPECT_EQ(tiers.front(), "Tier 1 - 10");
     EXPECT_EQ(tiers.at(1), "Tier 11");
     EXPECT_EQ(tiers.back(), fmt::format("Tier {}", DataControl::Kaivos().mineUpgradesOfTier.rbegin()->first));
