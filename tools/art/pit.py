@@ -435,6 +435,15 @@ def darkness():
     p.save("pit/darkness")
 
 
+def gloom():
+    """Over what nobody has dug out yet, where an event lets the player look ahead."""
+    wide, high = 1400, 500
+    p = Picture(wide, high, 8, pivot="0.5 1", border="0 40 0 440", scale=0.4)
+    p.fill(box(0, 0, wide, 440), p.gradient("#141020/0", "#141020/0.5"))
+    p.fill(box(0, 440, wide, high - 440), "#141020", 0.5)
+    p.save("pit/gloom")
+
+
 # --- The flame gauge on the screen
 
 def gauge():
@@ -527,6 +536,7 @@ if __name__ == "__main__":
     gauge()
     ice()
     darkness()
+    gloom()
     reward(True)
     reward(False)
     here()

@@ -106,8 +106,14 @@ void Mineshaft::UpdateMineshaft(int level) {
 
 void Mineshaft::UpdateBackground(int level) {
     constexpr float taustaAlkuSizeY = 32.85f;
-    tausta->SetSize({tausta->Size().x, yksittaisenLvlKorkeus * (level - 1) + taustaAlkuSizeY});
-    darknessTr->SetLocalPosition(Vector2{0, GetLevelPositionY(CameraMaxLevel()) - 8.2f});
+    const int deepest = CameraMaxLevel();
+    tausta->SetSize({tausta->Size().x, yksittaisenLvlKorkeus * (deepest - 1) + taustaAlkuSizeY});
+    darknessTr->SetLocalPosition(Vector2{0, GetLevelPositionY(deepest) - 8.2f});
+
+    eventDarknessExtraObj->Object().SetActive(PeliControl::IsEvent);
+    eventDarknessExtraObj->Object().SetLocalPosition(Vector2{0, GetLevelPositionY(level) - yksittaisenLvlKorkeus / 2});
+    eventDarknessExtraObj->SetSize(
+        {eventDarknessExtraObj->Size().x, yksittaisenLvlKorkeus * (deepest - level) + taustaAlkuSizeY});
 
     const int firstFrozen = DataControl::MineData().MaxUnfrozenLevel() + 1;
     jaaSr->Object().SetActive(firstFrozen < DataControl::Kaivos().MaxLevel());

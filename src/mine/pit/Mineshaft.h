@@ -82,12 +82,13 @@ private:
     Ref<GameObject> levelsParent, rewardsParent;
     Ref<SpriteRenderer> tausta, jaaSr;
     Ref<GameObject> darknessTr;
+    Ref<SpriteRenderer> eventDarknessExtraObj;  // from the player down to there
     Ref<GameObject> nykyinenKohta;
     Ref<GameObject> kaivaja;  // digs in the current level, unless a boss is in his way
     float yksittaisenLvlKorkeus = 5, pohjaStartPosY = 0;
     FIELDS(kuoppaUIObj, palkintoPanel, palkintoClaimNappiteksti, kuoppaPalkkiUI, nextRewardUI, mineshaftLevelObj,
-           mineshaftRewardObj, levelsParent, rewardsParent, tausta, jaaSr, darknessTr, nykyinenKohta, kaivaja,
-           yksittaisenLvlKorkeus, pohjaStartPosY)
+           mineshaftRewardObj, levelsParent, rewardsParent, tausta, jaaSr, darknessTr, eventDarknessExtraObj,
+           nykyinenKohta, kaivaja, yksittaisenLvlKorkeus, pohjaStartPosY)
 
     bool inited = false;
     std::vector<Ref<MineshaftLevelObj>> levelObjs;
