@@ -7,9 +7,11 @@
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "events/EventData.h"
 #include "events/leaderboard/EventRewardsUI.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
 #include "ui/Rows.h"
 
@@ -34,8 +36,9 @@ void EventProgressUI::OnKeysChanged() {
 }
 
 void EventProgressUI::RefreshKeyProgressUI() {
-    int missing = DataControl::Inventory().EventKeys();
-    for (const Ref<Image>& key : keyProgressImages) key->tint = missing-- > 0 ? keyUnlockedColor : keyLockedColor;
+    const int keys = DataControl::Inventory().EventKeys(), all = static_cast<int>(keyProgressImages.size());
+    keysCollectedText->SetText(MuotoileLuku(keys) + "/" + MuotoileLuku(all));
+    for (int i = 0; i < all; ++i) keyProgressImages[i]->tint = i < keys ? keyUnlockedColor : keyLockedColor;
 }
 
 void EventProgressUI::HandleNextKeyReward() {

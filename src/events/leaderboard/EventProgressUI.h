@@ -8,6 +8,7 @@
 
 class Animaatio;
 class Image;
+class Text;
 
 // The event's keys on its main screen: those that the player has, those still to come, and what the next one brings. A
 // new one shows for a moment what it has brought.
@@ -22,6 +23,7 @@ private:
     void HandleNextKeyReward();
     void ShowReward(int key, bool isWon);
 
+    Ref<Text> keysCollectedText;
     Template<Image> keyObj;
     Ref<GameObject> keyParentTr;
     Color keyLockedColor, keyUnlockedColor;
@@ -29,8 +31,8 @@ private:
     Ref<GameObject> nextKeyRewardUnlockedObj;
     Ref<Animaatio> nextKeyRewardAnimation;
     float keyRewardAnimationCooldown = 3;
-    FIELDS(keyObj, keyParentTr, keyLockedColor, keyUnlockedColor, nextKeyRewardImg, nextKeyRewardUnlockedObj,
-           nextKeyRewardAnimation, keyRewardAnimationCooldown)
+    FIELDS(keysCollectedText, keyObj, keyParentTr, keyLockedColor, keyUnlockedColor, nextKeyRewardImg,
+           nextKeyRewardUnlockedObj, nextKeyRewardAnimation, keyRewardAnimationCooldown)
 
     std::vector<Ref<Image>> keyProgressImages;
     METHODS(OnUIClicked)

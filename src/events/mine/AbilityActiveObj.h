@@ -3,7 +3,7 @@
 #include "core/InitPCComponent.h"
 #include "events/mine/AbilityType.h"
 
-// Something in the street that is only there while an ability works.
+// Something in the street or on the screen that is only there while an ability works.
 class AbilityActiveObj : public InitPCComponent {
 public:
     void Init() override;

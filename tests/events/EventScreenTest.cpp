@@ -1,0 +1,58 @@
+#include <gtest/gtest.h>
+
+#include "core/DataControl.h"
+#include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "engine/render/SpriteRenderer.h"
+#include "events/GameEvent.h"
+#include "events/mine/AbilityType.h"
+#include "mine/Kaivos.h"
+#include "tests/GameHarness.h"
+#include "tests/events/EnterEvent.h"
+#include "ui/rewards/CoinSplash.h"
+#include "world/camera/CameraControl.h"
+
+// What only an event's player sees, on his screen, in his shop and in his pit.
+TEST(EventScreen, TellsWhatThePlayerHasAndWhatIsToCome) {
+    GameHarness game({.scene = "Peli"});
+    game.AwaitStreet();
+    EnterEvent(game, GameEvent::Moon, "events/events");
+    game.Run(2);
+    const auto text = [&](const std::string& path) { return game.Print(path + ".Text.text").Text(); };
+
+    CoinSplash::Aloita({RewardType::elixir, 40}, {0.5f, 0.5f});
+    game.Run(0.5);
+    EXPECT_EQ(text("UI/Hud/Elixir/Amount"), "0") << "it still flies";
+    game.Run(3);
+    EXPECT_EQ(text("UI/Hud/Elixir/Amount"), "40");
+
+    DataControl::Inventory().AddEventKey(3);
+    EXPECT_EQ(text("UI/Hud/Keys/Collected"), "3/10");
+
+    const GameObject& smith = game.Find("UI/Hud/Pickaxes/Next/Smith");
+    EXPECT_FALSE(smith.Active());
+    UpgradeControl::Instance()->StartAbility(AbilityType::pickaxeLoadSpeed);
+    EXPECT_TRUE(smith.Active());
+
+    const GameObject& title = game.Find("UI/Windows/Mine Shop/Panel/Body/Upgrades/Rows/Next");
+    for (int level : {1, 16}) {
+        DataControl::Kaivos().SetMineLevel(level);
+        game.Tap("UI/Hud/Panel/Mine Shop");
+        game.Run(0.5);
+        const std::vector<GameObject*>& rows = title.Parent()->Children();
+        const GameObject& next = *rows.at(title.SiblingIndex() + 1);
+        EXPECT_TRUE(title.Shown() && next.Shown() && next.Find("Locked")->Shown()) << "on level " << level;
+        game.Tap("UI/Windows/Mine Shop/Panel/Close");
+        game.Run(0.5);
+    }
+
+    // He may look down to the last key, and sees earth all the way.
+    DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mineshaft);
+    game.Run(0.5);
+    game.Tap("Street/Mine/Lift");
+    game.Run(1);
+    for (int i = 0; i < 20; ++i) game.Swipe({270, 800}, {270, 100}, 0.1);
+    game.Run(1);
+    const SpriteRenderer& earth = *game.Find("Pit/Earth").Get<SpriteRenderer>();
+    EXPECT_LT(earth.Object().Position().y - earth.Size().y, CameraControl::Instance()->GetCameraWorldBoundsY().min);
+}
