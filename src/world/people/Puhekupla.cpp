@@ -5,6 +5,7 @@
 #include "engine/objects/Time.h"
 #include "foundation/objects/SceneObjects.h"
 #include "mine/Kaivos.h"
+#include "tasks/tutorial/TutorialControl.h"
 #include "world/camera/CameraControl.h"
 #include "world/visitors/MineVisitor.h"
 
@@ -23,10 +24,16 @@ MinMax RoomAround(float x) {
     return room;
 }
 
+// What a lesson points at there has to be seen.
+bool IsLessonInStreet() {
+    const Ref<GameObject> marked = TutorialControl::Instance()->Aim().object;
+    return marked && !marked->Rect();
+}
+
 // Nor beside somebody who has business with the mine: what he wishes hangs over him, and would cover the words.
 bool IsQuietFor(const GameObject& speaker) {
     const float x = speaker.Position().x;
-    if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(x)) return true;
+    if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(x) || IsLessonInStreet()) return true;
     const MinMax room = RoomAround(x);
     const Ref<MineVisitor> himself = speaker.GetAbove<MineVisitor>();
     return std::ranges::any_of(World::FindAll<MineVisitor>(), [&](const Ref<MineVisitor>& visitor) {
