@@ -293,11 +293,8 @@ void CheatConsole::AddEventEntries(CheatConsolePage& page) {
     grid.AddButton("Delete event files", [this] { DeleteEventFiles(); });
     if (PeliControl::IsEvent) {
         grid.AddButton("Exit event", [] { (void)DataControl::PC().LoadEventAsync(false); });
-        grid.AddButton("Print gold required at end", [] {
-            for (const EventLeaderboardRank& rank : DataControl::ActiveEventData().leaderboards->ranks) {
-                Log::Info("{}: {}", rank.RankDisplayName(), rank.GetGoldRequiredAtEnd());
-            }
-        });
+        grid.AddButton("Print gold required at end",
+                       [] { DataControl::ActiveEventData().leaderboards->PrintRanksGoldRequiredAtEnd(); });
         return;
     }
     grid.AddButton("Set event active", [] { SetEventActive(SelectedEvent()); });

@@ -147,3 +147,13 @@ const EventLeaderboardRank& EventLeaderboards::GetNextRankByPosition(int rank) c
     const EventLeaderboardRank* found = GetRankByPosition(rank);
     return found ? NextBetter(*this, *found) : ranks.front();
 }
+
+void EventLeaderboards::PrintRanksGoldRequiredAtEnd() const {
+    std::string lines;
+    for (const EventLeaderboardRank& rank : ranks) {
+        lines += fmt::format("\n{}, {} gold", rank.RankDisplayName(), rank.GetGoldRequiredAtEnd());
+    }
+    // The first rank that is asked draws it.
+    const double offset = SaveS::GetDouble(EventSaveKeys::GOLD_OFFSET, 1, SaveFolder::Event);
+    Log::Info("Random offset: {}{}", static_cast<float>(offset), lines);
+}

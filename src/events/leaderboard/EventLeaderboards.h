@@ -64,4 +64,6 @@ struct EventLeaderboards {
     // Of an event that is over, by the number of the rank.
     const EventLeaderboardRank* GetRankByPosition(int rank) const;
     const EventLeaderboardRank& GetNextRankByPosition(int rank) const;
+    // To the log: what this player's ranks take in the end, and how much more that is than for others.
+    void PrintRanksGoldRequiredAtEnd() const;
 };

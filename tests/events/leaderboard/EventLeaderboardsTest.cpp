@@ -5,6 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "engine/app/LatestLog.h"
 #include "events/EventController.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
@@ -51,6 +52,8 @@ TEST_F(EventLeaderboardsTest, AsksForTheGoldOfTheDivision) {
     EXPECT_EQ(leaderboards->ranks.at(3).GetRelativeGold(1), 550);
     EXPECT_EQ(leaderboards->ranks.at(4).GetGoldRequiredAtEnd(), 279) << "rank 51";
     EXPECT_EQ(third.GetRelativeGold(0), 0);
+    leaderboards->PrintRanksGoldRequiredAtEnd();
+    EXPECT_THAT(Log::GetLatest().lines.back().text, testing::ContainsRegex("^Random offset: 1.2\n.*\n.*, 9000 gold\n"));
 
     const EventLeaderboardDivisionSetup& setup = leaderboards->divisionSetup;
     const std::pair<float, const char*> starts[] = {{0, "A"}, {0.19f, "A"}, {0.2f, "B"}, {0.4f, "C"}, {1, "C"}};
