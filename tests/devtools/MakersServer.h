@@ -46,7 +46,7 @@ public:
                 {"filestoreApi", address},
                 {"filestoreContent", address},
                 {"filestoreRefreshToken", fileStoreKey},
-                {"filestoreTemplate", "facts"}};
+                {"filestoreTemplate", "checkpoint"}};
     }
 
     // Of one page; all others work.

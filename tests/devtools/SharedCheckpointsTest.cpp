@@ -7,7 +7,9 @@
 #include "devtools/CheatConsoleControl.h"
 #include "devtools/filestore/Dropbox.h"
 #include "engine/files/Files.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/TextField.h"
 #include "shop/offers/PurchaseSaveData.h"
 #include "tests/GameHarness.h"
 #include "tests/devtools/MakersServer.h"
@@ -30,13 +32,23 @@ protected:
             game.Run(0.05);
             std::this_thread::sleep_for(std::chrono::milliseconds(5));
         }
-        EXPECT_TRUE(condition());
+        EXPECT_TRUE(condition()) << Dialog(game);
     }
 
     // What the open dialog says.
     static std::string Dialog(GameHarness& game) {
         const bool isOpen = ModalWindow::Instance()->IsOpen();
         return isOpen ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
+    }
+
+    // Waits for one that says so; answers all that it says.
+    static std::string CloseNotice(GameHarness& game, const std::string& what) {
+        Await(game, [&] { return Dialog(game).find(what) != std::string::npos; });
+        game.Run(0.5);
+        const std::string text = Dialog(game);
+        game.Answer("Continue");
+        game.Run(0.5);
+        return text;
     }
 
     // The names on the page of checkpoints, with the first fact of each.
@@ -73,11 +85,7 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
         game.Type(name);
         game.Press(Key::Enter);
     };
-    const auto closeTrouble = [&](const std::string& what) {
-        Await(game, [&] { return Dialog(game).find(what) != std::string::npos; });
-        game.Answer("Continue");
-        game.Run(0.5);
-    };
+    const auto closeTrouble = [&](const std::string& what) { CloseNotice(game, what); };
 
     closeTrouble("lets nobody in");
     upload("..");
@@ -129,6 +137,81 @@ TEST_F(SharedCheckpointsTest, WhatFailsIsToldAndLeavesEverythingAsItWas) {
     game.Tap(PAGE + "Checkpoints/Checkpoint/Load");
     Await(game, [&] { return DataControl::SharedSave()->diamonds == 111; });
     EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
+}
+
+TEST_F(SharedCheckpointsTest, AFolderIsTakenWholeOrNotAtAll) {
+    GameHarness game({.settings = makers.Settings(true), .dev = true});
+    OpenPage(game);
+    const auto closeTrouble = [&](const std::string& what) { CloseNotice(game, what); };
+    const auto upload = [&](const std::string& name) { game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {name}); };
+    const auto load = [&](const std::string& row) { game.Tap(PAGE + "Checkpoints/" + row + "/Load"); };
+    game.Find(PAGE + "As a folder").Get<Button>()->Click();
+
+    // A file of another save is in the way of this one.
+    const TempFolder other;
+    Files::Write(other / "Stats.json", "{}");
+    const Task<> disturbing = Dropbox::UploadFolder(other, "/checkpoints/shared/half", {});
+    Await(game, [&] { return disturbing.IsDone(); });
+    disturbing.Result();
+    upload("half");
+    closeTrouble("there is a /checkpoints/shared/half/Stats.json already");
+    Await(game, [&] { return !Rows(game).empty(); });
+    load("Checkpoint");
+    closeTrouble("nobody has played it");
+
+    DataControl::SharedSave()->diamonds = 111;
+    upload("whole");
+    Await(game, [&] { return Rows(game).size() == 2 && Dialog(game).empty(); });
+    EXPECT_THAT(Rows(game), ElementsAre("half ", "whole G1-P1-L1"));
+    DataControl::SharedSave()->diamonds = 222;
+    const Ref<PeliControl> before(&DataControl::PC());
+    for (const auto way : {MakersServer::Refuses, MakersServer::Breaks}) {
+        makers.SetWay("/2/files/download_zip", way);
+        load("Checkpoint[2]");
+        closeTrouble("files/download_zip");
+        EXPECT_EQ(Ref<PeliControl>(&DataControl::PC()), before);
+        EXPECT_EQ(DataControl::SharedSave()->diamonds, 222);
+    }
+    makers.SetWay("", MakersServer::Works);
+    load("Checkpoint[2]");
+    Await(game, [&] { return DataControl::SharedSave()->diamonds == 111; });
+    EXPECT_THAT(Files::List(Files::DataFolder() + "/filestore"), IsEmpty());
+
+    // The names of folders come from the store, too.
+    for (const char* remote : {"/checkpoints/..", "/checkpoints/", "/checkpoints/none"}) {
+        const Task<> replacing = Dropbox::Replace(remote, other);
+        Await(game, [&] { return replacing.IsDone(); });
+        EXPECT_TRUE(replacing.Failed()) << remote;
+    }
+    EXPECT_THAT(Files::List(other), ElementsAre("Stats.json"));
+}
+
+TEST_F(SharedCheckpointsTest, TemplatesSayWhatIsKnownOfFiles) {
+    GameHarness game({.settings = makers.Settings(true), .dev = true});
+    OpenPage(game);
+    const auto list = [&] {
+        game.Find(PAGE + "Grid/List templates").Get<Button>()->Click();
+        return CloseNotice(game, "metadata_json");
+    };
+    const auto submit = [&](const std::string& field, const std::string& text, const std::string& answer) {
+        game.Find(PAGE + "Grid/" + field).Get<TextField>()->onSubmit(text);
+        CloseNotice(game, answer);
+    };
+    game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Save1"});
+    Await(game, [&] { return !Rows(game).empty() && Dialog(game).empty(); });
+    EXPECT_THAT(list(), HasSubstr("checkpoint: checkpoint"));
+    submit("New, by name", "mine", "The new template is ");
+    EXPECT_THAT(list(), testing::ContainsRegex("[0-9a-f]+: mine "));
+    makers.SetWay("/2/file_properties/templates/remove_for_user", MakersServer::Refuses);
+    submit("Remove, by ID", "checkpoint", "500");
+    makers.SetWay("", MakersServer::Works);
+    submit("Remove, by ID", "none", "there is no template none");
+    submit("Remove, by ID", "checkpoint", "There is no template checkpoint any more");
+    EXPECT_THAT(list(), testing::Not(HasSubstr("checkpoint:")));
+    game.Call("CheatConsoleCheckpoints.RefreshRemote");
+    Await(game, [&] { return Rows(game) == std::vector<std::string>{"Save1 "}; });
+    game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Save2"});
+    CloseNotice(game, "there is no template checkpoint");
 }
 
 TEST_F(SharedCheckpointsTest, ALateListOfAnotherFolderIsDropped) {

@@ -16,7 +16,9 @@
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/filestore/Dropbox.h"
+#include "devtools/filestore/PropertyTemplates.h"
 #include "engine/data/Define.h"
+#include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
 #include "engine/files/ZipArchive.h"
 #include "ui/ModalWindow.h"
@@ -36,21 +38,28 @@ struct DropboxCheckpointSettings {
 };
 const DataFile<DropboxCheckpointSettings> settings("devtools/checkpoints");
 
-Task<> UploadPlayedGame(std::string remoteFolder, std::string name) {
+Task<> UploadPlayedGame(std::string remoteFolder, std::string name, bool asFolder) {
     if (name.empty()) throw std::runtime_error("Upload is missing a name.");
     LocalCheckpoints::CheckName(name);
     if (!DataControl::PC().SaveNow()) throw std::runtime_error("The disk refuses the save");
-    Task<> uploading = Dropbox::UploadFolderAsZip(SaveFolderExtensions::Path(SaveFolder::Default),
-                                                  remoteFolder + "/" + name + ".zip", CheckpointFacts::OfPlayedGame());
+    const std::string save = SaveFolderExtensions::Path(SaveFolder::Default), path = remoteFolder + "/" + name;
+    Task<> uploading = asFolder ? Dropbox::UploadFolder(save, path, CheckpointFacts::OfPlayedGame())
+                                : Dropbox::UploadFolderAsZip(save, path + ".zip", CheckpointFacts::OfPlayedGame());
     co_await uploading;
 }
 
 // Into a folder "save" there, whole or not at all.
 Task<> FetchSave(std::string remotePath, std::string place) {
-    const std::string archive = place + "/save.zip";
+    const std::string save = place + "/save", archive = save + ".zip";
+    if (!remotePath.ends_with(".zip")) {
+        Files::MakeFolder(save);
+        Task<> replacing = Dropbox::Replace(remotePath, save);
+        co_await replacing;
+        co_return;
+    }
     Task<> downloading = Dropbox::DownloadFile(remotePath, archive);
     co_await downloading;
-    Task<bool> unpacking = InBackground([=] { return ZipArchive::Extract(archive, place + "/save"); });
+    Task<bool> unpacking = InBackground([=] { return ZipArchive::Extract(archive, save); });
     if (!co_await unpacking) throw std::runtime_error(remotePath + " is no checkpoint");
 }
 
@@ -79,6 +88,7 @@ void CheatConsoleCheckpoints::AddSharedOnes(CheatConsolePage& page) {
     }
     uploadName =
         &page.AddInputField("Upload as, and Enter", [this](const std::string& name) { UploadCheckpoint(name); });
+    page.AddToggle("As a folder", uploadsFolder, [this](bool folder) { uploadsFolder = folder; });
     page.AddButton("Refresh", [this] { RefreshRemote(); });
     const auto selectFolder = [this](const std::string& folder) {
         Preferences::SetText(SELECTED_FOLDER_KEY, folder);
@@ -94,6 +104,7 @@ void CheatConsoleCheckpoints::AddSharedOnes(CheatConsolePage& page) {
         .SelectSilently(std::string(EnumName(*selectedSort)));
     remoteList = &page.Add(Template<CheckpointList>("devtools/CheckpointList"));
     RefreshRemote();
+    PropertyTemplates::AddEntries(page);
 }
 
 bool CheatConsoleCheckpoints::DisablePassTimeWhenLoadingCheckpoint() {
@@ -146,7 +157,7 @@ Routine<> CheatConsoleCheckpoints::FetchRemote() {
 }
 
 Routine<> CheatConsoleCheckpoints::Upload(std::string name) {
-    const Task<> uploading = UploadPlayedGame(UploadPath(), name);
+    const Task<> uploading = UploadPlayedGame(UploadPath(), name, uploadsFolder);
     std::optional<Patience> patience("Uploading...");
     co_await Until([&] { return uploading.IsDone(); });
     patience.reset();

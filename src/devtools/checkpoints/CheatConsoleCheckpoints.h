@@ -43,6 +43,7 @@ private:
     Ref<CheckpointList> remoteList;
     Ref<CheatConsoleInputField> uploadName;
     std::vector<Checkpoint> remote;  // as the store has them
+    bool uploadsFolder = false;      // of files, instead of an archive
     int listsAsked = 0;
     static inline PerRun<CheckpointSortOption> selectedSort{CheckpointSortOption::Default};
     METHODS(UploadCheckpoint, RefreshRemote)

@@ -1,5 +1,7 @@
 #include "devtools/filestore/Dropbox.h"
 
+#include <algorithm>
+#include <filesystem>
 #include <mutex>
 #include <stdexcept>
 #include <utility>
@@ -21,7 +23,6 @@ namespace {
 constexpr const char *API = "filestoreApi", *CONTENT = "filestoreContent", *REFRESH_TOKEN = "filestoreRefreshToken",
                      *APP_KEY = "filestoreAppKey", *APP_SECRET = "filestoreAppSecret",
                      *PROPERTY_TEMPLATE_ID = "filestoreTemplate";
-constexpr const char* METADATA_JSON_FIELD = "metadata_json";
 constexpr double UPLOAD_SECONDS = 300;
 
 // A header can only carry plain letters.
@@ -44,6 +45,10 @@ std::string JsonEncode(const std::string& text) {
 
 std::string PathToJson(const std::string& path) {
     return "{\"path\":" + JsonEncode(path) + "}";
+}
+
+std::string TemplateToJson(const std::string& id) {
+    return DataNode(DataNode::Members{{"template_id", id}}).ToJson();
 }
 
 // Lets the store's owner in, for some hours.
@@ -94,7 +99,8 @@ Task<HttpAnswer> SendRequest(HttpRequest request, std::string argument, std::str
 Task<HttpAnswer> AskApi(std::string path, std::string json) {
     HttpRequest request(App::Setting(API) + "/2/" + path);
     request.body = std::move(json);
-    return SendRequest(std::move(request), "", "application/json");
+    const char* type = request.body.empty() ? "" : "application/json";
+    return SendRequest(std::move(request), "", type);
 }
 
 Task<HttpAnswer> AskContent(std::string path, std::string remotePath, std::string bytes) {
@@ -126,20 +132,48 @@ CheckpointMetadata ParseMetadata(const DataNode& entry) {
     return {};
 }
 
-// The bytes of an archive of it, without the player's account.
-std::string Pack(const std::string& folder) {
-    static std::mutex packing;
-    std::scoped_lock lock(packing);
+// Works on a copy of it, without the player's account.
+template <class Work>
+auto WithCopyForOthers(const std::string& folder, Work work) {
+    static std::mutex copying;
+    std::scoped_lock lock(copying);
     const Workplace place("upload");
-    const std::string copy = place.path + "/save", archive = place.path + "/save.zip";
+    const std::string copy = place.path + "/save";
     bool isCopied = false;
     SaveS::LookAtFiles([&] { isCopied = Files::IsFolder(folder) && Files::Copy(folder, copy); });
     if (!isCopied) throw std::runtime_error("Can't copy " + folder);
     SaveUtils::RemoveAccount(copy);
-    if (!ZipArchive::Create(archive, copy)) throw std::runtime_error("Can't pack " + folder);
-    std::optional<std::string> bytes = Files::Read(archive);
-    if (!bytes) throw std::runtime_error("Can't read " + archive);
+    return work(copy);
+}
+
+std::string ReadFile(const std::string& path) {
+    std::optional<std::string> bytes = Files::Read(path);
+    if (!bytes) throw std::runtime_error("Can't read " + path);
     return std::move(*bytes);
+}
+
+std::string Pack(const std::string& folder) {
+    const std::string archive = folder + ".zip";
+    if (!ZipArchive::Create(archive, folder)) throw std::runtime_error("Can't pack " + folder);
+    return ReadFile(archive);
+}
+
+using NamedFile = std::pair<std::string, std::string>;
+
+// Those that lie directly in it. Without the last one it is no save.
+std::vector<NamedFile> ReadFiles(const std::string& folder) {
+    std::vector<NamedFile> files;
+    for (const std::string& name : Files::List(folder)) {
+        if (!Files::IsFolder(folder + "/" + name)) files.emplace_back(name, ReadFile(folder + "/" + name));
+    }
+    std::ranges::stable_partition(files, [](const NamedFile& file) { return file.first != "DefFile.json"; });
+    return files;
+}
+
+Task<> Describe(std::string remotePath, CheckpointMetadata metadata) {
+    if (metadata.empty() || App::Setting(PROPERTY_TEMPLATE_ID).empty()) co_return;
+    Task<> describing = SetProperties(remotePath, metadata);
+    co_await describing;
 }
 
 }  // namespace
@@ -158,12 +192,23 @@ bool IsAvailable() {
 }
 
 Task<> UploadFolderAsZip(std::string localFolder, std::string remotePath, CheckpointMetadata metadata) {
-    Task<std::string> packing = InBackground([localFolder] { return Pack(localFolder); });
+    Task<std::string> packing = InBackground([localFolder] { return WithCopyForOthers(localFolder, Pack); });
     std::string bytes = co_await packing;
     Task<HttpAnswer> uploading = AskContent("files/upload", remotePath, std::move(bytes));
     co_await uploading;
-    if (metadata.empty() || App::Setting(PROPERTY_TEMPLATE_ID).empty()) co_return;
-    Task<> describing = SetProperties(remotePath, metadata);
+    Task<> describing = Describe(remotePath, metadata);
+    co_await describing;
+}
+
+Task<> UploadFolder(std::string localFolder, std::string remoteFolder, CheckpointMetadata metadata) {
+    Task<std::vector<NamedFile>> reading =
+        InBackground([localFolder] { return WithCopyForOthers(localFolder, ReadFiles); });
+    std::vector<NamedFile> files = co_await reading;
+    for (auto& [name, bytes] : files) {
+        Task<HttpAnswer> uploading = AskContent("files/upload", remoteFolder + "/" + name, std::move(bytes));
+        co_await uploading;
+    }
+    Task<> describing = Describe(remoteFolder, metadata);
     co_await describing;
 }
 
@@ -171,6 +216,31 @@ Task<> DownloadFile(std::string remotePath, std::string localPath) {
     Task<HttpAnswer> downloading = AskContent("files/download", remotePath, "");
     const HttpAnswer answer = co_await downloading;
     if (!Files::Write(localPath, answer.body)) throw std::runtime_error("Can't write " + localPath);
+}
+
+Task<> DownloadFolder(std::string remoteFolder, std::string localFolder) {
+    Task<HttpAnswer> downloading = AskContent("files/download_zip", remoteFolder, "");
+    const HttpAnswer answer = co_await downloading;
+    Task<bool> unpacking = InBackground([bytes = answer.body, localFolder] {
+        const std::string archive = localFolder + ".zip";
+        const bool isUnpacked = Files::Write(archive, bytes) && ZipArchive::Extract(archive, localFolder);
+        Files::Delete(archive);
+        return isUnpacked;
+    });
+    if (!co_await unpacking) throw std::runtime_error(remoteFolder + " can't be unpacked");
+}
+
+Task<> Replace(std::string remoteFolder, std::string localFolder) {
+    const std::string name = std::filesystem::path(remoteFolder).filename();
+    if (name.empty() || name.starts_with('.')) throw std::runtime_error(remoteFolder + " is no folder's name");
+    const Workplace place("Temp");
+    const std::string unpacked = place.path + "/unpacked", downloaded = unpacked + "/" + name;
+    Task<> downloading = DownloadFolder(remoteFolder, unpacked);
+    co_await downloading;
+    if (!Files::IsFolder(downloaded) || !Files::IsFolder(localFolder)) {
+        throw std::runtime_error(downloaded + " or " + localFolder + " doesn't exist for some reason. Aborting.");
+    }
+    if (!Files::Move(downloaded, localFolder)) throw std::runtime_error("Can't write " + localFolder);
 }
 
 Task<> DeleteFolder(std::string remotePath) {
@@ -193,6 +263,40 @@ Task<std::vector<Checkpoint>> GetNamesAndMetadataInFolder(std::string remoteFold
         entries.push_back({name, ParseMetadata(entry), remoteFolder + "/" + name});
     }
     co_return entries;
+}
+
+// -- templates --
+
+DataNode PropertyField::ToJson() const {
+    return DataNode::Members{{"name", name}, {"description", description}, {"type", "string"}};
+}
+
+Task<std::string> CreatePropertyTemplate(std::string name, std::string description, std::vector<PropertyField> fields) {
+    DataNode wish{DataNode::Members{{"name", name}, {"description", description}}};
+    for (const PropertyField& field : fields) wish["fields"].Add(field.ToJson());
+    Task<HttpAnswer> asking = AskApi("file_properties/templates/add_for_user", wish.ToJson());
+    const HttpAnswer answer = co_await asking;
+    co_return DataNode::Parse(answer.body).Get("template_id").Text();
+}
+
+Task<std::vector<std::string>> GetPropertyTemplateIds() {
+    Task<HttpAnswer> asking = AskApi("file_properties/templates/list_for_user", "");
+    const HttpAnswer answer = co_await asking;
+    const DataNode told = DataNode::Parse(answer.body);
+    std::vector<std::string> ids;
+    for (const DataNode& id : told.Get("template_ids").Items()) ids.push_back(id.Text());
+    co_return ids;
+}
+
+Task<DataNode> GetPropertyTemplateById(std::string id) {
+    Task<HttpAnswer> asking = AskApi("file_properties/templates/get_for_user", TemplateToJson(id));
+    const HttpAnswer answer = co_await asking;
+    co_return DataNode::Parse(answer.body);
+}
+
+Task<> RemovePropertyTemplate(std::string id) {
+    Task<HttpAnswer> asking = AskApi("file_properties/templates/remove_for_user", TemplateToJson(id));
+    co_await asking;
 }
 
 }  // namespace Dropbox

@@ -18,9 +18,11 @@ constexpr int mostEntries = 100'000;
 struct Discard {
     void operator()(zip_t* archive) const { zip_discard(archive); }
     void operator()(zip_file_t* file) const { zip_fclose(file); }
+    void operator()(zip_source_t* source) const { zip_source_free(source); }
 };
 using Archive = std::unique_ptr<zip_t, Discard>;
 using Entry = std::unique_ptr<zip_file_t, Discard>;
+using Source = std::unique_ptr<zip_source_t, Discard>;
 
 Archive Open(const std::string& path, int flags) {
     int code = 0;
@@ -109,6 +111,28 @@ bool Create(const std::string& path, const std::string& folder) {
     }
     Log::Error("Can't pack {} into {}: {}", folder, path, error ? error.message() : zip_strerror(archive.get()));
     return false;
+}
+
+std::string Pack(const std::map<std::string, std::string>& files) {
+    const Source memory(zip_source_buffer_create(nullptr, 0, 0, nullptr));
+    if (!memory) return "";
+    zip_source_keep(memory.get());  // the archive lets go of it when it is closed
+    Archive archive(zip_open_from_source(memory.get(), ZIP_TRUNCATE, nullptr));
+    if (!archive) return "";
+    for (const auto& [name, content] : files) {
+        zip_source_t* source = zip_source_buffer(archive.get(), content.data(), content.size(), 0);
+        if (source && zip_file_add(archive.get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) >= 0) continue;
+        zip_source_free(source);
+        return "";
+    }
+    if (zip_close(archive.get()) != 0) return "";
+    archive.release();
+    zip_stat_t info;
+    if (zip_source_stat(memory.get(), &info) != 0 || zip_source_open(memory.get()) != 0) return "";
+    std::string bytes(info.size, '\0');
+    const zip_int64_t count = zip_source_read(memory.get(), bytes.data(), bytes.size());
+    zip_source_close(memory.get());
+    return count == static_cast<zip_int64_t>(bytes.size()) ? bytes : "";
 }
 
 bool Extract(const std::string& path, const std::string& folder, uint64_t mostBytes) {

@@ -1,6 +1,7 @@
 #include "online/cloud/store/CloudMakers.h"
 
 #include "engine/app/Clock.h"
+#include "engine/files/ZipArchive.h"
 #include "tests/engine/files/TempFolder.h"
 
 namespace {
@@ -17,6 +18,7 @@ protected:
     }
 
     const TempFolder folder;
+    const std::string unpacked = folder / "unpacked";
     CloudStore store{std::string(folder) + "/cloud.db"};
     const std::string wanting = "tests/debug-saves-list/request_checkpoints.php";
 };
@@ -99,6 +101,23 @@ TEST_F(CloudMakersTest, KeepsFilesForThoseWhoMayUseThem) {
               "400");
     EXPECT_EQ(Ask("2/files/delete_v2", save, access), "200 {}");
     EXPECT_EQ(Ask("2/files/delete_v2", save, access), "409");
+
+    // Folders are there as soon as something is in them, and go with all of it.
+    for (const char* path : {"/a/b/1", "/a/b/c/2", "/a/bc"}) {
+        Ask("2/files/upload", fmt::format(R"({{"path": "{}"}})", path), access, bytes);
+    }
+    EXPECT_EQ(Ask("2/files/upload", R"({"path": "/a/bc/1"})", access, bytes), "409") << "in a file";
+    EXPECT_EQ(Ask("2/files/upload", R"({"path": "/a/b"})", access, bytes), "409");
+    EXPECT_EQ(Ask("2/files/download", R"({"path": "/a/b"})", access), "409");
+    const std::string folder = R"({"path": "/a/b"})";
+    Files::Write(unpacked + ".zip", Ask("2/files/download_zip", folder, access).substr(4));
+    EXPECT_TRUE(ZipArchive::Extract(unpacked + ".zip", unpacked));
+    EXPECT_THAT(Files::List(unpacked), ElementsAre("b"));
+    EXPECT_THAT(Files::Read(unpacked + "/b/c/2"), testing::Optional(bytes));
+    EXPECT_EQ(Ask("2/files/delete_v2", folder, access), "200 {}");
+    EXPECT_EQ(Ask("2/files/download_zip", folder, access), "409");
+    EXPECT_EQ(Ask("2/files/download", R"({"path": "/a/b/c/2"})", access), "409");
+    EXPECT_EQ(Ask("2/files/download", R"({"path": "/a/bc"})", access), "200 " + bytes);
     Clock::Advance(std::chrono::hours(5));
     EXPECT_EQ(Ask("2/files/download", save, access), "401");
     const std::string later = enter(refresh);
