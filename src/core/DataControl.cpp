@@ -190,6 +190,17 @@ const CardsData& DataControl::CardsData() {
     return OfPlayedGame(*cards, &EventData::kortit);
 }
 
+std::vector<const Card*> DataControl::AllCards() {
+    std::vector<const Card*> all;
+    const auto add = [&](const Asset<::CardsData>& catalogue) {
+        if (!catalogue) return;  // the event has those of the main game
+        for (const Card& card : catalogue->cards) all.push_back(&card);
+    };
+    add(cards);
+    for (const auto& event : EventsData().events) add(event->kortit);
+    return all;
+}
+
 const RarityAlias& DataControl::HaeRarityAlias(Rarity rarity) {
     return *rarities->HaeRarityAlias(rarity);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "core/Rarity.h"
 
@@ -15,6 +16,7 @@ enum class ChestType : int;
 struct AClip;
 struct AbilitiesData;
 struct AdData;
+struct Card;
 struct CardsData;
 struct ChestsData;
 struct DataContainer;
@@ -65,6 +67,8 @@ public:
     static const ::TasksData& TasksData();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
+    // Those of the main game, then those of each event.
+    static std::vector<const Card*> AllCards();
     static const ::ChestsData& ChestsData();
     // What such a chest holds for the player by now; in an event, for the player of the event, unless the chest belongs
     // to the main game.

@@ -68,6 +68,22 @@ public:
     static void SpawnOre(const std::string& name);
     static void SpawnOffer();
 
+    // -- what the mine's numbers are now, to the log: CheatConsolePrintouts.cpp --
+
+    static void PrintMine();
+    // Those that the level draws from.
+    static void PrintOres();
+    static void PrintMiners();
+    // All that can be bought by now; and one of them, by its ID, with the way that its price goes.
+    static void PrintUpgrades();
+    static void PrintUpgrade(const std::string& id);
+    // Of the main game, and of all events.
+    static void PrintCards();
+    // What each level of the "mine", the "office" or the "season pass" takes.
+    static void PrintXpTable(const std::string& counter);
+    // How much more, in percent, the current level of the mine takes and brings than another one.
+    static void CompareWithLevel(int level);
+
     // -- all else: CheatConsoleDebug.cpp --
 
     // Its window at once, whether it runs or not. Offers that begin open by themselves later, and only one in a visit.
@@ -87,6 +103,7 @@ private:
     void AddInventoryPage();
     void AddCheckpointsPage();
     void AddDebugPage();
+    static void AddPrintouts(CheatConsolePage& page);
     void AddEventEntries(CheatConsolePage& page);
     static void AddOnlineEntries(CheatConsolePage& page);
     static void AddCutscenes(CheatConsolePage& page);
@@ -106,7 +123,8 @@ private:
             ResetGalaxyBrains, MultiplyGalaxyBrains, SetGalaxyBrains, ResetElixir, MultiplyElixir, ResetGold, SetGold,
             SetGoldToRank, ResetKeys, ResetPickaxes, ResetEmployees, AddExplosives, AddAllBuxes, ResetPowerPoints,
             SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
-            SetMineUpgradesToTier, SpawnOre, SpawnOffer, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent,
+            SetMineUpgradesToTier, SpawnOre, SpawnOffer, PrintMine, PrintOres, PrintMiners, PrintUpgrades, PrintUpgrade,
+            PrintCards, PrintXpTable, CompareWithLevel, ShowOffer, DebugAdState, OnABTestSelected, ForceLoadEvent,
             DeleteEventFiles, SetEventActive)
     COMPONENT(CheatConsole, Component)
 };

@@ -27,6 +27,7 @@
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "events/leaderboard/EventLeaderboards.h"
+#include "events/mine/AbilityData.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "foundation/texts/ToText.h"
@@ -41,6 +42,7 @@
 #include "platform/Device.h"
 #include "platform/Rumble.h"
 #include "shop/ShopData.h"
+#include "shop/ads/AdData.h"
 #include "shop/ads/AdManager.h"
 #include "shop/ads/AdType.h"
 #include "shop/ads/TownAds.h"
@@ -188,6 +190,8 @@ void CheatConsole::AddDebugPage() {
                      Names(DataControl::DefaultShopData().gameCurrencyOffers->gameOffers, &OstoPeliOffer::ID),
                      ShowOffer);
 
+    AddPrintouts(page);
+
     page.AddTitle("How others answer");
     AddMood<StoreMood>(page, "Store", StoreMood::fine, [](StoreMood mood) { PocketMoney::Instance()->SetMood(mood); });
     AddMood<AdSupply>(page, "Advertisements", AdSupply::plenty,
@@ -275,6 +279,7 @@ void CheatConsole::DebugAdState() {
     // As an error, it is also found in logs that are full.
     Log::Error("Watched: {}\n{} | Cycle resets in: {}", ToStringColumn(watched, ", "),
                Spawner::Instance()->AdOffersToString(), FormatTime(AdManager::SecondsUntilAdCycleReset()));
+    if (const auto& mineShop = DataControl::AdData().mineShopData) mineShop->LogMineUpgradeAdState();
 }
 
 void CheatConsole::OnABTestSelected(const std::string& key) {
@@ -295,6 +300,7 @@ void CheatConsole::AddEventEntries(CheatConsolePage& page) {
         grid.AddButton("Exit event", [] { (void)DataControl::PC().LoadEventAsync(false); });
         grid.AddButton("Print gold required at end",
                        [] { DataControl::ActiveEventData().leaderboards->PrintRanksGoldRequiredAtEnd(); });
+        grid.AddButton("Print abilities", AbilitiesData::DebugAbilities);
         return;
     }
     grid.AddButton("Set event active", [] { SetEventActive(SelectedEvent()); });

@@ -1,11 +1,9 @@
 #include "devtools/LogViewer.h"
 
+#include "devtools/LogTable.h"
 #include "engine/app/LatestLog.h"
 #include "engine/data/Define.h"
-#include "engine/data/Parsing.h"
-#include "engine/render/RichText.h"
 #include "engine/ui/Text.h"
-#include "foundation/texts/ToText.h"
 
 DEFINE_COMPONENT(LogViewer)
 
@@ -14,14 +12,9 @@ namespace {
 // Of all that is shown: some messages hold a whole answer of a server.
 constexpr std::size_t MOST_LETTERS = 40'000;
 
-std::string Marked(const Log::Line& line) {
-    std::vector<std::string> rows;
-    for (const std::string_view row : Split(std::string_view(line.text).substr(0, MOST_LETTERS), '\n')) {
-        rows.push_back(RichText::Escape(row));
-    }
-    const std::string text = ToStringColumn(rows);
-    if (line.level == Log::Level::Error) return "<color=#FF6B5E>ERROR " + text + "</color>";
-    if (line.level == Log::Level::Warning) return "<color=#FFC93C>" + text + "</color>";
+std::string Marked(Log::Level level, const std::string& text) {
+    if (level == Log::Level::Error) return "<color=#FF6B5E>ERROR " + text + "</color>";
+    if (level == Log::Level::Warning) return "<color=#FFC93C>" + text + "</color>";
     return text;
 }
 
@@ -48,9 +41,11 @@ void LogViewer::ShowErrors() const {
 // The latest stands on top, so that nobody has to scroll.
 void LogViewer::ShowLines() const {
     const Log::Latest latest = Log::GetLatest();
+    const float width = linesText->Object().LocalRect().Size().x;
     std::string lines;
     for (auto line = latest.lines.rbegin(); line != latest.lines.rend() && lines.size() < MOST_LETTERS; ++line) {
-        lines += Marked(*line) + "\n";
+        const std::string_view message = std::string_view(line->text).substr(0, MOST_LETTERS);
+        lines += Marked(line->level, LogTable::ToColumns(message, linesText->FontSize(), width)) + "\n";
     }
     linesText->SetText(lines);
 }

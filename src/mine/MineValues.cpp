@@ -7,6 +7,8 @@
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/D.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
 
 namespace {
@@ -19,7 +21,29 @@ Number Multiplied(const std::vector<Number>& shares) {
     return std::max<Number>(product, 1);
 }
 
+std::string Short(const BigDouble& value) {
+    return FormatWithDecimalPlaces(value, 2, true);
+}
+
 }  // namespace
+
+int MinerUpgradeValues::AutominerInd() const {
+    const std::vector<MinerUpgradeValues>& all = DataControl::Kaivos().mineValues->minerUpgrades;
+    const auto place = std::ranges::find(all, upgradeDataInd, &MinerUpgradeValues::upgradeDataInd);
+    return place == all.end() ? 0 : static_cast<int>(place - all.begin());
+}
+
+BigDouble MinerUpgradeValues::TotalDPS() const {
+    return DataControl::Kaivos().mineValues->GetTotalDamageOfMinerUpgrade(AutominerInd());
+}
+
+const AutominerinHahmoSetup& MinerUpgradeValues::HahmoSetup() const {
+    return DataControl::MineShopData().autominerhahmot.at(minerInd);
+}
+
+int MinerUpgradeValues::LinkedCardLevel() const {
+    return IsRealMiner() ? HahmoSetup().SpeedLevel() : 0;
+}
 
 MineValues::MineValues(const MineShopData& shop)
     : allMinerDPSUpgrades(shop.UpgradeCount(MineUpgradeType::allMinerDamage)),
@@ -150,6 +174,11 @@ BigDouble MineValues::GetMinerTotalDamage(int minerInd) const {
     return GetMinerBaseDamage(minerInd) * GetAllDamageMultipliersOfMiner(minerInd);
 }
 
+BigDouble MineValues::GetTotalDamageOfMinerUpgrade(int minerUpgradeInd) const {
+    const MinerUpgradeValues& upgrade = minerUpgrades.at(minerUpgradeInd);
+    return upgrade.autominerDamage * GetAllDamageMultipliersOfMiner(upgrade.minerInd);
+}
+
 bool MineValues::IsAnyMinerUpgradeBought(int minerInd) const {
     return GetMinerBaseDamage(minerInd) > 0;
 }
@@ -165,25 +194,26 @@ float MineValues::GetTotalTimeBonusOfPowerup(PowerupTyyppi powerup) const {
 }
 
 void MineValues::PrintValues() const {
-    D::Log("--- Mine values ---", Color{0, 1, 0});
-    D::Log(fmt::format("Ore value upgrade multiplier: {}", OreValueUpgradeMultiplier));
-    D::Log("Ore hp level multiplier: " + OreHPLevelMultiplier.ToString());
-    D::Log("Ore value level multiplier: " + OreValueLevelMultiplier.ToString());
-    D::Log("--- Tap upgrade values ---", Color{1, 0, 0});
-    D::Log("Tap damage base: " + TapDamage.ToString());
-    D::Log(fmt::format("Tap multiplier: {}", TapMultiplier));
-    D::Log(fmt::format("Tap critical chance: {}", TapCriticalChance));
-    D::Log("--- AUTOMINERS ---", Color{1, 1, 0});
+    std::vector<std::string> lines{"--- Mine values ---" % Colorize::Green,
+                                   "Ore value upgrade multiplier: " + Short(OreValueUpgradeMultiplier),
+                                   "Ore hp level multiplier: " + Short(OreHPLevelMultiplier),
+                                   "Ore value level multiplier: " + Short(OreValueLevelMultiplier),
+                                   "--- Tap upgrade values ---" % Colorize::Red,
+                                   "Tap damage base: " + Short(TapDamage),
+                                   "Tap multiplier: " + Short(TapMultiplier),
+                                   "Tap critical chance: " + Short(TapCriticalChance),
+                                   "--- AUTOMINERS ---" % Colorize::Yellow};
     const auto& miners = DataControl::MineShopData().autominerhahmot;
     for (int i = 0; i < std::ssize(miners); ++i) {
-        D::Log(fmt::format("[{}]\tbaseDMG: {}\tcard mult: {}\tskin mult: {}\ttotal mult: {}\tTotalDMG: {}",
-                           miners[i].displayNimi.Value(), GetMinerBaseDamage(i).ToString(),
-                           GetMinerCardMultipliers(i).ToString(), GetMinerSkinMultiplier(i),
-                           GetAllDamageMultipliersOfMiner(i).ToString(), GetMinerTotalDamage(i).ToString()));
+        lines.push_back(fmt::format("[{}]\tbaseDMG: {}\tcard mult: {}\tskin mult: {}\ttotal mult: {}\tTotalDMG: {}",
+                                    miners[i].displayNimi.Value(), Short(GetMinerBaseDamage(i)),
+                                    Short(GetMinerCardMultipliers(i)), Short(GetMinerSkinMultiplier(i)),
+                                    Short(GetAllDamageMultipliersOfMiner(i)), Short(GetMinerTotalDamage(i))));
     }
-    D::Log(fmt::format("Hahmottomat minerit: baseDMG: {} kertoimetYht {} TotalDMG: {}",
-                       GetMinerBaseDamage(-1).ToString(), GetAllDamageMultipliersOfMiner(-1).ToString(),
-                       GetMinerTotalDamage(-1).ToString()));
-    D::Log("Allminer DPS-multiplier: " + AllMinerDPS.ToString());
-    D::Log("DPS Total: " + MinerDamageTotal.ToString());
+    lines.push_back(fmt::format("Hahmottomat minerit: baseDMG: {} kertoimetYht {} TotalDMG: {}",
+                                Short(GetMinerBaseDamage(-1)), Short(GetAllDamageMultipliersOfMiner(-1)),
+                                Short(GetMinerTotalDamage(-1))));
+    lines.push_back("Allminer DPS-multiplier: " + Short(AllMinerDPS));
+    lines.push_back("DPS Total: " + Short(MinerDamageTotal));
+    D::Log(ToStringColumn(lines));
 }

@@ -7,6 +7,7 @@
 #include "economy/powerups/PowerupTyyppi.h"
 #include "engine/numbers/BigDouble.h"
 
+struct AutominerinHahmoSetup;
 struct MineShopData;
 
 // What one upgrade makes a miner do.
@@ -15,6 +16,15 @@ struct MinerUpgradeValues {
     int tier = 0;
     int upgradeDataInd = 0;  // in the mine shop's list
     int minerInd = -1;       // of the miner; -1 if it is nobody in particular
+
+    // Its place among those of the mine.
+    int AutominerInd() const;
+    // With all that multiplies it.
+    BigDouble TotalDPS() const;
+    // Whether somebody comes with it, and who; and the level of his card, 0 without one.
+    bool IsRealMiner() const { return minerInd >= 0; }
+    const AutominerinHahmoSetup& HahmoSetup() const;
+    int LinkedCardLevel() const;
 };
 
 // What all upgrades that were bought in the mine add up to. Each one has a slot among those of its type.
@@ -60,6 +70,7 @@ public:
     BigDouble GetAllDamageMultipliersOfMiner(int minerInd) const;
     BigDouble GetMinerBaseDamage(int minerInd) const;
     BigDouble GetMinerTotalDamage(int minerInd) const;
+    BigDouble GetTotalDamageOfMinerUpgrade(int minerUpgradeInd) const;
     bool IsAnyMinerUpgradeBought(int minerInd) const;
     // Seconds that upgrades add to a power-up.
     float GetTotalTimeBonusOfPowerup(PowerupTyyppi powerup) const;

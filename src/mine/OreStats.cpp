@@ -10,6 +10,15 @@
 #include "mine/MineValues.h"
 #include "mine/data/OresData.h"
 
+namespace {
+
+// Without miners it takes very long, but no ore takes for ever.
+BigDouble SecondsOfMiners(const BigDouble& hp) {
+    return hp / (DataControl::Kaivos().mineValues->MinerDamageTotal + std::numeric_limits<float>::denorm_min());
+}
+
+}  // namespace
+
 std::optional<OreSaveData> OreSaveData::TryParse(const std::string& json) try {
     OreSaveData data;
     Reader reader(KEY, Reader::Rules::Save);
@@ -49,9 +58,12 @@ bool OreStats::IsFullyMined() const {
     return TargetDamageDealt() * 1.00001 >= MaxHP();
 }
 
+BigDouble OreStats::TimeToMine() const {
+    return SecondsOfMiners(MaxHP());
+}
+
 BigDouble OreStats::TimeLeftToMine() const {
-    // Without miners it takes very long, but no ore takes for ever.
-    return HPLeft() / (DataControl::Kaivos().mineValues->MinerDamageTotal + std::numeric_limits<float>::denorm_min());
+    return SecondsOfMiners(HPLeft());
 }
 
 std::string OreStats::GetSaveJson() const {

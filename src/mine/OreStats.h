@@ -43,7 +43,8 @@ public:
     // 1 or more once it is through.
     float PercentageMined() const;
     bool IsFullyMined() const;
-    // Seconds that the miners still take.
+    // Seconds that the miners take for all of it, and for what is left.
+    BigDouble TimeToMine() const;
     BigDouble TimeLeftToMine() const;
 
     void OnIceLayerMined() { isFrozen = false; }

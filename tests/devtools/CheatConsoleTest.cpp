@@ -7,6 +7,7 @@
 #include "devtools/CheatConsoleControl.h"
 #include "devtools/CustomRewardPanel.h"
 #include "devtools/console/CheatConsolePage.h"
+#include "devtools/console/HotkeyManager.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/app/Log.h"
@@ -136,7 +137,10 @@ protected:
     void PressEverything() {
         UseEach<CheatConsoleButton>([](CheatConsoleButton& entry) {
             const std::string& name = entry.Object().Name();
-            if (name == "Debug ad state") ExpectError("Watched: ");
+            if (name == "Debug ad state") {
+                ExpectError("Watched: ");
+                ExpectError("Watched this cycle: 0, Next available in 0 seconds, Ad cycle resets in ");
+            }
             if (name == "Next offer" && !PeliControl::IsEvent) ExpectError("offer on jo pyorimassa");  // it always is
             entry.Get<Button>()->Click();
         });
@@ -158,6 +162,7 @@ protected:
                 field->onSubmit(nonsense);
                 EXPECT_EQ(field->GetText(), nonsense);
             }
+            if (entry.Object().Name() == "Compare with level") ExpectError("Percentage differences: ");
             field->onSubmit("3");
             EXPECT_EQ(field->GetText(), "");
         });
@@ -234,9 +239,16 @@ TEST_F(CheatConsoleTest, KeysWorkForDevelopersWhoArentBusyElsewhere) {
     EXPECT_EQ(gains(Key::R), 0) << "by mistake";
     CheatConsoleControl::Instance()->OnCheatConsoleButtonPressed();
     EXPECT_EQ(gains(Key::R), -1);
+    EXPECT_TRUE(HotkeyManager::GetKeyUp(Key::R));
     ModalWindow::ShowInputField("Who are you?");
     game.Run(0.5);
     EXPECT_EQ(gains(Key::L), 0);
+    EXPECT_FALSE(HotkeyManager::GetKeyUp(Key::L));
+    ModalWindow::Instance()->OnButtonClicked(MWResult::no);
+    game.Run(0.5);
+    HotkeyManager::Instance()->Unregister({Key::L});
+    EXPECT_EQ(gains(Key::L), 0);
+    EXPECT_EQ(gains(Key::F), 1) << "others stay";
 }
 
 TEST_F(CheatConsoleTest, ShowsWholeMessagesOnTheScreen) {

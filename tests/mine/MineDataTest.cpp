@@ -2,9 +2,12 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
+#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Reader.h"
 #include "engine/data/Types.h"
+#include "events/EventsData.h"
 #include "foundation/texts/Language.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
@@ -12,6 +15,7 @@
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "progression/PrestigeAliakset.h"
+#include "progression/cards/CardsData.h"
 #include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 
@@ -26,6 +30,28 @@ T FromData(const std::string& json) {
 }
 
 class MineRecords : public MinePlayer {};
+
+TEST_F(MineRecords, MilestonesAreFoundFromAnyLevel) {
+    const std::vector<MineLevelMilestone>& all = kaivos->Milestones();
+    const int last = static_cast<int>(all.size()) - 1;
+    ASSERT_GT(last, 2);
+    const struct {
+        int level, reached, next;
+    } cases[] = {{0, 0, 1},
+                 {all[1].level - 1, 0, 1},
+                 {all[1].level, 1, 2},
+                 {all[2].level, 2, 3},
+                 {all[last].level - 1, last - 1, last},
+                 {all[last].level, last, last},
+                 {1'000'000, last, last}};
+    for (const auto& [level, reached, next] : cases) {
+        SCOPED_TRACE(level);
+        SaveS::SetKey("KaivosLevel", level);
+        EXPECT_EQ(&MineData::HaeMilestone(level), &all[reached]);
+        EXPECT_EQ(&MineData::HaeSeuraavaMilestone(level), &all[next]);
+        EXPECT_EQ(MineData::HaeMilestoneInd(), reached);
+    }
+}
 
 TEST_F(MineRecords, LevelsMultiplyWithinTheirRows) {
     MineData mine = FromData<MineData>(R"({"oreUnlockLevels": [5, 10, 20], "mineLevelValues": [
@@ -109,8 +135,34 @@ TEST_F(MineRecords, UpgradesAddUp) {
     EXPECT_EQ(values.AllMinerDPS, 3);
     EXPECT_EQ(values.DamageOfMiner.at(-1), 30);
     EXPECT_EQ(values.GetMinerTotalDamage(0), 90);
+    EXPECT_EQ(values.GetTotalDamageOfMinerUpgrade(1), 45);
     values.UpdateTapDamage(1, 7);
     EXPECT_EQ(values.TapDamage, 7);
+}
+
+TEST_F(MineRecords, WhatIsLookedForIsFoundOrThereIsNone) {
+    const MineShopData& shop = DataControl::MineShopData();
+    EXPECT_EQ(shop.HaeEpicUpgradeIDlla(shop.timanttiUpgradet[2].ID), &shop.timanttiUpgradet[2]);
+    EXPECT_EQ(shop.HaeEpicUpgradeIDlla(shop.mineUpgradeData[2].ID), nullptr);
+
+    const TimewarpAliakset warps{{{.ID = 0, .timewarpAika = 60}, {.ID = 1, .timewarpAika = 90, .inventoryItem = true}}};
+    EXPECT_EQ(warps.HaeAjalla(60), &warps.data[0]);
+    EXPECT_EQ(warps.HaeAjalla(61), nullptr);
+    EXPECT_EQ(warps.HaeIDlla(1), &warps.data[1]);
+    EXPECT_EQ(warps.HaeIDlla(0), nullptr) << "nobody keeps it";
+
+    const std::vector<const Card*> cards = DataControl::AllCards();
+    const auto& events = DataControl::EventsData().events;
+    EXPECT_EQ(cards.front(), &DataControl::CardsData().cards.front());
+    EXPECT_EQ(cards.at(DataControl::CardsData().cards.size()), &events.front()->kortit->cards.front());
+    EXPECT_EQ(cards.back(), &events.back()->kortit->cards.back());
+
+    kaivos->mineValues = std::make_unique<MineValues>(shop);
+    const MinerUpgradeValues& miner = kaivos->mineValues->minerUpgrades.at(3);
+    EXPECT_EQ(miner.AutominerInd(), 3);
+    EXPECT_EQ(MinerUpgradeValues{.upgradeDataInd = -1}.AutominerInd(), 0);
+    EXPECT_FALSE(MinerUpgradeValues().IsRealMiner());
+    EXPECT_EQ(MinerUpgradeValues().LinkedCardLevel(), 0);
 }
 
 TEST_F(MineRecords, IceBreaksFirst) {
@@ -124,6 +176,11 @@ TEST_F(MineRecords, IceBreaksFirst) {
     EXPECT_EQ(ore.HPLeft(), 15);
     ore.AddDamage(14.9999);
     EXPECT_TRUE(ore.IsFullyMined()) << "what rounding has lost counts";
+    kaivos->mineValues->MinerDamageTotal = 4;
+    EXPECT_EQ(ore.TimeToMine(), 5);
+    EXPECT_LT(ore.TimeLeftToMine(), 1);
+    kaivos->mineValues->MinerDamageTotal = 0;
+    EXPECT_GT(ore.TimeToMine(), 1e40) << "without miners";
     EXPECT_FALSE(OreStats(ores.extrat[0], 0, true, false).IsFrozen());
 
     auto saved = OreSaveData::TryParse(OreStats(ores.extrat[3], 4, false, false).GetSaveJson()).value();
@@ -154,6 +211,27 @@ TEST_F(MineRecords, WhatTheNextOreMayBe) {
     EXPECT_NEAR(found[Rarity::epic], 250, 80);
     rich.useArtifacts = false;
     EXPECT_FALSE(rich.GetRandomArtifact());
+}
+
+TEST_F(MineRecords, WhatOresAreWorthOnAverage) {
+    const OresData& ores = DataControl::OresData();
+    const MineData& mine = DataControl::MineData();
+    EXPECT_DOUBLE_EQ(ores.ores[0].ValHpRatio().ToDouble(), 2 / 20.0);
+    EXPECT_EQ(ores.HaeLevelinKeskiarvollinenArvokertyma(1), 2 * mine.OresOfLevel(1));
+    // The second ore is worth more, by so much.
+    const int level = mine.GetOreUnlockLevel(1);
+    SaveS::SetKey("KaivosLevel", level);
+    const double mean = 2 * (1 + mine.valueGrowthExponentBase) / 2;
+    EXPECT_NEAR((ores.HaeLevelinKeskiarvollinenArvokertyma(level) / mine.CalculateLevelMultiplier(level)).ToDouble(),
+                mean * mine.GetDataForMineLevel(level).requiredBlocks, 1e-6);
+    EXPECT_EQ(ResurssitExtensions::MuunnaResursseiksi({2, 0}), (std::vector{&ores.ores[2], &ores.ores[0]}));
+
+    OresData rich;
+    rich.extrat.resize(3);
+    rich.extrat[1].rarity = rich.extrat[2].rarity = Rarity::rare;
+    rich.extrat[2].arvoKerroin = 2 * rich.extrat[1].arvoKerroin;
+    EXPECT_EQ(rich.RarityArtifactinKeskimaarainenArvo(Rarity::rare), ResurssitExtensions::Arvo(rich.extrat[1]) * 1.5);
+    EXPECT_EQ(rich.RarityArtifactinKeskimaarainenArvo(Rarity::epic), 0) << "there is none";
 }
 
 TEST_F(MineRecords, AnOreIsFoundByItsKeyInAnyLanguage) {

@@ -10,6 +10,15 @@ std::string TimewarpData::ElementName() const {
     return fmt::format("{} ({})", FormatTime(timewarpAika), tunnistenimi);
 }
 
+const TimewarpData* TimewarpAliakset::HaeAjalla(float t) const {
+    return FindBy(data, &TimewarpData::timewarpAika, t);
+}
+
+const TimewarpData* TimewarpAliakset::HaeIDlla(int ID) const {
+    const auto warp = std::ranges::find_if(data, [&](const auto& one) { return one.inventoryItem && one.ID == ID; });
+    return warp == data.end() ? nullptr : &*warp;
+}
+
 const TimewarpData& TimewarpAliakset::HaeLahin(int alatyyppi) const {
     return GetSafe(data, alatyyppi);
 }

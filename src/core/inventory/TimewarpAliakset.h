@@ -24,6 +24,9 @@ struct TimewarpAliakset {
     std::vector<TimewarpData> data;
     FIELDS(data)
 
+    // The one of exactly so many seconds, and the one that is kept under that ID; null if there is none.
+    const TimewarpData* HaeAjalla(float t) const;
+    const TimewarpData* HaeIDlla(int ID) const;
     // The nearest one, for what is only shown.
     const TimewarpData& HaeLahin(int alatyyppi) const;
 };

@@ -33,6 +33,10 @@ void HotkeyManager::Register(Keys keys, std::function<void()> action, std::strin
     hotkeys.insert(std::ranges::find_if(hotkeys, fewer), {std::move(keys), std::move(action), std::move(description)});
 }
 
+void HotkeyManager::Unregister(const Keys& keys) {
+    std::erase_if(hotkeys, [&](const Hotkey& hotkey) { return hotkey.keys == keys; });
+}
+
 void HotkeyManager::PrintHotkeys() const {
     std::set<std::string> lines;
     for (const Hotkey& hotkey : hotkeys) lines.insert(fmt::format("[{}] {}", NameOf(hotkey.keys), hotkey.description));

@@ -16,11 +16,13 @@ public:
 
     // What has keys already keeps them, with an error.
     void Register(Keys keys, std::function<void()> action, std::string description);
+    void Unregister(const Keys& keys);
     // Lists them all in the log.
     void PrintHotkeys() const;
 
     // The same questions as to the keyboard, for whoever has a key of his own.
     static bool GetKeyDown(Key key) { return Input::IsPressed(key) && IsOpen(); }
+    static bool GetKeyUp(Key key) { return Input::IsReleased(key) && IsOpen(); }
 
     void OnUpdate() override;
 

@@ -99,8 +99,12 @@ void MineShopAdOffer::OnDisable() {
     CancelCall(&MineShopAdOffer::CheckAdUpgradeButton);
 }
 
+const MineShopUpgradeAdObject* MineShopAdOffer::Offered() const {
+    return adUpgradeObject && adUpgradeObject->Object().Active() ? &*adUpgradeObject : nullptr;
+}
+
 void MineShopAdOffer::CheckAdUpgradeButton() {
-    if (adUpgradeObject && adUpgradeObject->Object().Active()) return;
+    if (Offered()) return;
     if (auto upgrade = UpgradeToOffer()) SetAdUpgradeActive(std::move(upgrade));
 }
 

@@ -21,6 +21,8 @@ public:
     static DateTime NextAdUpgradeAvailableDate();
     static void SetNextAdUpgradeAvailableDate(const DateTime& date);
 
+    // None while nothing is offered.
+    const MineShopUpgradeAdObject* Offered() const;
     void OnUpgradeAdWatched();
 
 private:

@@ -1,6 +1,7 @@
 #include "economy/shop/MineShopUpgradeAdObject.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
@@ -42,6 +43,11 @@ int MineShopUpgradeAdObject::LevelsFor(const MineShopUpgrade& upgrade) {
         if (price > cap) return std::max(levels, 1);
     }
     return std::max(most, 1);
+}
+
+std::string MineShopUpgradeAdObject::TimeValue() const {
+    const BigDouble seconds = upgrade->PriceToUpgrade(levelsToAdd) / UpgradeControl::Instance()->CPS();
+    return seconds > std::numeric_limits<int>::max() ? "∞" : FormatTime(seconds.ToDouble());
 }
 
 void MineShopUpgradeAdObject::Refresh() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "engine/objects/Component.h"
 
@@ -14,6 +15,8 @@ class MineShopUpgradeAdObject : public Component {
 public:
     void Init(std::shared_ptr<MineShopUpgrade> ofUpgrade);
     const MineShopUpgrade& Upgrade() const { return *upgrade; }
+    // How long the mine takes to earn what it gives.
+    std::string TimeValue() const;
     void OnButtonClicked();
     void OnAdWatched();
 

@@ -16,7 +16,7 @@ struct Touch {
     Vector2 position;
 };
 struct KeyState {
-    bool pressed = false, held = false;
+    bool pressed = false, held = false, released = false;
 };
 
 // What is told now and read in the next frame.
@@ -86,6 +86,9 @@ bool IsPressed(Key key) {
 bool IsHeld(Key key) {
     return State(key).held;
 }
+bool IsReleased(Key key) {
+    return State(key).released;
+}
 
 std::span<const Stroke> Strokes() {
     return frame.strokes;
@@ -135,7 +138,8 @@ void PressKey(Key key, bool repeated) {
     coming.strokes.push_back({{}, key, NextState(Key::Shift).held, NextState(Key::Control).held});
 }
 void ReleaseKey(Key key) {
-    NextState(key).held = false;
+    KeyState& state = NextState(key);
+    state.released = std::exchange(state.held, false) || state.released;
 }
 
 void Type(std::string text) {
@@ -159,7 +163,7 @@ void NextFrame() {
     coming.touches = std::move(later);
 
     frame.keys = coming.keys;
-    for (KeyState& key : coming.keys) key.pressed = false;
+    for (KeyState& key : coming.keys) key.pressed = key.released = false;
     frame.strokes = std::exchange(coming.strokes, {});
     frame.wheel = std::exchange(coming.wheel, {});
 }

@@ -49,6 +49,8 @@ Vector2 MousePosition();
 // In this frame; it may be released in the same one.
 bool IsPressed(Key key);
 bool IsHeld(Key key);
+// In this frame.
+bool IsReleased(Key key);
 
 // In the order it was written. Letters come only while text input is on.
 std::span<const Stroke> Strokes();

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "events/mine/Ability.h"
@@ -54,6 +55,17 @@ const AbilityData& AbilitiesData::GetAbility(AbilityType type) const {
     auto ability = std::ranges::find(abilities, type, &AbilityData::type);
     if (ability == abilities.end()) throw std::out_of_range(fmt::format("no ability {}", EnumName(type)));
     return *ability;
+}
+
+void AbilitiesData::DebugAbilities() {
+    const auto print = [](const char* state, const std::vector<Ability>& abilities) {
+        for (const Ability& ability : abilities) {
+            Log::Info("{} ability: {}, time left: {}", state, EnumName(ability.type),
+                      FormatTime(ability.timer->TimeLeft()));
+        }
+    };
+    print("Active", UpgradeControl::Instance()->ActiveAbilities);
+    print("Cooldown", UpgradeControl::Instance()->CooldownAbilites);
 }
 
 // -- earthquake --

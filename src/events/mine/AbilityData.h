@@ -45,4 +45,6 @@ struct AbilitiesData {
 
     // There is one of each type.
     const AbilityData& GetAbility(AbilityType type) const;
+    // To the log: those that work now, and those that cool down.
+    static void DebugAbilities();
 };

@@ -16,6 +16,18 @@
 
 template Asset<MineData> LoadAsset(const std::string& name);
 
+namespace {
+
+// The place of the first milestone above a level, or the end. The one at the mine's mouth is never ahead.
+int MilestoneIndAbove(int level) {
+    const std::vector<MineLevelMilestone>& milestones = DataControl::Kaivos().Milestones();
+    const auto next = std::upper_bound(milestones.begin() + 1, milestones.end(), level,
+                                       [](int lvl, const MineLevelMilestone& one) { return lvl < one.level; });
+    return static_cast<int>(next - milestones.begin());
+}
+
+}  // namespace
+
 const std::vector<MineLevelData>& MineData::MineLevelValues() const {
     return Analytics::IsBalanceABTest() && !mineLevelValuesB.empty() ? mineLevelValuesB : mineLevelValues;
 }
@@ -142,6 +154,22 @@ const MineshaftSpriteData& MineData::GetMineshaftAreaData(int level) const {
     if (level >= DataControl::PC().NextPrestigeLevel()) return mineshaftUIData->mineshaftSpritesAfterPrestige;
     int others = static_cast<int>(looks.size()) - 1;
     return GetSafe(looks, others > 0 ? 1 + (level - 10) / 10 % others : 0);
+}
+
+const MineLevelMilestone& MineData::HaeMilestone() {
+    return HaeMilestone(DataControl::PC().MineLevel());
+}
+
+const MineLevelMilestone& MineData::HaeMilestone(int lvl) {
+    return DataControl::Kaivos().Milestones().at(MilestoneIndAbove(lvl) - 1);
+}
+
+int MineData::HaeMilestoneInd() {
+    return MilestoneIndAbove(DataControl::PC().MineLevel()) - 1;
+}
+
+const MineLevelMilestone& MineData::HaeSeuraavaMilestone(int lvl) {
+    return GetSafe(DataControl::Kaivos().Milestones(), MilestoneIndAbove(lvl));
 }
 
 Asset<::FreezingData> MineData::FreezingData() const {

@@ -9,6 +9,8 @@
 #include "mine/data/MineshaftUIData.h"
 #include "mine/data/OreData.h"
 
+struct MineLevelMilestone;
+
 // How the mine's levels go on, up to a level: from each to the next, ores gain that much in strength and value.
 struct MineLevelData {
     int lastActiveLevel = 0;
@@ -96,6 +98,11 @@ struct MineData {
     int MineshaftRewardCycleStartIndex(int prestige, int galaxy) const;
     static int GetRewardCount(const std::vector<RewardHolder>& rewardCycle, int chestsTotal, int startIndex);
     const MineshaftSpriteData& GetMineshaftAreaData(int level) const;
+    // The last milestone that a level has reached, now or on any level, and the one after it; the last of all goes on.
+    static const MineLevelMilestone& HaeMilestone();
+    static const MineLevelMilestone& HaeMilestone(int lvl);
+    static int HaeMilestoneInd();
+    static const MineLevelMilestone& HaeSeuraavaMilestone(int lvl);
 
     // -- ice --
     Asset<::FreezingData> FreezingData() const;

@@ -54,6 +54,10 @@ const MineUpgradeData* MineShopData::HaeKaivosUpgradeIDlla(const std::string& ID
     return FindBy(mineUpgradeData, &MineUpgradeData::ID, ID);
 }
 
+const DiamondUpgradeData* MineShopData::HaeEpicUpgradeIDlla(const std::string& ID) const {
+    return FindBy(timanttiUpgradet, &DiamondUpgradeData::ID, ID);
+}
+
 std::string MineShopData::NameOf(const MineUpgradeData& upgrade) const {
     const MineUpgradeTypeData* type = &*upgrade.typeData;
     int number = 1;

@@ -47,6 +47,7 @@ struct MineShopData {
     std::vector<const MineUpgradeData*> HaeTierinUpgradet(int tier) const;
     std::vector<const MineUpgradeData*> HaeTyypinUpgradet(MineUpgradeType tyyppi) const;
     const MineUpgradeData* HaeKaivosUpgradeIDlla(const std::string& ID) const;
+    const DiamondUpgradeData* HaeEpicUpgradeIDlla(const std::string& ID) const;
     // Later tiers sell the same things anew: "Harder taps 2".
     std::string NameOf(const MineUpgradeData& upgrade) const;
     // The first tier that still has something to buy.

@@ -152,6 +152,12 @@ bool SpecialOre::IsAbilityGoldOre() const {
     return specialResurssiTyyppi == SpecialOreType::eventGold && !DataControl::Kaivos().IsSpecialLevel();
 }
 
+std::vector<const Ore*> ResurssitExtensions::MuunnaResursseiksi(const std::vector<int>& taul) {
+    std::vector<const Ore*> ores;
+    for (const int ind : taul) ores.push_back(&DataControl::OresData().ores.at(ind));
+    return ores;
+}
+
 BigDouble ResurssitExtensions::Arvo(const OreData& r) {
     const MineValues& values = *DataControl::Kaivos().mineValues;
     const UpgradeControl& upgrades = *UpgradeControl::Instance();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "core/Rarity.h"
 #include "engine/data/Template.h"
 #include "engine/numbers/BigDouble.h"
@@ -31,6 +33,8 @@ struct OreData {
     virtual BigDouble BaseValue() const = 0;
     virtual BigDouble BaseHP() const = 0;
     BigDouble MaxHP() const;
+    // What a point of damage to it pays.
+    BigDouble ValHpRatio() const { return BaseValue() / BaseHP(); }
     // How many coins leap out of it.
     virtual int CoinObjCount() const = 0;
     // The gold that an event's golden ore holds.
@@ -96,6 +100,9 @@ struct SpecialOre : OreData {
 
 // What ores pay.
 namespace ResurssitExtensions {
+
+// The planet's ores at these places of the list.
+std::vector<const Ore*> MuunnaResursseiksi(const std::vector<int>& taul);
 
 BigDouble Arvo(const OreData& r);
 // What the chance of extra coins adds on average is in it.

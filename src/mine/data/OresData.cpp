@@ -28,6 +28,14 @@ BigDouble MeanOfLevel(int level, Value valueOf) {
     return sum / (range.max - range.min + 1);
 }
 
+std::vector<const Artifact*> ArtifactsOf(const OresData& set, Rarity rarity) {
+    std::vector<const Artifact*> found;
+    for (const Artifact& artifact : set.extrat) {
+        if (artifact.rarity == rarity) found.push_back(&artifact);
+    }
+    return found;
+}
+
 template <class T>
 const T* WithName(const std::vector<T>& ores, const std::string& name) {
     auto ore = std::ranges::find_if(ores, [&](const T& o) { return o.nimi.key == name || o.LabelTeksti() == name; });
@@ -75,11 +83,14 @@ const Artifact* OresData::GetRandomArtifact() const {
 }
 
 const Artifact* OresData::ArvoRaritynArtifacteista(Rarity rarity) const {
-    std::vector<const Artifact*> candidates;
-    for (const Artifact& artifact : extrat) {
-        if (artifact.rarity == rarity) candidates.push_back(&artifact);
-    }
-    return GetRandomOrDefault(candidates);
+    return GetRandomOrDefault(ArtifactsOf(*this, rarity));
+}
+
+BigDouble OresData::RarityArtifactinKeskimaarainenArvo(Rarity rarity) const {
+    const std::vector<const Artifact*> artifacts = ArtifactsOf(*this, rarity);
+    BigDouble sum;
+    for (const Artifact* artifact : artifacts) sum += ResurssitExtensions::Arvo(*artifact);
+    return artifacts.empty() ? 0 : sum / static_cast<double>(artifacts.size());
 }
 
 const OreData& OresData::GetOreByIndex(OreType oreType, int index) const {
@@ -138,6 +149,12 @@ std::pair<BigDouble, BigDouble> OresData::GetAverageHpAndValueOfLevel(bool inclu
         value = value * (1 - gold) + ResurssitExtensions::ArvoWithBoosts(GetRandomSpecialOre()) * gold;
     }
     return {hp, value};
+}
+
+BigDouble OresData::HaeLevelinKeskiarvollinenArvokertyma(int level) const {
+    const MineData& mine = DataControl::MineData();
+    return MeanOfLevel(level, [](const Ore& ore) { return ore.BaseValue(); }) * mine.LevelinBlockarvokasvu(level) *
+           mine.GetDataForMineLevel(level).requiredBlocks;
 }
 
 BigDouble OresData::HaeOdotusarvo() const {

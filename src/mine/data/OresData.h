@@ -36,6 +36,8 @@ struct OresData {
     // None most of the time.
     const Artifact* GetRandomArtifact() const;
     const Artifact* ArvoRaritynArtifacteista(Rarity rarity) const;
+    // What those of that rarity pay on average; 0 without any.
+    BigDouble RarityArtifactinKeskimaarainenArvo(Rarity rarity) const;
 
     // The nearest one, for a place beyond the list.
     const OreData& GetOreByIndex(OreType oreType, int index) const;
@@ -52,6 +54,8 @@ struct OresData {
     BigDouble GetAverageBaseHpOfLevel() const;
     std::pair<BigDouble, BigDouble> GetAverageHpAndValueOfLevel(int level, bool includeCards) const;
     std::pair<BigDouble, BigDouble> GetAverageHpAndValueOfLevel(bool includeSpecialOres, bool includeCards) const;
+    // What all ores of a level bring together, before anything that the player has multiplies it.
+    BigDouble HaeLevelinKeskiarvollinenArvokertyma(int level) const;
     // What a point of damage pays now.
     BigDouble HaeOdotusarvo() const;
 };

@@ -1,12 +1,16 @@
 #include "shop/ads/AdData.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/save/SaveResolver.h"
+#include "economy/shop/MineShopAdOffer.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/texts/FormatExtensions.h"
+#include "foundation/time/NetworkTime.h"
 #include "shop/ads/AdManager.h"
 
 std::optional<float> AdLimit::SecondsUntilNext(AdType type, std::optional<float> firstOfVisit) const {
@@ -41,6 +45,19 @@ RewardHolder AutobuyRewardData::GetRewardByPlanet(int planet, bool isFree) const
 
 RewardHolder AutobuyRewardData::GetRewardByHighestPlanetReached(bool isFree) const {
     return GetRewardByPlanet(DataControl::PC().HighestPlanetReached(), isFree);
+}
+
+void MineShopAdData::LogMineUpgradeAdState() const {
+    const Ref<MineShopAdOffer> shop = MineShopAdOffer::Instance();
+    const MineShopUpgradeAdObject* offer = shop ? shop->Offered() : nullptr;
+    const int watched = AdManager::AdsWatchedThisCycle(AdType::mineshopUpgrade);
+    const double wait = std::max(MineShopAdOffer::NextAdUpgradeAvailableDate() - NetworkTime::UtcNow(), 0.0);
+    // As an error, it is also found in logs that are full.
+    Log::Error("{}Watched this cycle: {}{}, Ad cycle resets in {}",
+               offer ? "Current ad CPS value: " + offer->TimeValue() + ". " : "", watched,
+               watched < MaxAmountPerCycle() ? fmt::format(", Next available in {} seconds", std::ceil(wait))
+                                             : ", Max ads watched this cycle",
+               FormatTime(AdManager::SecondsUntilAdCycleReset()));
 }
 
 float PowerupAdData::GetInitialDuration(PowerupTyyppi type) const {

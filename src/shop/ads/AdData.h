@@ -48,6 +48,8 @@ struct MineShopAdData {
            limits)
 
     int MaxAmountPerCycle() const { return limits.TotalAmountPerCycle(); }
+    // To the log: what is offered now, and when the next one comes.
+    void LogMineUpgradeAdState() const;
 };
 
 // Balloons that ask for an advertisement, and then last longer.

@@ -63,10 +63,11 @@ TEST_F(InputTest, TellsKeysByFrameAndWritingByOrder) {
     InputFeed::NextFrame();
     EXPECT_TRUE(Input::IsPressed(Key::Backspace));
     EXPECT_FALSE(Input::IsHeld(Key::Backspace));
+    EXPECT_TRUE(Input::IsReleased(Key::Backspace));
     std::string written;
     for (const Stroke& stroke : Input::Strokes()) written += stroke.key == Key::Backspace ? "<" : stroke.text;
     EXPECT_EQ(written, "ä<<b");
     InputFeed::NextFrame();
-    EXPECT_FALSE(Input::IsPressed(Key::Backspace));
+    EXPECT_FALSE(Input::IsPressed(Key::Backspace) || Input::IsReleased(Key::Backspace));
     EXPECT_TRUE(Input::Strokes().empty());
 }
