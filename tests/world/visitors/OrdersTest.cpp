@@ -161,6 +161,8 @@ TEST_F(OrdersTest, WhoeverLeavesBeforeHeIsPaidHasItAllTheSame) {
     Accept(MineOrderType::MineAnyOres);
     const RewardHolder reward = Customer()->Order().reward;
     Mine().OnOresMined(Customer()->Order().requiredScore);
+    SetOresPerSecond(0);
+    game.Run(5);  // until the last ore is paid, too
     const auto restart = [&] {
         const auto owned = [&] {
             const Inventory& inventory = DataControl::Inventory();
