@@ -3,8 +3,19 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/texts/Localization.h"
 
 DEFINE_COMPONENT(MultibuyUI)
+
+namespace {
+
+std::string NameOf(MultibuyCategory category) {
+    if (category == MultibuyCategory::Next) return Localization::FromKey("buy to next milestone");
+    if (category == MultibuyCategory::Max) return Localization::FromKey("buy as many as possible");
+    return std::string(EnumName(category));
+}
+
+}  // namespace
 
 void MultibuyUI::OnNappiPainettu() {
     SetCategory(NextIndexLooping(kategoriat, kategoriaInd));
@@ -13,7 +24,7 @@ void MultibuyUI::OnNappiPainettu() {
 void MultibuyUI::SetCategory(int ind) {
     kategoriaInd = ind;
     selectedCategory = GetSafe(kategoriat, ind);
-    merkkiteksti->SetText(std::string(EnumName(selectedCategory)));
+    merkkiteksti->SetText(NameOf(selectedCategory));
     OnMultibuyKategoriaMuuttunut(selectedCategory);
 }
 
