@@ -126,6 +126,8 @@ private:
     bool BringNextGroupToFront();
     bool IsItsTurn(const TutorialRyhma& group) const;
     static bool GivesWayToIce(const TutorialRyhma& group);
+    // The mine stands still, and the player doesn't know yet what thaws it.
+    static bool IsFirstIce();
     static bool CanBegin(const TutorialRyhma& group, double sinceLastGroup);
     // The step with which a lesson that was put back goes on, or -1.
     float NextOfPutBack(const TutorialRyhma& group) const;

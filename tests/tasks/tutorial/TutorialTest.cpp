@@ -329,6 +329,11 @@ TEST_F(TutorialTest, NobodyIsCalledAwayFromTheFirstIce) {
     game.Call("Kaivos.SetMineLevel", {8});
     PlayUntilDone(TutorialStep::openIndustries);
     DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
+    game.Run(20);
+    EXPECT_EQ(Step(), -1) << "he may look at something else for a while";
+    EXPECT_TRUE(game.Find("Hud/Panel/Place/Badge").Shown());
+    game.Run(30);
+    EXPECT_EQ(Step(), TutorialStep::buyIndustry);
     std::set<float> heard;
     const auto listen = [&] {
         heard.clear();
