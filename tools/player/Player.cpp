@@ -313,8 +313,11 @@ bool Player::TryTap(const std::string& path) {
 }
 
 void Player::CloseTopmost() {
+    const bool wasAsked = ModalWindow::Instance()->IsOpen();
     game.Press(Key::Escape);
     Spend(0.6);
+    // What he meant may be gone already, and then the key asks whether he wants to leave.
+    if (!wasAsked && ModalWindow::Instance()->IsOpen()) TryTap("UI/Modal Window/Dialog/Card/Buttons/No");
 }
 
 void Player::FollowLesson() {
