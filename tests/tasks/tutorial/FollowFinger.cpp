@@ -9,6 +9,8 @@
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "foundation/texts/Localization.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 #include "ui/ModalWindow.h"
@@ -18,7 +20,9 @@ void FollowFinger(GameHarness& game) {
     const TutorialPointer::Aim aim = TutorialControl::Instance()->Aim();
     const TutorialTapahtuma& step = *TutorialData::Instance().HaeTapahtuma(TutorialControl::Suoritettava());
     if (ModalWindow::Instance()->IsOpen()) {
-        game.Answer("Yes");
+        // Whoever closes one thing too many is asked whether he wants to leave.
+        const std::string question = game.Find("Dialog/Card/Text").Get<Text>()->GetText();
+        game.Answer(question == Localization::FromKey("exit game") ? "No" : "Yes");
     } else if (step.poistuKlikkaamalla) {
         if (game.Find("UI/Tutorial/Speech/Continue").Shown()) {
             game.Tap("UI/Tutorial/Speech/Continue");
