@@ -214,6 +214,38 @@ TEST_F(SharedCheckpointsTest, TemplatesSayWhatIsKnownOfFiles) {
     CloseNotice(game, "there is no template checkpoint");
 }
 
+TEST_F(SharedCheckpointsTest, WhatIsKnownOfASaveCanBeWritten) {
+    GameHarness game({.settings = makers.Settings(true), .dev = true});
+    OpenPage(game);
+    game.Call("CheatConsoleCheckpoints.UploadCheckpoint", {"Save1"});
+    Await(game, [&] { return !Rows(game).empty() && Dialog(game).empty(); });
+    const auto submit = [&](const char* field, const std::string& text, const std::string& answer) {
+        game.Find(PAGE + field).Get<TextField>()->onSubmit(text);
+        return CloseNotice(game, answer);
+    };
+    const char *facts = "Show or write", *forget = "Forget all, by name";
+    EXPECT_THAT(submit(facts, "Save1.zip", "progress: G1-P1-L1"), testing::Not(HasSubstr("note")));
+    submit(facts, "Save1.zip/note: beaten by a crab: look", "note: beaten by a crab: look");
+    EXPECT_THAT(submit(facts, "Save1.zip/progress: G2-P1-L1", "progress: G2-P1-L1"), HasSubstr("note: beaten"));
+    Await(game, [&] { return Rows(game) == std::vector<std::string>{"Save1 G2-P1-L1"}; });
+    EXPECT_THAT(submit(facts, "Save1.zip/note", "progress"), testing::Not(HasSubstr("note")));
+    makers.SetWay("/2/files/get_metadata", MakersServer::Refuses);  // then nothing is written
+    submit(facts, "Save1.zip/note: lost", "500");
+    makers.SetWay("", MakersServer::Works);
+    EXPECT_THAT(submit(facts, "Save1.zip", "progress"), testing::Not(HasSubstr("note")));
+    submit(facts, "Save2.zip", "there is no /checkpoints/shared/Save2.zip");
+    submit(forget, "Save1.zip", "Nothing is known any more");
+    Await(game, [&] { return Rows(game) == std::vector<std::string>{"Save1 "}; });
+
+    const auto add = [&] {
+        const Task<> adding = Dropbox::SetProperties("/checkpoints/shared/Save1.zip", {{"progress", "new"}}, false);
+        Await(game, [&] { return adding.IsDone(); });
+        return !adding.Failed();
+    };
+    EXPECT_TRUE(add());
+    EXPECT_FALSE(add());  // it is known now
+}
+
 TEST_F(SharedCheckpointsTest, ALateListOfAnotherFolderIsDropped) {
     GameHarness game({.settings = makers.Settings(true), .dev = true});
     OpenPage(game);

@@ -16,7 +16,7 @@
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/filestore/Dropbox.h"
-#include "devtools/filestore/PropertyTemplates.h"
+#include "devtools/filestore/FileProperties.h"
 #include "engine/data/Define.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
@@ -104,7 +104,9 @@ void CheatConsoleCheckpoints::AddSharedOnes(CheatConsolePage& page) {
         .SelectSilently(std::string(EnumName(*selectedSort)));
     remoteList = &page.Add(Template<CheckpointList>("devtools/CheckpointList"));
     RefreshRemote();
-    PropertyTemplates::AddEntries(page);
+    FileProperties::AddEntries(page, UploadPath, [here = Ref<CheatConsoleCheckpoints>(this)] {
+        if (here) here->RefreshRemote();
+    });
 }
 
 bool CheatConsoleCheckpoints::DisablePassTimeWhenLoadingCheckpoint() {

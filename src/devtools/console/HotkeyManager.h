@@ -23,6 +23,7 @@ public:
     // The same questions as to the keyboard, for whoever has a key of his own.
     static bool GetKeyDown(Key key) { return Input::IsPressed(key) && IsOpen(); }
     static bool GetKeyUp(Key key) { return Input::IsReleased(key) && IsOpen(); }
+    static bool GetKey(Key key) { return Input::IsHeld(key) && IsOpen(); }
 
     void OnUpdate() override;
 

@@ -110,14 +110,14 @@ Task<HttpAnswer> AskContent(std::string path, std::string remotePath, std::strin
     return SendRequest(std::move(request), PathToJson(remotePath), "application/octet-stream");
 }
 
-Task<> SetProperties(std::string remotePath, CheckpointMetadata metadata) {
-    const DataNode field{
-        DataNode::Members{{"name", METADATA_JSON_FIELD}, {"value", CheckpointFacts::ToJson(metadata)}}};
-    const DataNode group{
-        DataNode::Members{{"template_id", App::Setting(PROPERTY_TEMPLATE_ID)}, {"fields", DataNode::List{field}}}};
-    const DataNode wish{DataNode::Members{{"path", remotePath}, {"property_groups", DataNode::List{group}}}};
-    Task<HttpAnswer> asking = AskApi("files/properties/overwrite", wish.ToJson());
-    co_await asking;
+// A question about a file or folder, of which what is known is to be told, too.
+std::string PathWithFactsToJson(const std::string& path) {
+    DataNode wish{DataNode::Members{{"path", path}}};
+    if (const std::string& facts = App::Setting(PROPERTY_TEMPLATE_ID); !facts.empty()) {
+        wish["include_property_groups"] =
+            DataNode::Members{{".tag", "filter_some"}, {"filter_some", DataNode::List{facts}}};
+    }
+    return wish.ToJson();
 }
 
 CheckpointMetadata ParseMetadata(const DataNode& entry) {
@@ -172,7 +172,7 @@ std::vector<NamedFile> ReadFiles(const std::string& folder) {
 
 Task<> Describe(std::string remotePath, CheckpointMetadata metadata) {
     if (metadata.empty() || App::Setting(PROPERTY_TEMPLATE_ID).empty()) co_return;
-    Task<> describing = SetProperties(remotePath, metadata);
+    Task<> describing = SetProperties(remotePath, metadata, true);
     co_await describing;
 }
 
@@ -249,12 +249,7 @@ Task<> DeleteFolder(std::string remotePath) {
 }
 
 Task<std::vector<Checkpoint>> GetNamesAndMetadataInFolder(std::string remoteFolder) {
-    DataNode wish{DataNode::Members{{"path", remoteFolder}}};
-    if (const std::string& facts = App::Setting(PROPERTY_TEMPLATE_ID); !facts.empty()) {
-        wish["include_property_groups"] =
-            DataNode::Members{{".tag", "filter_some"}, {"filter_some", DataNode::List{facts}}};
-    }
-    Task<HttpAnswer> asking = AskApi("files/list_folder", wish.ToJson());
+    Task<HttpAnswer> asking = AskApi("files/list_folder", PathWithFactsToJson(remoteFolder));
     const HttpAnswer answer = co_await asking;
     std::vector<Checkpoint> entries;
     const DataNode told = DataNode::Parse(answer.body);
@@ -263,6 +258,47 @@ Task<std::vector<Checkpoint>> GetNamesAndMetadataInFolder(std::string remoteFold
         entries.push_back({name, ParseMetadata(entry), remoteFolder + "/" + name});
     }
     co_return entries;
+}
+
+// -- what is known of a file --
+
+Task<CheckpointMetadata> GetProperties(std::string remotePath) {
+    Task<HttpAnswer> asking = AskApi("files/get_metadata", PathWithFactsToJson(remotePath));
+    const HttpAnswer answer = co_await asking;
+    co_return ParseMetadata(DataNode::Parse(answer.body));
+}
+
+Task<> SetProperties(std::string remotePath, CheckpointMetadata metadata, bool overwrite) {
+    const DataNode field{
+        DataNode::Members{{"name", METADATA_JSON_FIELD}, {"value", CheckpointFacts::ToJson(metadata)}}};
+    const DataNode group{
+        DataNode::Members{{"template_id", App::Setting(PROPERTY_TEMPLATE_ID)}, {"fields", DataNode::List{field}}}};
+    const DataNode wish{DataNode::Members{{"path", remotePath}, {"property_groups", DataNode::List{group}}}};
+    Task<HttpAnswer> asking = AskApi(overwrite ? "files/properties/overwrite" : "files/properties/add", wish.ToJson());
+    co_await asking;
+}
+
+Task<> UpdateProperties(std::string remotePath, CheckpointMetadata changes, std::vector<std::string> keysToRemove) {
+    Task<CheckpointMetadata> reading = GetProperties(remotePath);
+    CheckpointMetadata metadata = co_await reading;
+    for (const auto& [key, value] : changes) {
+        const auto known = std::ranges::find(metadata, key, &CheckpointMetadata::value_type::first);
+        if (known == metadata.end()) {
+            metadata.emplace_back(key, value);
+        } else {
+            known->second = value;
+        }
+    }
+    std::erase_if(metadata, [&](const auto& fact) { return std::ranges::count(keysToRemove, fact.first) > 0; });
+    Task<> writing = SetProperties(remotePath, metadata, true);
+    co_await writing;
+}
+
+Task<> RemoveProperties(std::string remotePath) {
+    const DataNode wish{DataNode::Members{
+        {"path", remotePath}, {"property_template_ids", DataNode::List{App::Setting(PROPERTY_TEMPLATE_ID)}}}};
+    Task<HttpAnswer> asking = AskApi("files/properties/remove", wish.ToJson());
+    co_await asking;
 }
 
 // -- templates --

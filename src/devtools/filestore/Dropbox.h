@@ -31,7 +31,17 @@ Task<> DeleteFolder(std::string remotePath);
 // What lies in a folder there, in the store's order.
 Task<std::vector<Checkpoint>> GetNamesAndMetadataInFolder(std::string remoteFolder);
 
-// -- what the store can know of its files: each template has fields, and an ID, which the settings name --
+// -- what the store knows of one file --
+
+// Empty if that is nothing.
+Task<CheckpointMetadata> GetProperties(std::string remotePath);
+// In the place of what it knew; without `overwrite` only where it knew nothing.
+Task<> SetProperties(std::string remotePath, CheckpointMetadata metadata, bool overwrite);
+// Adds or changes single facts, and takes others away.
+Task<> UpdateProperties(std::string remotePath, CheckpointMetadata changes, std::vector<std::string> keysToRemove);
+Task<> RemoveProperties(std::string remotePath);
+
+// -- how it knows that: each template has fields, and an ID, which the settings name --
 
 struct PropertyField {
     std::string name, description;

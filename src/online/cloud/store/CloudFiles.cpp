@@ -270,22 +270,64 @@ DataNode ListFolder(CloudCall& call) {
     return DataNode::Members{{"entries", entries}, {"has_more", false}};
 }
 
-DataNode SetProperties(CloudCall& call) {
+DataNode ShowFile(CloudCall& call) {
     CheckAccess(call);
     const FilePath path(call.question);
+    std::string properties;
+    long long size = 0;
+    call.sql << "select size, properties from shared_files where folder = :folder and name = :name", soci::into(size),
+        soci::into(properties), soci::use(path.folder), soci::use(path.name);
+    if (!call.sql.got_data()) throw Missing(path);
+    DataNode entry = Describe(path.name, size);
+    entry["property_groups"] = KnownGroups(properties, TemplateIds(call));
+    return entry;
+}
+
+// Of a file's groups those of some templates go, and new ones come.
+void ChangeGroups(CloudCall& call, const std::vector<std::string>& templates, const DataNode& newGroups) {
+    const FilePath path(call.question);
+    DataNode groups{DataNode::List{}};
+    const DataNode entry = ShowFile(call);
+    for (const DataNode& group : entry.Get("property_groups").Items()) {
+        if (std::ranges::count(templates, group.Get("template_id").Text()) == 0) groups.Add(group);
+    }
+    for (const DataNode& group : newGroups.Items()) groups.Add(group);
+    call.Change("update shared_files set properties = :properties where folder = :folder and name = :name",
+                groups.ToJson(), path.folder, path.name);
+}
+
+DataNode SetProperties(CloudCall& call, bool overwrite) {
+    CheckAccess(call);
     const DataNode& groups = CloudChecks::Member(call.question, "property_groups");
     if (!groups.IsList()) throw CloudRefusal(400, "property_groups are no list");
+    std::vector<std::string> templates;
     for (const DataNode& group : groups.Items()) {
         const DataNode about = AboutTemplate(call, group);
         for (const DataNode& field : group.Get("fields").Items()) {
             const std::string name = CloudChecks::Text(field, "name", 200);
             if (!HasField(about, name)) throw CloudRefusal(400, "the template has no field " + name);
         }
+        templates.push_back(group.Get("template_id").Text());
     }
-    if (call.Change("update shared_files set properties = :properties where folder = :folder and name = :name",
-                    groups.ToJson(), path.folder, path.name) == 0) {
-        throw Missing(path);
+    CloudTransaction transaction(call.sql, call.isFile);
+    const DataNode entry = ShowFile(call);
+    if (!overwrite && !KnownGroups(entry.Get("property_groups").ToJson(), templates).Items().empty()) {
+        throw CloudRefusal(409, "that is known already");
     }
+    ChangeGroups(call, templates, groups);
+    transaction.Commit();
+    return DataNode::Members{};
+}
+
+DataNode RemoveProperties(CloudCall& call) {
+    CheckAccess(call);
+    std::vector<std::string> templates;
+    for (const DataNode& id : CloudChecks::Member(call.question, "property_template_ids").Items()) {
+        templates.push_back(id.Text());
+    }
+    CloudTransaction transaction(call.sql, call.isFile);
+    ChangeGroups(call, templates, {});
+    transaction.Commit();
     return DataNode::Members{};
 }
 
@@ -300,7 +342,10 @@ CloudTopic CloudFiles() {
              {"2/files/download_zip", {ForAnybody, DownloadFolder}},
              {"2/files/delete_v2", {ForAnybody, Delete}},
              {"2/files/list_folder", {ForAnybody, ListFolder}},
-             {"2/files/properties/overwrite", {ForAnybody, SetProperties}},
+             {"2/files/get_metadata", {ForAnybody, ShowFile}},
+             {"2/files/properties/add", {ForAnybody, [](CloudCall& call) { return SetProperties(call, false); }}},
+             {"2/files/properties/overwrite", {ForAnybody, [](CloudCall& call) { return SetProperties(call, true); }}},
+             {"2/files/properties/remove", {ForAnybody, RemoveProperties}},
              {"2/file_properties/templates/add_for_user", {ForAnybody, AddTemplate}},
              {"2/file_properties/templates/list_for_user", {ForAnybody, ListTemplates}},
              {"2/file_properties/templates/get_for_user", {ForAnybody, ShowTemplate}},
