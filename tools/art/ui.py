@@ -199,6 +199,12 @@ def fill(colours):
     return draw
 
 
+def shine(p):
+    """Light and shade of a progress bar, to lie over one whose colour changes."""
+    p.fill("M3 24Q0 22 0 17Q5 20 10 20H38Q43 20 48 17Q48 22 45 24Q42 24 38 24H10Z", "#7A1F2A", 0.45)
+    p.fill(box(7, 4, 34, 4.5, 2.2), "#FFFFFF", 0.5)
+
+
 def row(colours):
     def draw(p):
         slab(p, 2, 2, 76, 76, 15, 5, colours, 2)
@@ -363,6 +369,7 @@ def main():
     white = Tone("#FFFFFF", "#F4F4F4", "#DADADA", "#B4B4B4")  # to be tinted
     for name, colours in (("green", GREEN), ("yellow", YELLOW), ("blue", BLUE), ("red", RED), ("white", white)):
         ui(f"progress-{name}", 48, 24, fill(colours), "14 0 14 0")
+    ui("progress-shine", 48, 24, shine, "14 0 14 0")
     ui("row", 80, 80, row(RAISED), "24 26 24 24")
     ui("row-golden", 80, 80, row(Tone("#EBC983", "#B08538", "#94692B", "#5E4420")), "24 26 24 24")
     ui("badge", 36, 36, badge)

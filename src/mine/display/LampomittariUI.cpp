@@ -38,7 +38,8 @@ void LampomittariUI::OnLampotilaMuuttunut() {
 
 void LampomittariUI::Paivita(float lampotila) {
     const float hottest = DataControl::PrestigeAliakset().HaePrestigenAlias().PrestigeLampotila();
-    mittariSisus->SetFill(ClampPercentageToMin(lampotila / hottest, 0.01f));
+    for (const Ref<Image>& image : {mittariSisus, kiilto})
+        image->SetFill(ClampPercentageToMin(lampotila / hottest, 0.01f));
     lukema->SeuraaValuuttaa(0.5f);
     if (std::exchange(naytetty, lampotila) != lampotila && !PassingTime::IsOn()) NaytaLukemaPanel();
     if (!hehkuAnim->AnimKaynnissa() && DataControl::PC().IsMaxLevelReached()) hehkuAnim->Kaynnista();

@@ -24,10 +24,10 @@ private:
 
     Ref<GameObject> mittari;  // all that there is to see
     Ref<ValuuttaIncrementAnim> lukema;
-    Ref<Image> mittariSisus;
+    Ref<Image> mittariSisus, kiilto;  // the light on it keeps its colour
     Ref<FadeCanvasGroupAnimaatio> lukemaFade;
     Ref<Animaatio> hehkuAnim;
-    FIELDS(mittari, lukema, mittariSisus, lukemaFade, hehkuAnim)
+    FIELDS(mittari, lukema, mittariSisus, kiilto, lukemaFade, hehkuAnim)
 
     float naytetty = 0;  // the temperature that it shows
     METHODS(OnMittariPainettu)
