@@ -95,8 +95,12 @@ void TaskController::OnMaintasksChanged() {
         end = std::find_if(done, end, [&](const auto& task) { return task.tyyppi == step && !isReached(task); });
         done = std::find_if(std::reverse_iterator(end), std::reverse_iterator(done), isReached).base();
     }
+    // The lists have most tasks in common, and none is paid twice.
+    const std::vector<std::string> paid = SaveS::GetStringArray(COMPLETED_KEY, {}, SAVE_FILE);
     std::vector<std::string> IDs;
-    std::for_each(all.begin(), done, [&](const TaskData& task) { IDs.push_back(task.ID); });
+    for (auto task = all.begin(); task != all.end(); ++task) {
+        if (task < done || Contains(paid, task->ID)) IDs.push_back(task->ID);
+    }
     SaveS::SetArray(COMPLETED_KEY, IDs, {}, SAVE_FILE);
     // They were for a task of the old list.
     SaveS::DeleteKey(POINTS_KEY, {}, SAVE_FILE);

@@ -219,6 +219,17 @@ TEST_F(MainTasksTest, AnotherListGoesOnWhereThePlayerIs) {
     EXPECT_EQ(Current(), current) << "only a change of groups begins anew";
 }
 
+// A beginner may hear only on his second day which list he has.
+TEST_F(MainTasksTest, AnotherListPaysNothingAgain) {
+    Start();
+    tasks->TaskPiste(TaskTyyppi::tapOre, 100);
+    tasks->ClaimMainTaskReward();
+    const std::string current = Current();
+    SaveS::SetKey("BalanceABTest", "B");
+    StartAgain();
+    EXPECT_EQ(Current(), current);
+}
+
 TEST_F(MainTasksTest, BeginnersTasksAreNotForOldHands) {
     SaveS::SetArray("Suoritetut", std::vector<std::string>{"long gone", All()[10].ID}, {}, "Taskit");
     Start();
