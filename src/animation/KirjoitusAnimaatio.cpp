@@ -34,11 +34,17 @@ float KirjoitusAnimaatio::KohdanValiaika(int kohtaInd) const {
     return pituudet.size() < 2 ? 0 : merkkivaliaika * static_cast<float>(pituudet[1] - pituudet[0]);
 }
 
+void KirjoitusAnimaatio::Kaynnista() {
+    // At once: this frame may have moved its animations already, and would show the whole text.
+    if (teksti) AsetaAjallinenKohta(t);
+    Animaatio::Kaynnista();
+}
+
 void KirjoitusAnimaatio::AddTime(float dt) {
     if (OdotetaankoDelay()) return;
-    if (KohdanValiaika() <= 0) AsetaAjallinenKohta(0);
+    // Before it may end, or a slow frame would swallow the last letters.
+    if (animKaynnissa) AsetaAjallinenKohta(std::min(t + dt, KohdanValiaika()));
     Animaatio::AddTime(dt);
-    if (animKaynnissa) AsetaAjallinenKohta(t);
 }
 
 void KirjoitusAnimaatio::AsetaAjallinenKohta(float aika) {

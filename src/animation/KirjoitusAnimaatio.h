@@ -13,6 +13,7 @@ public:
     // What stands there already, and what is typed.
     void AsetaUudetKohdat(std::vector<std::string> uudetKohdat);
 
+    void Kaynnista() override;
     void AddTime(float dt) override;
     using Animaatio::KohdanValiaika;
     float KohdanValiaika(int kohtaInd) const override;

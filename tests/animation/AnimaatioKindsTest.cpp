@@ -127,6 +127,11 @@ TEST_F(AnimaatioKindsTest, TypeATextAsPlayersReadIt) {
         // What is written next isn't cut short.
         text->SetText("A longer text");
         EXPECT_EQ(text->VisibleCharacters(), -1);
+        // Nothing of it is seen too early, and a slow frame swallows none of it.
+        anim->KaynnistaTekstilla(typed.text);
+        EXPECT_EQ(text->VisibleCharacters(), 0);
+        Frames(1, 1);
+        EXPECT_EQ(text->VisibleCharacters(), typed.letters);
     }
 }
 
