@@ -16,6 +16,7 @@
 #include "foundation/texts/Localization.h"
 #include "progression/change/PrestigeControl.h"
 #include "shop/ShopData.h"
+#include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/offers/PurchaseSaveData.h"
 #include "ui/ModalWindow.h"
@@ -73,6 +74,14 @@ bool IsForOtherGame(const StoreProduct& product) {
     const bool isForEvent = PeliControl::IsEventInProgress() && !EventController::IsOver(LAST_SECONDS_OF_EVENT) &&
                             IsSoldInEvent(offer->sku);
     return isForEvent != PeliControl::IsEvent;
+}
+
+// The store tells at each start what is his for good. The list of what was delivered may be lost, but he still has it.
+bool HasAlready(const StoreOrder& order) {
+    const auto isHis = [](const StoreProduct& product) {
+        return product.id == OstotController::NO_ADS_SKU && AdManager::NoAds();
+    };
+    return std::ranges::all_of(order.cart, isHis);
 }
 
 // The others wait until he is there, or the event is over.
@@ -194,7 +203,7 @@ bool OstotController::Deliver(const StoreOrder& order) {
         Analytics::Log("Pending purchase failed, no products: ");
         return false;
     }
-    if (!PurchaseSaveData::Get()->WasDelivered(order.id)) {
+    if (!PurchaseSaveData::Get()->WasDelivered(order.id) && !HasAlready(order)) {
         run->isSaved = false;
         try {
             for (const StoreProduct& product : order.cart) {

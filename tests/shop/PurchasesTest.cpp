@@ -339,13 +339,19 @@ TEST_F(PurchasesTest, WhatIsOwnedForGoodComesBackWithAnOlderSave) {
     }
     Files::Delete(played + "/MainSave");
     Files::Copy(old, played + "/MainSave");
+    {
+        GameHarness game({.scene = "Peli", .saveFolder = played});
+        Open(game);
+        EXPECT_TRUE(DataControl::SharedSave()->noAds);
+        EXPECT_EQ(Diamonds(), 50) << "what was used up stays so";
+        game.Restart();
+        Open(game);
+        EXPECT_EQ(Diamonds(), 50);
+    }
+    Files::Delete(played + "/MainSave/OfferData.json");
     GameHarness game({.scene = "Peli", .saveFolder = played});
     Open(game);
-    EXPECT_TRUE(DataControl::SharedSave()->noAds);
-    EXPECT_EQ(Diamonds(), 50) << "what was used up stays so";
-    game.Restart();
-    Open(game);
-    EXPECT_EQ(Diamonds(), 50);
+    EXPECT_EQ(Diamonds(), 50) << "he has it, though the list of what was delivered is lost";
     EXPECT_EQ(Cents(), 1000 - Price({NO_ADS, PACK}));
 }
 
