@@ -70,6 +70,7 @@ void EventRewardsUI::Init() {
     const EventData* shown = finishData ? events.GetEventData(finishData->type) : &events.GetCurrentOrNextEvent();
     claimRewardsButton->Object().SetActive(finishData.has_value());
     timeObj->SetActive(!finishData);
+    keysHintObj->SetActive(!finishData);
     if (!shown || shown == data) return;
     data = shown;
     title->SetText(data->mainInfo.longName.Value());

@@ -50,14 +50,14 @@ private:
     Ref<EventLeaderboardPositionObj> currentPositionObj;
     Ref<GameObject> trophiesNeededObj;
     Ref<Text> trophiesNeededText, title, divisionIDText;
-    Ref<GameObject> divisionObj, timeObj;
+    Ref<GameObject> divisionObj, timeObj, keysHintObj;
     Ref<Image> picture;
     Ref<CategoryToggleUI> categoryToggleHandler;
     Ref<ScrollView> ranksScrollRect;
     Ref<Button> claimRewardsButton;
     FIELDS(keyRewardObj, lastKeyRewardObj, rankObj, topRankObj, keyRewardParentTr, lastKeyRewardParentTr, rankParentTr,
            currentPositionObj, trophiesNeededObj, trophiesNeededText, title, divisionIDText, divisionObj, timeObj,
-           picture, categoryToggleHandler, ranksScrollRect, claimRewardsButton)
+           keysHintObj, picture, categoryToggleHandler, ranksScrollRect, claimRewardsButton)
 
     std::vector<Ref<EventKeyRewardUIObj>> keyRewardObjs;
     std::vector<Ref<EventLeaderboardUIObj>> leaderboardRankUIObjs;
