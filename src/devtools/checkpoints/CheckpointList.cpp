@@ -1,6 +1,7 @@
 #include "devtools/checkpoints/CheckpointList.h"
 
 #include "engine/data/Define.h"
+#include "engine/render/RichText.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "foundation/objects/SceneObjects.h"
@@ -21,7 +22,7 @@ void CheckpointRow::Init(const Checkpoint& newCheckpoint, Action newOnLoad, Acti
 
 Routine<> CheckpointRow::OnInfo() {
     std::vector<std::string> facts;
-    for (const auto& [key, value] : checkpoint.metadata) facts.push_back(key + ": " + value);
+    for (const auto& [key, value] : checkpoint.metadata) facts.push_back(RichText::Escape(key + ": " + value));
     const std::string question = fmt::format("[{}]\n\n\nLoad checkpoint?", ToStringColumn(facts));
     if (co_await ModalWindow::AskYesNo(question, checkpoint.name) == MWResult::yes) OnLoad();
 }
