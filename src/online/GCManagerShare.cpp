@@ -21,7 +21,7 @@ void GCManager::CopyShareLink() {
 }
 
 bool GCManager::HasStorePage() {
-    return !App::Setting("store").empty();
+    return Device::IsPage(App::Setting("store"));
 }
 
 void GCManager::OpenStorePage() {

@@ -95,9 +95,12 @@ void CopyToClipboard(const std::string& text) {
     if (SDL_SetClipboardText(text.c_str()) != 0) Log::Warning("Can't copy a text: {}", SDL_GetError());
 }
 
+bool IsPage(const std::string& url) {
+    return url.starts_with("https://") || url.starts_with("http://");
+}
+
 bool OpenUrl(const std::string& url) {
-    // Anything else could start a program of the player's.
-    if (!url.starts_with("https://") && !url.starts_with("http://")) {
+    if (!IsPage(url)) {
         Log::Error("{} isn't the address of a page", url);
         return false;
     }

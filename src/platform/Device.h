@@ -28,7 +28,9 @@ void PretendOnline(std::optional<bool> online);
 // Lets the player paste a text elsewhere.
 void CopyToClipboard(const std::string& text);
 
-// Opens a web page or a letter to support outside the game.
+// Whether that is the address of a web page. Anything else could start a program of the player's.
+bool IsPage(const std::string& url);
+// Opens a web page outside the game.
 bool OpenUrl(const std::string& url);
 // For tests: writes the addresses down there instead.
 void PretendToOpenUrls(std::vector<std::string>* opened);

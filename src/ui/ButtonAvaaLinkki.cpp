@@ -1,6 +1,7 @@
 #include "ui/ButtonAvaaLinkki.h"
 
 #include "engine/app/App.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "platform/Device.h"
 
@@ -8,10 +9,12 @@ DEFINE_COMPONENT(ButtonAvaaLinkki)
 
 void ButtonAvaaLinkki::OnCreate() {
     Object().SetActive(HasPage());
+    const std::string& address = App::Setting(url);
+    if (!HasPage() && !address.empty()) Log::Warning("{}: {} isn't the address of a page", url, address);
 }
 
 bool ButtonAvaaLinkki::HasPage() const {
-    return !App::Setting(url).empty();
+    return Device::IsPage(App::Setting(url));
 }
 
 void ButtonAvaaLinkki::Avaa() const {

@@ -30,7 +30,8 @@ protected:
     bool IsShown(const std::string& path) { return game.Find(path).Shown(); }
     static SharedSaveData& Save() { return *DataControl::SharedSave(); }
 
-    GameHarness game{{.scene = "Peli", .settings = {{"redditURL", "https://example.org/r"}}}};
+    GameHarness game{
+        {.scene = "Peli", .settings = {{"redditURL", "https://example.org/r"}, {"facebookURL", "example.org"}}}};
 };
 
 }  // namespace
@@ -109,7 +110,7 @@ TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
 
 TEST_F(SettingsTest, RewardsTheFirstVisitToAPageOnce) {
     Open();
-    EXPECT_FALSE(IsShown("Pages/Facebook")) << "nobody has said where it is";
+    EXPECT_FALSE(IsShown("Pages/Facebook")) << "nobody has said where on the net it is";
     Tap("Pages/Reddit");
     Tap("Buttons/No");
     EXPECT_EQ(Save().diamonds, 0);
