@@ -5,6 +5,7 @@
 
 #include <thread>
 
+#include "engine/app/Clock.h"
 #include "online/cloud/CloudStore.h"
 #include "online/cloud/Outbox.h"
 #include "shop/analytics/Analytics.h"
@@ -13,12 +14,14 @@
 
 namespace {
 
+// Its clock stands still: at each full hour everybody may ask for as much again.
 class StoreServerTest : public testing::Test {
 protected:
-    StoreServerTest() : serving([this] { server.Run(); }) {}
+    StoreServerTest() : serving([this] { server.Run(); }) { Clock::Hold(Clock::UtcNow()); }
     ~StoreServerTest() override {
         server.Stop();
         serving.join();
+        Clock::LetGo();
     }
 
     // The web's number for what became of it.
@@ -102,6 +105,7 @@ TEST_F(StoreServerTest, CountsBytesButTakesAllThatAGameHasKept) {
     line.stop();
     forwarding.join();
 
+    Clock::Hold(Clock::UtcNow());  // the game has let go of it
     const std::string megabyte = R"({"player": ")" + std::string(1'000'000, 'x') + "\"}";
     int taken = 0;
     while (taken < 100 && Ask("events", megabyte, {{"X-Real-IP", "5.6.7.8"}}) != 429) ++taken;
