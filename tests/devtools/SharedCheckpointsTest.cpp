@@ -28,9 +28,10 @@ protected:
     // The network takes its own time, and the game's passes faster.
     template <class Condition>
     static void Await(GameHarness& game, Condition condition) {
-        for (int i = 0; i < 500 && !condition(); ++i) {
+        using namespace std::chrono;
+        for (const auto end = steady_clock::now() + 1min; !condition() && steady_clock::now() < end;) {
             game.Run(0.05);
-            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            std::this_thread::sleep_for(5ms);
         }
         EXPECT_TRUE(condition()) << Dialog(game);
     }

@@ -76,11 +76,11 @@ private:
     std::thread thread;
 };
 
-// Lets frames pass until the condition holds, but no longer than a few seconds.
+// Lets frames pass until the condition holds; gives up where even a slow and busy machine would have got there.
 template <class Condition>
 void RunUntil(Condition condition) {
     using namespace std::chrono_literals;
-    for (auto end = std::chrono::steady_clock::now() + 10s; !condition() && std::chrono::steady_clock::now() < end;) {
+    for (auto end = std::chrono::steady_clock::now() + 1min; !condition() && std::chrono::steady_clock::now() < end;) {
         World::Update(0.005);
         std::this_thread::sleep_for(2ms);
     }
