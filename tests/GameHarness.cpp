@@ -176,7 +176,8 @@ void GameHarness::HeldClock::Start(const std::string& newFile) {
     last >> now >> wrongBy;
     ahead = seconds(wrongBy);
     Clock::Hold(now ? Clock::Utc(seconds(now)) : sys_days(2030y / May / 6) + 12h);
-    // Nothing here depends on the world outside.
+    // Nothing here depends on the world outside, nor on how fast this machine is.
+    HoldBackResults(true);
     Device::PretendOnline(true);
     NetworkTime::PretendAnswers([this] {
         const DateTime now = DateTime::UtcNow() - double(ahead.count());
@@ -198,6 +199,7 @@ void GameHarness::HeldClock::Keep() const {
 
 GameHarness::HeldClock::~HeldClock() {
     Keep();
+    HoldBackResults(false);
     Clock::LetGo();
     Device::PretendOnline({});
     NetworkTime::PretendAnswers(nullptr);

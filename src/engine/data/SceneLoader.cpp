@@ -1,8 +1,8 @@
 #include "engine/data/SceneLoader.h"
 
-#include <chrono>
 #include <set>
 
+#include "engine/app/Clock.h"
 #include "engine/data/Prototype.h"
 #include "engine/data/Reader.h"
 
@@ -48,10 +48,10 @@ bool SceneLoader::TakeFinished(std::string& scene, std::vector<GameObject*>& obj
             files = reading->Result();
             for (auto& [used, file] : files->templates) Prototype::KeepFile(used, std::move(file));
         }
-        auto start = std::chrono::steady_clock::now();
+        const std::int64_t end = Clock::Ticks() + Clock::ticksPerSecond / 250;
         while (templatesBuilt < files->templates.size()) {
             Prototype::Get(files->templates[templatesBuilt++].first);
-            if (std::chrono::steady_clock::now() - start > std::chrono::milliseconds(4)) return false;
+            if (Clock::Ticks() > end) return false;
         }
     }
     DataNode file = inBackground ? std::move(files->scene) : ReadDataFile("scenes/" + name + ".json");

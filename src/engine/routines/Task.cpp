@@ -22,41 +22,58 @@ public:
     }
     void Add(std::function<void()> job) {
         std::scoped_lock lock(mutex);
+        Begin(std::move(job));
+    }
+    void AddForResult(std::function<void()> job) {
+        std::scoped_lock lock(mutex);
+        if (holdsBack)
+            heldBack.push_back(std::move(job));
+        else
+            Begin(std::move(job));
+    }
+    // Afterwards all threads are at rest, also those that have only just been made.
+    void Finish() {
+        std::unique_lock lock(mutex);
+        do {
+            for (auto& job : std::exchange(heldBack, {})) Begin(std::move(job));
+            changed.wait(lock, [this] { return jobs.empty() && idle == threads.size(); });
+        } while (!heldBack.empty());
+    }
+    void HoldBack(bool newHoldsBack) {
+        std::scoped_lock lock(mutex);
+        holdsBack = newHoldsBack;
+    }
+
+private:
+    void Begin(std::function<void()> job) {
         jobs.push_back(std::move(job));
         if (idle == 0 && threads.size() < 4) threads.emplace_back([this] { Work(); });
         changed.notify_all();
     }
-    void Finish() {
-        std::unique_lock lock(mutex);
-        changed.wait(lock, [this] { return jobs.empty() && busy == 0; });
-    }
-
-private:
     void Work() {
         std::unique_lock lock(mutex);
         while (true) {
             ++idle;
+            changed.notify_all();
             changed.wait(lock, [this] { return !jobs.empty() || closing; });
             --idle;
             if (jobs.empty()) return;
             auto job = std::move(jobs.front());
             jobs.pop_front();
-            ++busy;
             lock.unlock();
             job();
             job = nullptr;
             lock.lock();
-            --busy;
-            changed.notify_all();
         }
     }
 
     std::mutex mutex;
     std::condition_variable changed;
     std::deque<std::function<void()>> jobs;
+    std::vector<std::function<void()>> heldBack;
     std::vector<std::thread> threads;
-    int idle = 0, busy = 0;
-    bool closing = false;
+    size_t idle = 0;
+    bool holdsBack = false, closing = false;
 };
 
 Workers& TheWorkers() {
@@ -77,8 +94,14 @@ std::int64_t TicksAfter(double seconds) {
 void RunInBackground(std::function<void()> work) {
     TheWorkers().Add(std::move(work));
 }
+void RunForResult(std::function<void()> work) {
+    TheWorkers().AddForResult(std::move(work));
+}
 void FinishBackgroundWork() {
     TheWorkers().Finish();
+}
+void HoldBackResults(bool held) {
+    TheWorkers().HoldBack(held);
 }
 
 void RunInMainThread(std::function<void()> function) {

@@ -137,11 +137,13 @@ Task<T> Done(T value) {
 
 // Runs a function on a worker thread. What it captures must outlive it: take copies.
 void RunInBackground(std::function<void()> work);
+// The same for work of which a task tells the result.
+void RunForResult(std::function<void()> work);
 template <class Function>
 auto InBackground(Function function) {
     using T = std::invoke_result_t<Function>;
     Task<T> task;
-    RunInBackground([task, function = std::move(function)]() mutable {
+    RunForResult([task, function = std::move(function)]() mutable {
         try {
             if constexpr (std::is_void_v<T>) {
                 function();
@@ -157,6 +159,8 @@ auto InBackground(Function function) {
 }
 // Waits until all background work is done; the app does so before it ends.
 void FinishBackgroundWork();
+// For tests: results only come while somebody waits for all work, so that no frame depends on how fast a machine is.
+void HoldBackResults(bool held);
 
 // Runs a function in the main thread at the start of its next frame; at once if this is the main thread.
 void RunInMainThread(std::function<void()> function);

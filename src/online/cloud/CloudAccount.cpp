@@ -66,7 +66,7 @@ struct CloudAccount::State : std::enable_shared_from_this<State> {
                 task.Complete({0, error.what()});
             }
         });
-        if (!std::exchange(isWorking, true)) RunInBackground([state = shared_from_this()] { state->WorkOff(); });
+        if (!std::exchange(isWorking, true)) RunForResult([state = shared_from_this()] { state->WorkOff(); });
         return cloud->Mood() == CloudMood::late ? HoldBack(task) : task;
     }
 

@@ -55,6 +55,7 @@ TEST_F(FriendsTest, FindEachOtherByCodeAndPartForBoth) {
     game.Restart();
     game.AwaitStreet();
     EXPECT_THAT(FriendNames(), ElementsAre(demo, "Ann", "Bob"));
+    game.Run(1);  // until he is signed in
     ann.Do("unfriend", CloudDB::UserID());
     Look();
     EXPECT_THAT(FriendNames(), ElementsAre(demo, "Bob")) << "he needn't open his list again";
