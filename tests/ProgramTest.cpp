@@ -126,19 +126,13 @@ protected:
     std::unique_ptr<Program> Start(const std::vector<std::string>& arguments = {}) {
         // All that stands in the terminal counts. It has nothing else of whoever runs the tests: not his language, nor
         // his desktop's helpers.
-        std::vector<std::string> command{"sh",
-                                         "-c",
-                                         "exec \"$@\" 2>&1",
-                                         "sh",
-                                         "env",
-                                         "-i",
-                                         "HOME=" + home,
+        std::vector<std::string> command{"sh", "-c", "exec \"$@\" 2>&1", "sh", "env", "-i", "HOME=" + home,
                                          "DISPLAY=" + screen.Name(),
-                                         "DBUS_SESSION_BUS_ADDRESS=disabled:",
-                                         "SDL_VIDEODRIVER=x11",
-                                         "SDL_AUDIODRIVER=dummy",
-                                         "ALSOFT_DRIVERS=null",
-                                         "LIBGL_ALWAYS_SOFTWARE=1",
+                                         "DBUS_SESSION_BUS_ADDRESS=disabled:", "SDL_VIDEODRIVER=x11",
+                                         "SDL_AUDIODRIVER=dummy", "ALSOFT_DRIVERS=null", "LIBGL_ALWAYS_SOFTWARE=1",
+                                         // A question is a process of its own. With the address sanitizer it stands
+                                         // still if a thread was just taking memory, as the one for this cache does.
+                                         "MESA_SHADER_CACHE_DISABLE=true",
                                          "ASAN_OPTIONS=detect_leaks=0",  // the system's libraries have some
                                          BUILD_FOLDER "/game"};
         command.insert(command.end(), arguments.begin(), arguments.end());
@@ -146,7 +140,7 @@ protected:
     }
     void AwaitStreet(Program& game) const {
         Await("the street", [&] {
-            if (game.HasEnded()) throw std::runtime_error("The game has ended: " + Log());
+            if (game.HasEnded()) throw std::runtime_error("The game has ended: " + Told() + Log());
             return Log().find("The street is open") != std::string::npos;
         });
     }
