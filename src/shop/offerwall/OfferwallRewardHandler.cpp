@@ -5,6 +5,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/RewardHolder.h"
 #include "core/save/SaveS.h"
+#include "devtools/CheatConsoleControl.h"
 #include "engine/app/Log.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
@@ -28,6 +29,12 @@ void OfferwallRewardHandler::AskNowAndThen() {
 
 void OfferwallRewardHandler::AskForBalance() {
     if (rewardAmountInProgress == 0) wall->AskForBalance();
+}
+
+void OfferwallRewardHandler::AwardOfferwallCurrency(int amount) {
+    if (!wall || !CheatConsoleControl::CheatsEnabled()) return;
+    wall->Award(amount);
+    AskForBalance();
 }
 
 void OfferwallRewardHandler::OnBalance(int balance) {

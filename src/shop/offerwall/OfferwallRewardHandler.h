@@ -8,6 +8,8 @@ class OfferwallRewardHandler : public Component {
 public:
     void StartCheckingForRewards();
     void OnDestroy() override;
+    // For developers: lets the wall owe the player so much more, and brings it.
+    void AwardOfferwallCurrency(int amount);
 
 private:
     void AskNowAndThen();
@@ -20,5 +22,6 @@ private:
     Ref<Offerwall> wall;
     int rewardAmountInProgress = 0;  // shown to the player, but not his yet
     bool isSpending = false;
+    METHODS(AwardOfferwallCurrency)
     COMPONENT(OfferwallRewardHandler, Component)
 };

@@ -43,6 +43,10 @@ void TownOfferwall::Spend(int amount) {
     onSpent(isThere);
 }
 
+void TownOfferwall::Award(int amount) {
+    SaveS::SetKey(OWED, Owed() + amount, WALL_FOLDER);
+}
+
 bool TownOfferwall::HasPaidToday(const std::string& ad) {
     return std::ranges::count(SaveS::GetStringArray(PAID_TODAY, WALL_FOLDER), ad) > 0;
 }
@@ -61,7 +65,7 @@ void TownOfferwall::OnClosed(bool watchedToEnd) {
         std::vector<std::string> paid = SaveS::GetStringArray(PAID_TODAY, WALL_FOLDER);
         paid.push_back(playing);
         SaveS::SetArray(PAID_TODAY, paid, WALL_FOLDER);
-        SaveS::SetKey(OWED, Owed() + promised, WALL_FOLDER);
+        Award(promised);
         onPaid();
     }
     onDismissed();
