@@ -14,6 +14,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
 #include "events/mine/AbilityEarthquake.h"
+#include "events/mine/AbilityType.h"
 #include "events/mine/GoldBarWorldObj.h"
 #include "events/mine/MineEventModule.h"
 #include "mine/Boss.h"
@@ -90,6 +91,9 @@ void Kaivos::ListenToOthers() {
     if (PeliControl::IsEvent) {
         OnLevelsUp.Add(this, &Kaivos::RefreshUnlockedAutominers);
         upgrades.EarthquakeAbility.OnActivate.Add(this, &Kaivos::OnEarthquakeAbilityActive);
+        upgrades.OnAbilityActiveChange.Add(this, [this](AbilityType type, bool isActive) {
+            if (type == AbilityType::multiOreChance && !isActive && currentOre) currentOre->OnOreAbilityEnd();
+        });
     } else {
         tierLvl->OnLevelUp.Add(this, &Kaivos::RefreshUnlockedAutominers);
     }

@@ -2,12 +2,16 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/GameObject.h"
+#include "engine/render/ParticleSystem.h"
 #include "events/mine/Ability.h"
 #include "events/mine/AbilityData.h"
 #include "events/mine/AbilityEarthquake.h"
 #include "events/mine/AbilityExplosivePickaxes.h"
 #include "events/mine/AbilityTimersUI.h"
 #include "foundation/time/Timer.h"
+#include "mine/Kaivos.h"
+#include "mine/OreStats.h"
+#include "mine/world/OreObj.h"
 #include "progression/cards/Card.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
@@ -81,4 +85,22 @@ TEST(AbilitiesOnScreen, ThoseThatAreCountedStayUntilTheLastIsUsed) {
     EnterEvent(game);
     EXPECT_LE(UpgradeControl::Instance()->EarthquakeAbility.OresLeft(), cracked);
     EXPECT_EQ(Strip(game), std::vector<std::string>{"earthquake"});
+}
+
+TEST(AbilitiesOnScreen, ARichOreSparklesAsLongAsItPaysMore) {
+    GameHarness game({.scene = "Peli"});
+    EnterEvent(game);
+    game.Run(2);
+    Kaivos& mine = DataControl::Kaivos();
+    UpgradeControl::Instance()->StartAbility(multiOreChance);
+    for (int ores = 0; !mine.oreStats->IsMultioreAbilityOre && ores < 50; ++ores) {
+        mine.DealDamage(mine.CurrentOreHPLeft(), DamageType::Cheat, -1, false);
+        game.Run(1);
+    }
+    ASSERT_TRUE(mine.oreStats->IsMultioreAbilityOre);
+    const Ref<ParticleSystem> sparkle = mine.currentOre->Object().Find("Body/Sparkle")->Get<ParticleSystem>();
+    EXPECT_TRUE(sparkle->IsPlaying());
+    UpgradeControl::Instance()->ActiveAbilities.at(0).timer->SetTime(0.1);
+    game.Run(2);
+    EXPECT_FALSE(sparkle->IsPlaying());
 }

@@ -63,11 +63,7 @@ void OreObj::StartAnimations() {
     bool isFrozen = jaablokki->Object().Active();
     alkuKokoAnim->customAjat = {0.07f * (isFrozen ? slowness : 1), 0.26f * (isFrozen ? slowness : 1)};
     alkuKokoAnim->AloitaAlusta();
-    if (DataControl::Kaivos().ProfitPowerupPaalla() || isAbilityOre) {
-        powerupSaihke->Play();
-    } else {
-        powerupSaihke->Stop();
-    }
+    ShowSparkle();
 }
 
 void OreObj::LeaveCart() {
@@ -145,10 +141,15 @@ std::string OreObj::GetOnMinedSfx() const {
     return isGold ? "GoldOreMined" : "Mainaus_OreMainattu";
 }
 
-void OreObj::OnHolymineralsStarted() {
-    powerupSaihke->Play();
+void OreObj::ShowSparkle() {
+    if (DataControl::Kaivos().ProfitPowerupPaalla() || isAbilityOre) {
+        powerupSaihke->Play();
+    } else {
+        powerupSaihke->Stop();
+    }
 }
 
-void OreObj::OnHolymineralsEnded() {
-    powerupSaihke->Stop();
+void OreObj::OnOreAbilityEnd() {
+    isAbilityOre = false;
+    ShowSparkle();
 }

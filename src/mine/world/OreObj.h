@@ -41,9 +41,10 @@ public:
     // The sound of it breaking.
     std::string GetOnMinedSfx() const;
 
-    // It sparkles while ores pay more.
-    void OnHolymineralsStarted();
-    void OnHolymineralsEnded();
+    // It sparkles while it pays more: by the power-up, or by an event's ability.
+    void OnHolymineralsStarted() { ShowSparkle(); }
+    void OnHolymineralsEnded() { ShowSparkle(); }
+    void OnOreAbilityEnd();
 
     // How long it hops, in seconds; also while it does.
     void SetFlightTime(float seconds);
@@ -52,6 +53,7 @@ public:
 private:
     void ShowCracks(const OreStats& stats);
     void ShowIce(bool isFrozen);
+    void ShowSparkle();
     void LeaveCart();
 
     // Pictures. All but the burst lie below `runko`, which is squashed when it is hit.
