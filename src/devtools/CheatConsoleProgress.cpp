@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/TimewarpAliakset.h"
 #include "core/save/SaveS.h"
 #include "devtools/CheatConsole.h"
 #include "devtools/CheatConsoleControl.h"
@@ -80,6 +81,7 @@ void CheatConsole::AddGeneralPage() {
         "Complete main task", [] { TaskController::Instance()->AsetaKaikkiPisteetMainTask(); }, Key::C);
     general.AddButton(
         "Skip tutorial", [] { TutorialControl::Instance()->SkipIntroTaiTutorialKohta(); }, Key::Backspace);
+    general.AddButton("Reset time warp tutorial", TimewarpAliakset::ResetTimeWarpTutorial);
     if (!PeliControl::IsEvent) {
         general.AddButton(
             "Level up office",

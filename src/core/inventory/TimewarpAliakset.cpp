@@ -1,8 +1,12 @@
 #include "core/inventory/TimewarpAliakset.h"
 
+#include "core/save/SaveS.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 
 template Asset<TimewarpAliakset> LoadAsset(const std::string& name);
 
@@ -21,4 +25,10 @@ const TimewarpData* TimewarpAliakset::HaeIDlla(int ID) const {
 
 const TimewarpData& TimewarpAliakset::HaeLahin(int alatyyppi) const {
     return GetSafe(data, alatyyppi);
+}
+
+void TimewarpAliakset::ResetTimeWarpTutorial() {
+    TutorialControl::SaveData()->TimeWarpTutorialState = 0;
+    SaveS::SerializeFiles();
+    Log::Info("Time warp tutorial resetattu");
 }

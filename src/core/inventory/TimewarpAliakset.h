@@ -29,4 +29,7 @@ struct TimewarpAliakset {
     const TimewarpData* HaeIDlla(int ID) const;
     // The nearest one, for what is only shown.
     const TimewarpData& HaeLahin(int alatyyppi) const;
+
+    // For developers: the lesson about them hasn't begun.
+    static void ResetTimeWarpTutorial();
 };
