@@ -132,6 +132,18 @@ TEST(Checkpoints, AreSortedByWhatIsKnownOfThem) {
     EXPECT_THAT(sorted(CheckpointSortOption::Progress), ElementsAre("a", "b", "c", "d"));
 }
 
+TEST(Checkpoints, SayInTheirNamesWhatNobodyHasWrittenDown) {
+    const std::pair<const char*, const char*> names[] = {
+        {"Crab v5.1.2 3.7.26_ G1-P2-L30.zip", R"({"progress":"G1-P2-L30","version":"5.1.2","date":"3.7.2026"})"},
+        {"Max 250 v5.11.12 quick_bear.zip", R"({"version":"5.11.12"})"},
+        {"12.10.2026.zip", R"({"date":"12.10.2026"})"},
+        {"Save1.zip", "{}"},
+    };
+    for (const auto& [name, facts] : names) {
+        EXPECT_EQ(CheckpointFacts::ToJson(CheckpointFacts::ResolveMetadataFromFoldername(name)), facts);
+    }
+}
+
 TEST_F(CheckpointsTest, GetNamesThatEveryDiskCanHave) {
     for (const char* name : {"Save1", "Save3"}) Create(name);
     EXPECT_EQ(game.Print("New/Name.TextField.text").Text(), "Save2");

@@ -236,6 +236,7 @@ TEST_F(SharedCheckpointsTest, WhatIsKnownOfASaveCanBeWritten) {
     EXPECT_THAT(submit(facts, "Save1.zip", "progress"), testing::Not(HasSubstr("note")));
     submit(facts, "Save2.zip", "there is no /checkpoints/shared/Save2.zip");
     submit(forget, "Save1.zip", "Nothing is known any more");
+    submit(facts, "Save1.zip", "Nothing is known of it.");
     Await(game, [&] { return Rows(game) == std::vector<std::string>{"Save1 "}; });
 
     const auto add = [&] {

@@ -1,6 +1,7 @@
 #include "devtools/checkpoints/Checkpoint.h"
 
 #include <algorithm>
+#include <regex>
 #include <tuple>
 
 #include "core/DataControl.h"
@@ -27,6 +28,12 @@ std::tuple<int, int, int> ReadDate(const std::string& text) {
     if (parts.size() != 3) return {};
     return {ParseNumber<int>(parts[2]).value_or(0), ParseNumber<int>(parts[1]).value_or(0),
             ParseNumber<int>(parts[0]).value_or(0)};
+}
+
+// The part in brackets; empty if there is nothing like it.
+std::string Find(const char* pattern, const std::string& text) {
+    std::smatch found;
+    return std::regex_search(text, found, std::regex(pattern)) ? found[1].str() : "";
 }
 
 }  // namespace
@@ -66,6 +73,18 @@ CheckpointMetadata OfFolder(const std::string& path) {
     } catch (const std::exception& error) {
         Log::Warning("{} isn't to be read: {}", path, error.what());
     }
+    return facts;
+}
+
+CheckpointMetadata ResolveMetadataFromFoldername(const std::string& folderName) {
+    // A version is no date.
+    std::string date = Find(R"((?:^|[^v\d.])(\d{1,2}\.\d{1,2}\.\d{2,4}))", folderName);
+    const std::size_t year = date.rfind('.') + 1;
+    if (date.size() - year == 2) date.insert(year, "20");
+    CheckpointMetadata facts{{"progress", Find(R"(_ (G\d+-P\d+-L\d+)\.zip)", folderName)},
+                             {"version", Find(R"(v(\d+\.\d+\.\d+))", folderName)},
+                             {"date", date}};
+    std::erase_if(facts, [](const auto& fact) { return fact.second.empty(); });
     return facts;
 }
 

@@ -31,6 +31,8 @@ namespace CheckpointFacts {
 CheckpointMetadata OfPlayedGame();
 // What can be read in a folder that holds a save.
 CheckpointMetadata OfFolder(const std::string& path);
+// What a developer has written into the name of an archive: "Crab v5.1.2 3.7.26_ G1-P2-L30.zip".
+CheckpointMetadata ResolveMetadataFromFoldername(const std::string& folderName);
 
 std::string ToJson(const CheckpointMetadata& metadata);
 // Empty for what makes no sense.

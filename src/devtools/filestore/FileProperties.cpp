@@ -14,10 +14,13 @@ namespace {
 
 Task<std::string> Describe(std::string path) {
     Task<CheckpointMetadata> reading = Dropbox::GetProperties(path);
-    const CheckpointMetadata facts = co_await reading;
+    CheckpointMetadata facts = co_await reading;
     std::vector<std::string> lines{path};
+    if (facts.empty()) {
+        facts = CheckpointFacts::ResolveMetadataFromFoldername(path);
+        lines.emplace_back(facts.empty() ? "Nothing is known of it." : "Nothing is known of it, but its name says");
+    }
     for (const auto& [key, value] : facts) lines.push_back(key + ": " + value);
-    if (facts.empty()) lines.emplace_back("Nothing is known of it.");
     co_return ToStringColumn(lines);
 }
 
