@@ -8,11 +8,10 @@ class Text;
 class EventLeaderboardWorldUI : public InitPCComponent {
 public:
     void Init() override;
+    void Refresh();
     void OnUIClicked();
 
 private:
-    void Refresh();
-
     Ref<Text> goldAmount, currentPosition, currentRank;
     FIELDS(goldAmount, currentPosition, currentRank)
     METHODS(OnUIClicked)

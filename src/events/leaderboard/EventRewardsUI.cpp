@@ -14,6 +14,7 @@
 #include "events/launch/EventLaunchUI.h"
 #include "events/leaderboard/EventKeyRewardUIObj.h"
 #include "events/leaderboard/EventLeaderboardUIObj.h"
+#include "events/leaderboard/EventLeaderboardWorldUI.h"
 #include "foundation/objects/SceneObjects.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
@@ -111,6 +112,9 @@ void EventRewardsUI::RefreshProgress() {
         nextRank = &leaderboards.GetNextLeaderboardRank(progress, currentPosition.gold);
         division = EventController::DivisionID();
         isRanked = currentPosition.gold > 0;
+        // Others may have moved on since it last looked: both show the same place.
+        Ref<EventLeaderboardWorldUI> panel = World::Find<EventLeaderboardWorldUI>(GameObject::Hidden::Include);
+        if (panel) panel->Refresh();
     } else {
         keys = 0;
     }

@@ -61,8 +61,8 @@ TEST(EventRewards, WindowPutsThePlayerInThePlaceOfHisRank) {
     GameHarness game({.scene = "Peli"});
     EnterEvent(game);
     // At the end, tens ranks take 1200 gold and fiftieths 1110.
-    DataControl::PC().EventTimer->SetTime(60);
     DataControl::Inventory().AddGold(1150);
+    DataControl::PC().EventTimer->SetTime(60);
     EventRewardsUI::Instance()->ShowCurrent(EventRewardsUI::Category::Leaderboards);
     game.Run(0.5);
     const GameObject& you =
@@ -74,4 +74,6 @@ TEST(EventRewards, WindowPutsThePlayerInThePlaceOfHisRank) {
     }
     EXPECT_THAT(shown, testing::MatchesRegex("1st place; 3rd place; 50 more gold for: Top 10; Top 10; "
                                              "Place [1-4][0-9]; Top 51; Took part; "));
+    const std::string& outside = game.Find("UI/Hud/Gold/Place").Get<Text>()->GetText();
+    EXPECT_THAT(shown, testing::HasSubstr("Place " + outside + ";")) << "and so does the screen behind it";
 }
