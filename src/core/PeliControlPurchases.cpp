@@ -38,7 +38,7 @@ void PrepareRealPurchase(const OstoOikea& osto, Rewards& rewards) {
     if (pack && pack->DoubleDiamonds() && !rewards.empty()) rewards.front().maara *= 2;
     PurchaseSaveData::Get()->allRealMoneyPurchases.push_back(PurchaseNow(osto));
     if (!dynamic_cast<const OstoOikeaOffer*>(&osto)) return;
-    if (osto.sku == "special_offer_1") PrepareStarterOffer(rewards);
+    if (osto.sku == OfferControl::FIRST_OFFER_SKU) PrepareStarterOffer(rewards);
     if (osto.sku == "premium_pass") VipPassControl::Instance()->PurchasePremiumPass();
     OfferControl::Instance()->OnOfferOstettu(osto.sku);
 }

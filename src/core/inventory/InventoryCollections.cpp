@@ -39,7 +39,7 @@ void Inventory::AddCard(int ID, int count) {
         // This offer's card comes a level higher.
         constexpr int offerCard = 5;
         const bool isOffers = ID == offerCard && card->data.type == CardType::tapDmgBoost && !PeliControl::IsEvent;
-        if (isOffers && OfferControl::IsOfferPurchased("special_offer_1")) LevelUpCard(ID);
+        if (isOffers && OfferControl::IsOfferPurchased(OfferControl::FIRST_OFFER_SKU)) LevelUpCard(ID);
     }
     if (isFirst) SaveS::SetKey("KorttiUIAvattu", 1);
     if (isNew) SaveS::SetKey(NEW_CARDS_KEY, 1);

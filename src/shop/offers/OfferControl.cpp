@@ -74,7 +74,7 @@ PurchaseEvent OfferPurchaseNow(const std::string& sku) {
 
 }  // namespace
 
-const std::vector<std::string> OfferControl::StarterOfferSKUs{"special_offer_1", "starter_small", "starter_medium",
+const std::vector<std::string> OfferControl::StarterOfferSKUs{FIRST_OFFER_SKU, "starter_small", "starter_medium",
                                                               "starter_large"};
 const std::vector<std::string> OfferControl::StarterOfferSKUsB{"starter_small", "starter_medium", "starter_large"};
 

@@ -28,6 +28,8 @@ struct OfferVisit {
 // An offer is named by its SKU, or by its ID if it isn't sold for real money.
 class OfferControl : public SingletonDestroy<OfferControl> {
 public:
+    // Its coins are seconds of income.
+    static constexpr const char* FIRST_OFFER_SKU = "special_offer_1";
     // The first offers of all: whoever buys one has had them all.
     static const std::vector<std::string> StarterOfferSKUs;
     static const std::vector<std::string> StarterOfferSKUsB;  // for some players, these three at once

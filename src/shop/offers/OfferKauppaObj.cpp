@@ -16,13 +16,6 @@
 
 DEFINE_COMPONENT(OfferKauppaObj)
 
-namespace {
-
-// Its coins are seconds of income.
-constexpr const char* FIRST_OFFER = "special_offer_1";
-
-}  // namespace
-
 Ref<OfferKauppaObj> OfferKauppaObj::Make(const std::string& sku, Ref<GameObject> list) {
     const OstoOikeaOffer* real = ShopData::HaeOikeaOffer(sku);
     Ref<OfferKauppaObj> card =
@@ -62,7 +55,7 @@ void OfferKauppaObj::Init(const std::string& sku, bool naytaAlkuikkuna) {
 
 // In the shop its card may have lain for hours.
 void OfferKauppaObj::OnEnable() {
-    if (targetSKU == FIRST_OFFER) PaivitaElementit();
+    if (targetSKU == OfferControl::FIRST_OFFER_SKU) PaivitaElementit();
 }
 
 const Osto* OfferKauppaObj::Tuote() const {
@@ -76,7 +69,7 @@ void OfferKauppaObj::PaivitaElementit() {
     SijoitaElementit();
     for (std::size_t i = 0; i < rewards.size(); ++i) {
         RewardHolder reward = rewards[i];
-        if (reward.IsCoins() && targetSKU == FIRST_OFFER) {
+        if (reward.IsCoins() && targetSKU == OfferControl::FIRST_OFFER_SKU) {
             starterCoins = ShopData::StarterOfferKolikkomaara(reward.maara.ToDouble());
             reward.maara = starterCoins;
         }
@@ -109,7 +102,7 @@ void OfferKauppaObj::PaivitaAika() {
 }
 
 void OfferKauppaObj::OnOstonappiPainettu() {
-    if (targetSKU == FIRST_OFFER) PurchaseSaveData::Get()->starterCoins = starterCoins;
+    if (targetSKU == OfferControl::FIRST_OFFER_SKU) PurchaseSaveData::Get()->starterCoins = starterCoins;
     if (oikeaOfferData) return OstotController::Purchase(targetSKU);
     OfferControl::Instance()->OstaPeliOffer(targetSKU);
 }
