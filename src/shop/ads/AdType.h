@@ -5,4 +5,4 @@
 // What the player watches an advertisement for.
 ENUM(AdType, eiPalkintoa, profitBoost, awayEarningsMultiplier, salkku, shopChest, zizidUdUzivSkip, contractSkip,
      pieniRajahdechest, rekryRefresh, dynamiteShop, tntShop, rajahdesetti, boostboy, fortuneWheel, mineshopUpgrade,
-     autobuy, powerup)
+     autobuy, powerup, ladder)
