@@ -17,6 +17,7 @@
 #include "shop/KauppaYleiset.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "ui/PriceButton.h"
 #include "ui/rewards/CoinSplash.h"
 
@@ -94,5 +95,7 @@ void WelcomeBackIkkuna::ClaimPalkinto(int newTimes) {
 // Also when a boss or another window closes it: he doesn't have to ask for his coins.
 void WelcomeBackIkkuna::OnRemoved() {
     SaveS::DeleteKey(COINS_KEY);
-    if (earnings > 0) CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
+    if (earnings <= 0) return;
+    CoinSplash::Aloita({RewardType::coins, earnings * times}, {0.5f, 0.5f});
+    MusicManager::PlaySoundNow("Reward1");
 }
