@@ -40,17 +40,18 @@ SaveFolder FolderOr(SaveS::MaybeFolder saveFolder) {
     return saveFolder.value_or(SaveS::CurrentSaveFolder);
 }
 
-// What is to become of a file that isn't on disk yet as the game sees it; null if it is.
-const std::optional<std::string>* Ahead(const std::string& path) {
-    if (auto found = open->others.find(path); found != open->others.end()) return &found->second;
-    const SaveChanges& refused = Writer().Refused();
-    auto found = refused.find(path);
-    return found == refused.end() ? nullptr : &found->second;
+// What is to become of a file that isn't on disk yet as the game sees it: a text, or nothing if it is to go. Without an
+// answer the disk has it.
+std::optional<std::optional<std::string>> Ahead(const std::string& path) {
+    if (const auto found = open->others.find(path); found != open->others.end()) return found->second;
+    const SaveChanges refused = Writer().Refused();
+    if (const auto found = refused.find(path); found != refused.end()) return found->second;
+    return {};
 }
 
 // The JSON text of a file as the game sees it; none if there is no such file.
 std::optional<std::string> ReadText(const std::string& path) {
-    if (const std::optional<std::string>* ahead = Ahead(path)) return *ahead;
+    if (const auto ahead = Ahead(path)) return *ahead;
     if (!SaveDisk::RestoreBackup(path)) throw SaveDisk::Unreadable(path);
     return Files::Exists(path) ? std::optional(SaveDisk::ReadWhole(path)) : std::nullopt;
 }
@@ -278,7 +279,7 @@ void SaveS::ResetCachedFiles(MaybeFolder saveFolder) {
 
 bool SaveS::FileExists(const std::string& filename, MaybeFolder saveFolder, bool checkBackup) {
     std::string path = GetPath(filename, saveFolder);
-    if (const std::optional<std::string>* ahead = Patiently([&] { return Ahead(path); })) return ahead->has_value();
+    if (const auto ahead = Patiently([&] { return Ahead(path); })) return ahead->has_value();
     if (Files::Exists(path)) return true;
     return checkBackup && (Files::Exists(SaveDisk::GetNewPath(path)) || Files::Exists(SaveDisk::GetOldPath(path)));
 }

@@ -56,8 +56,9 @@ bool SaveWriter::KeepCopies() {
     return damaged.empty();
 }
 
-const SaveChanges& SaveWriter::Refused() {
-    Finish();
+SaveChanges SaveWriter::Refused() {
+    std::unique_lock lock(mutex);
+    finished.wait(lock, [this] { return !writing; });
     return waiting;
 }
 

@@ -23,7 +23,7 @@ public:
     bool Finish();
 
     // What the disk has refused so far, until more is written.
-    const SaveChanges& Refused();
+    SaveChanges Refused();
     // Nothing is written before a copy of this damaged file is kept.
     void KeepCopyFirst(const std::string& path);
     // Another whole save takes the place of this one, and what waits for the disk goes with this one. False, and

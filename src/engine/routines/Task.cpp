@@ -47,7 +47,8 @@ public:
 private:
     void Begin(std::function<void()> job) {
         jobs.push_back(std::move(job));
-        if (idle == 0 && threads.size() < 4) threads.emplace_back([this] { Work(); });
+        // A thread is idle until it has taken its job, so quick work never waits behind slow work begun with it.
+        if (idle < jobs.size() && threads.size() < 4) threads.emplace_back([this] { Work(); });
         changed.notify_all();
     }
     void Work() {

@@ -1,3 +1,5 @@
+#include <future>
+
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -140,6 +142,18 @@ TEST_F(RoutineTest, AwaitTasksInTheMainThread) {
     FinishBackgroundWork();
     World::Update(0.1);
     EXPECT_THAT(Story(), ElementsAre("lost"));
+}
+
+// A save may be slow on its way to the cloud while another one only has to reach the disk.
+TEST(BackgroundWork, IsNotHeldUpByOtherWorkBegunWithIt) {
+    RunInBackground([] {});
+    FinishBackgroundWork();  // one thread is idle now
+    std::promise<void> quickIsDone;
+    std::future_status slowSaw = std::future_status::deferred;
+    RunInBackground([&] { slowSaw = quickIsDone.get_future().wait_for(std::chrono::seconds(20)); });
+    RunInBackground([&] { quickIsDone.set_value(); });
+    FinishBackgroundWork();
+    EXPECT_EQ(slowSaw, std::future_status::ready);
 }
 
 }  // namespace
