@@ -103,7 +103,7 @@ void Kaivos::CheckUnlocksInRange(int start, int end) {
 
     Spawner::CheckPredeterminedPowerups(start, end);
     if (opens(points.mineshaft)) TutorialControl::Instance()->AloitaKuoppaTutorial();
-    const Artifact& firstArtifact = DataControl::OresData().extrat.at(0);
+    const OreData& firstArtifact = *DataControl::OresData().GetOreByName(DataControl::OresData().firstArtifact);
     if (opens(points.firstArtifact) && firstArtifact.TotalMined() == 0) oreQueue.push_back(firstArtifact.nimi.key);
     if (opens(points.firstOrder)) Spawner::SpawnOstaja();
     if (opens(points.shop) && IsFirstTime("FirstShopGifts")) {

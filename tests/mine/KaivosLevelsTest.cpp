@@ -34,7 +34,7 @@ TEST_F(KaivosLevels, GiftsOfALevelAreGivenOnce) {
 
     Start(points.firstArtifact.kaivoslevel - 1);
     GainLevel();
-    const Artifact& artifact = DataControl::OresData().extrat.at(0);
+    const OreData& artifact = *DataControl::OresData().GetOreByName("left boot");
     EXPECT_THAT(kaivos->oreQueue, testing::Contains(artifact.nimi.key));
     while (!kaivos->oreQueue.empty()) BreakOre();
     BreakOre();

@@ -20,13 +20,14 @@ struct OresData {
     std::vector<Ore> ores;  // in the order in which they are unlocked
     bool useArtifacts = true;
     std::vector<Artifact> extrat;
+    std::string firstArtifact;                           // which each player finds first, by the text key of its name
     std::vector<RarityArtifactData> artifactRarityData;  // tried one after another
     std::vector<SpecialOre> specialLevelOret;            // the first stands in for any that is missing
     SpecialLevelData specialLevelData;
     // On levels that the planet before had too, special ores don't come, or obsidian is weaker.
     bool disablePreviouslyMinedObsidian = false;
     bool weakenPreviouslyMinedObsidian = false;
-    FIELDS(ores, useArtifacts, extrat, artifactRarityData, specialLevelOret, specialLevelData,
+    FIELDS(ores, useArtifacts, extrat, firstArtifact, artifactRarityData, specialLevelOret, specialLevelData,
            disablePreviouslyMinedObsidian, weakenPreviouslyMinedObsidian)
 
     // The next ore of a level.

@@ -62,11 +62,12 @@ void WeatherControl::ArvoSaatila() {
         AsetaSaatila(Saatilat::rainy);
         return;
     }
-    // The list begins with sunshine, clouds and rain, whose places are their numbers; the last three come by
-    // themselves.
-    std::vector<int> muut{2, 3, 4};
-    if (inited) muut.push_back(static_cast<int>(saatila));
-    AsetaSaatila(GetRandomExceptIndexes(DataControl::Data().saatilat, muut).tila);
+    const auto& saatilat = DataControl::Data().saatilat;
+    std::vector<int> muut;
+    for (int i = 0; i < std::ssize(saatilat); ++i) {
+        if (saatilat[i].todennakoisyys <= 0 || (inited && saatilat[i].tila == saatila)) muut.push_back(i);
+    }
+    AsetaSaatila(GetRandomExceptIndexes(saatilat, muut).tila);
 }
 
 void WeatherControl::AsetaSaatila(Saatilat uusiSaatila) {
