@@ -54,8 +54,8 @@ TEST_F(WidgetsTest, KnobsTellTheSpotAndWhichAreOpen) {
         {"name": "A", "components": {"Image": {}}}, {"name": "B", "components": {"Image": {}}}]})");
     const auto& knobs = panel.Object().Children();
     panel.Paivita(1);
-    EXPECT_EQ(knobs[0]->Get<Image>()->Opacity(), 0.2f);
-    EXPECT_EQ(knobs[1]->Get<Image>()->Opacity(), 0.8f);
+    EXPECT_EQ(knobs[0]->Get<Image>()->Opacity(), 0.65f);
+    EXPECT_EQ(knobs[1]->Get<Image>()->Opacity(), 1);
     panel.RefreshOpenKnobs({{SwipePoint::Mineshaft, 0, false}, {SwipePoint::Mining, 1, true}});
     EXPECT_TRUE(!knobs[0]->Active() && knobs[1]->Active()) << "at first there is only the mine";
     ExpectError("Please add new knobs to SwipePanelUI!");

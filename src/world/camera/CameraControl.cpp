@@ -190,8 +190,10 @@ Routine<> CameraControl::CameraShake(int shakeMaara, float voimakkuusKerroin, fl
             if (object) object->SetLocalPosition(Vector2{});
         }
     } silma{&cam->Object()};
-    for (ShakePath path(shakeMaara, voimakkuusKerroin, hidastusmisProsentti); !path.IsOver();
-         path.Advance(Time::Delta())) {
+    // The whole street shakes at once: the strongest would otherwise throw it about by a fifth of the screen, eleven
+    // times a second, and that hurts some eyes.
+    const float distance = std::sqrt(voimakkuusKerroin);
+    for (ShakePath path(shakeMaara, distance, hidastusmisProsentti); !path.IsOver(); path.Advance(Time::Delta())) {
         silma.object->SetLocalPosition(path.Offset());
         co_await NextFrame();
     }

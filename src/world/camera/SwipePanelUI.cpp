@@ -15,7 +15,7 @@ void SwipePanelUI::Init() {
 }
 
 void SwipePanelUI::Paivita(int uusipaikka) {
-    for (int i = 0; i < static_cast<int>(knobs.size()); ++i) knobs[i]->SetOpacity(i == uusipaikka ? 0.8f : 0.2f);
+    for (int i = 0; i < static_cast<int>(knobs.size()); ++i) knobs[i]->SetOpacity(i == uusipaikka ? 1 : 0.65f);
 }
 
 void SwipePanelUI::RefreshOpenKnobs(const std::vector<SwipePointData>& swipepoints) {
