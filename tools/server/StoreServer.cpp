@@ -1,11 +1,14 @@
 #include "tools/server/StoreServer.h"
 
+#include <fmt/chrono.h>
 #include <fmt/format.h>
 #include <httplib.h>
 
 #include <algorithm>
-#include <atomic>
+#include <ctime>
 #include <iostream>
+#include <map>
+#include <mutex>
 #include <stdexcept>
 #include <string>
 #include <utility>
@@ -64,7 +67,20 @@ CloudQuestion QuestionIn(const httplib::Request& request) {
 
 struct StoreServer::Web : httplib::Server {
     int socket = -1;
-    std::atomic<bool> hasToldOfRoom = false;
+
+    // To whoever reads the server's log. Thousands may ask while something is wrong, so he hears of each kind of
+    // trouble once a minute.
+    void Tell(int status, const std::string& trouble) {
+        const std::time_t now = std::time(nullptr);
+        std::scoped_lock lock(telling);
+        if (now - toldAt[status] < 60) return;
+        toldAt[status] = now;
+        std::cerr << fmt::format("{:%F %T} {}", fmt::localtime(now), trouble) << std::endl;
+    }
+
+private:
+    std::mutex telling;
+    std::map<int, std::time_t> toldAt;
 };
 
 StoreServer::StoreServer(CloudStore& store, int wantedPort) : web(std::make_unique<Web>()), port(wantedPort) {
@@ -85,11 +101,8 @@ StoreServer::StoreServer(CloudStore& store, int wantedPort) : web(std::make_uniq
     const auto answerTo = [this, &store](const httplib::Request& request, httplib::Response& response) {
         const CloudAnswer answer = store.Answer(QuestionIn(request));
         response.status = answer.status;
-        // What is wrong with our database is nobody else's business. Our own is also when its disk becomes full, but
-        // thousands may ask then.
-        if (answer.status == 503 || (answer.status == 507 && !web->hasToldOfRoom.exchange(true))) {
-            std::cerr << answer.body << std::endl;
-        }
+        // What is wrong with our database is nobody else's business. Our own is also when its disk becomes full.
+        if (answer.status == 503 || answer.status == 507) web->Tell(answer.status, answer.body);
         response.set_content(answer.status == 503 ? "" : answer.body, answer.Ok() ? "application/json" : "text/plain");
     };
     web->Post("/.+", answerTo);

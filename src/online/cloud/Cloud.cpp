@@ -83,6 +83,7 @@ CloudAnswer Cloud::AskFile(const std::string& subject, const std::string& questi
         try {
             if (!store) store = std::make_unique<CloudStore>(place);
         } catch (const std::exception& error) {
+            NoteTrouble(error.what());
             return {0, error.what()};
         }
     }

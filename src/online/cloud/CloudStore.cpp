@@ -13,6 +13,7 @@
 #include "engine/data/DataNode.h"
 #include "online/cloud/store/CloudMakers.h"
 #include "online/cloud/store/CloudTopic.h"
+#include "online/cloud/store/CloudVersion.h"
 
 namespace {
 
@@ -21,14 +22,15 @@ constexpr CloudRate ofAddress{3000, 60'000}, ofPlayer{300, 60'000};
 
 constexpr int tablesLock = 8737;  // a number that only this game's servers know
 
-// The last level that each player has reached, of those who haven't come back since.
+// The last level that each player has reached, of those who haven't come back since. All events are read twice, however
+// many players there are: to look each of them up would take days.
 constexpr const char* STOPS =
     "with reached as (select player, name, value, row_number() over"
     " (partition by player order by arrived desc, batch desc, place desc) as back"
-    " from events where kind = 'progression')"
-    " select name, value, count(*) from reached where back = 1"
-    " and player not in (select player from events where arrived > :since)"
-    " group by name, value";
+    " from events where kind = 'progression'),"
+    " heard as (select distinct player from events where arrived > :since)"
+    " select name, value, count(*) from reached left join heard on heard.player = reached.player"
+    " where back = 1 and heard.player is null group by name, value";
 
 // Games and tests have a clock of their own; a server's is the machine's.
 long long MillisecondsNow() {
@@ -56,6 +58,8 @@ void SetUp(soci::session& sql, bool isFile) {
         sql << "pragma synchronous = normal";
     } else {
         sql << "set synchronous_commit = off";
+        // Players wait for each other for a moment. Whoever holds a whole table mustn't keep all from all others.
+        sql << "set lock_timeout = '1s'";
         sql << "set client_min_messages = warning";  // it would tell of each table that is there already
     }
 }
@@ -93,9 +97,14 @@ CloudStore::CloudStore(const std::string& givenPlace, int count, double givenRes
         SetUp(sql, isFile);
     }
     soci::session sql(*connections);
+    const int version = CloudVersion::Guess(sql);
     CloudTransaction transaction(sql, isFile);
     // Servers that start together would make the same tables at once, which PostgreSQL takes for an error.
-    if (!isFile) sql << "select pg_advisory_xact_lock(" << tablesLock << ")";
+    if (!isFile) {
+        sql << "set local lock_timeout = 0";
+        sql << "select pg_advisory_xact_lock(" << tablesLock << ")";
+    }
+    CloudVersion::BringUpToDate(sql, version);
     sql << CloudRates::table;
     for (const CloudTopic& topic : Topics()) {
         for (const char* table : topic.tables) sql << table;
@@ -129,7 +138,7 @@ CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
                        question.key,
                        question.bytes,
                        question.json.size() + question.bytes.size(),
-                       RoomLeft()};
+                       RoomLeft(sql)};
         const DataNode answer = AnswerTo(about, call);
         return {200, answer.IsText() ? answer.Text() : answer.ToJson()};
     } catch (const CloudRefusal& refusal) {
@@ -141,12 +150,17 @@ CloudAnswer CloudStore::Answer(const CloudQuestion& question) {
     }
 }
 
-double CloudStore::RoomLeft() const {
+double CloudStore::RoomLeft(soci::session& sql) const {
     constexpr double plenty = 1;
     std::error_code error;
     const std::filesystem::space_info disk = std::filesystem::space(place, error);
-    if (!isFile || error) return plenty;
-    return static_cast<double>(disk.available) / (reserve * static_cast<double>(disk.capacity));
+    const double reserved = reserve * static_cast<double>(disk.capacity), left = static_cast<double>(disk.available);
+    if (!isFile || error || left >= reserved) return plenty;
+    // The file never gets smaller: what was deleted leaves room in it.
+    long long pages = 0, bytesOfPage = 0;
+    sql << "pragma freelist_count", soci::into(pages);
+    sql << "pragma page_size", soci::into(bytesOfPage);
+    return (left + static_cast<double>(pages * bytesOfPage)) / reserved;
 }
 
 void CloudStore::Work(const std::function<void(soci::session&)>& work) {

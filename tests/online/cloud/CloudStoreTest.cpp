@@ -1,5 +1,7 @@
 #include "online/cloud/CloudStore.h"
 
+#include <soci/soci.h>
+
 #include <filesystem>
 #include <regex>
 #include <thread>
@@ -256,6 +258,34 @@ TEST_F(CloudStoreTest, WhoGuessesPasswordsGetsNowhereAndLocksNobodyOut) {
     EXPECT_NEAR(inADay, 1000, 50);
     EXPECT_NEAR(guess(5000, ann, allOverTheWorld), 600, 60);
     Clock::LetGo();
+}
+
+// A server that is replaced by a newer one goes on with all that players have; one that is put back doesn't spoil it.
+TEST_F(CloudStoreTest, GoesOnWithTheTablesOfOlderProgramsAndLeavesThoseOfNewerOnes) {
+    const std::string place = folder / "cloud.db";
+    const Player ann = Join("Ann");
+    ann.Ask("scores", R"("name": "Ann", "scores": {"TotalTaps": 5})");
+    const auto change = [&](std::vector<const char*> statements) {
+        store.Work([&](soci::session& sql) {
+            for (const char* statement : statements) sql << statement;
+        });
+    };
+    const auto best = [&](CloudStore& where) {
+        return where.Answer("leaderboard", fmt::format(R"({{"token": "{}", "board": "TotalTaps"}})", ann.token)).body;
+    };
+    const std::string before = best(store);
+    change({"drop table store_version"});  // there were none
+    EXPECT_EQ(best(*std::make_unique<CloudStore>(place)), before);
+
+    change({"drop table store_version", "alter table scores drop column look"});
+    CloudStore newer(place);
+    EXPECT_EQ(best(newer), before);
+    const std::string more = R"({"token": ")" + ann.token + R"(", "name": "Ann", "scores": {"TotalTaps": 6}})";
+    EXPECT_EQ(newer.Answer("scores", more).status, 200);
+
+    change({"update store_version set version = 99"});
+    EXPECT_THAT([&] { CloudStore older(place); },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("version 99")));
 }
 
 // Strangers can't take the last of it from those who play.
