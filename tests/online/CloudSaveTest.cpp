@@ -13,6 +13,8 @@
 #include "online/TwoMinesWindow.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
+#include "online/cloud/CloudStore.h"
+#include "online/cloud/store/CloudPlayers.h"
 #include "online/service/KeptTexts.h"
 #include "online/service/ServiceAccount.h"
 #include "online/service/TownGameService.h"
@@ -309,6 +311,23 @@ TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
         EXPECT_THAT(Dialog(), HasSubstr("you have yours back"));
         game.Answer("Continue");
     }
+}
+
+// Whoever runs the server swaps them for a player who writes that he has chosen wrongly.
+TEST_F(CloudSaveTest, ComesBackToAMineThatHeOnceLeft) {
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"other"})");
+    Synchronize();
+    GoOnWith("Here");
+    EXPECT_EQ(OtherMine(), "");
+
+    CloudStore store(Files::DataFolder() + "/cloud/store.db");
+    CloudPlayers::GiveBackMine(store, ServiceAccount::Load("")->name);
+    Synchronize();
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
+    EXPECT_THAT(Cloud().GetText("LeftSaveMetaData"), HasSubstr("1-1-1"));
+    GoOnWith("In Cloud");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 30);
 }
 
 // What the game controller of another scene does, too.

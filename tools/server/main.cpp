@@ -17,6 +17,7 @@
 #include "engine/files/Files.h"
 #include "online/cloud/CloudStore.h"
 #include "online/cloud/store/CloudMakers.h"
+#include "online/cloud/store/CloudPlayers.h"
 #include "tools/server/StoreServer.h"
 
 namespace {
@@ -29,6 +30,14 @@ constexpr const char* help =
     "tools/cloud STORE let DEVICE in|out        may it open the developers' console? \"everybody\" stands for all\n"
     "tools/cloud STORE developers               whose devices have it?\n"
     "tools/cloud STORE keys [ADDRESS]           draws new keys for developers; those from before end\n"
+    "\n"
+    "tools/cloud STORE forget WHO               all that is kept of a player goes\n"
+    "tools/cloud STORE shut WHO out|in          may he enter his account, and do others meet him?\n"
+    "tools/cloud STORE password NAME            draws a new one for who has lost his\n"
+    "tools/cloud STORE mine WHO                 gives him back the mine that he once left for another\n"
+    "\n"
+    "WHO is a player's friend code, the name with which he has signed in, or his number, which stands in his game's\n"
+    "log.txt. docs/server.md tells more of all this, and how to run a server for good.\n"
     "\n"
     "STORE is a file, that of a game too (cloud.db beside its saves), or @FILE: then that file's first line says "
     "where\n"
@@ -129,6 +138,18 @@ void Run(const std::vector<std::string>& words) {
     } else if (wish == "developers" && words.size() == 2) {
         CloudStore store(FindStore(words[0], Missing::Refuse));
         Print(CloudMakers::Developers(store));
+    } else if (wish == "forget" && words.size() == 3) {
+        CloudStore store(FindStore(words[0], Missing::Refuse));
+        Print(CloudPlayers::Forget(store, words[2]));
+    } else if (wish == "shut" && words.size() == 4 && (words[3] == "in" || words[3] == "out")) {
+        CloudStore store(FindStore(words[0], Missing::Refuse));
+        CloudPlayers::ShutOut(store, words[2], words[3] == "out");
+    } else if (wish == "password" && words.size() == 3) {
+        CloudStore store(FindStore(words[0], Missing::Refuse));
+        Print({CloudPlayers::DrawPassword(store, words[2])});
+    } else if (wish == "mine" && words.size() == 3) {
+        CloudStore store(FindStore(words[0], Missing::Refuse));
+        CloudPlayers::GiveBackMine(store, words[2]);
     } else if (wish == "keys" && words.size() <= 3) {
         CloudStore store(FindStore(words[0], Missing::Begin));
         PrintNewKeys(store, words.size() == 3 ? words[2] : "http://127.0.0.1:8737");

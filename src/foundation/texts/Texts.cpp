@@ -5,27 +5,12 @@
 #include "engine/data/Utf8.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Language.h"
+#include "foundation/texts/LetterCase.h"
 #include "foundation/texts/Localization.h"
 
 namespace {
 
-// The distance between a capital and its small letter in the first pages of Unicode.
-constexpr char32_t caseStep = 32;
-
-bool IsCapital(char32_t letter) {
-    return (letter >= U'A' && letter <= U'Z') || (letter >= U'À' && letter <= U'Þ' && letter != U'×') || letter == U'Œ';
-}
-bool IsSmall(char32_t letter) {
-    return (letter >= U'a' && letter <= U'z') || (letter >= U'à' && letter <= U'þ' && letter != U'÷') || letter == U'œ';
-}
-char32_t Lower(char32_t letter) {
-    if (letter == U'Œ') return U'œ';
-    return IsCapital(letter) ? letter + caseStep : letter;
-}
-char32_t Upper(char32_t letter) {
-    if (letter == U'œ') return U'Œ';
-    return IsSmall(letter) ? letter - caseStep : letter;
-}
+using namespace LetterCase;
 
 // The text with each letter changed by `change`, which is told whether it is the first one.
 template <class Change>

@@ -140,6 +140,7 @@ const std::optional<Values>& CloudMeasurements::RemoteValues() const {
 
 Routine<> CloudMeasurements::FetchValuesOfEachPlayer() {
     while (true) {
+        Log::Info("The makers know this player as {}", Player());  // whoever wants to be forgotten names it
         Task<bool> asking = FetchValues(this);
         const bool isTold = co_await asking;
         if (isTold) {

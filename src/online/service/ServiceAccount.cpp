@@ -1,38 +1,14 @@
 #include "online/service/ServiceAccount.h"
 
-#include <sodium.h>
-
-#include <array>
-#include <stdexcept>
-
 #include "engine/files/Preferences.h"
 #include "foundation/names/Ids.h"
-#include "foundation/texts/Texts.h"
 #include "online/cloud/CloudAccount.h"
 #include "online/cloud/store/CloudChecks.h"
+#include "online/cloud/store/CloudSecrets.h"
 
 namespace {
 
 const std::string NAME = "GameServiceName", PASSWORD = "GameServicePassword";
-
-// In the form of those that are made up.
-std::string DerivePassword(const std::string& name, const std::string& typed) {
-    std::array<unsigned char, crypto_pwhash_SALTBYTES> salt;
-    const std::string seed = "game service of the town " + ToLower(name);
-    crypto_generichash(salt.data(), salt.size(), reinterpret_cast<const unsigned char*>(seed.data()), seed.size(),
-                       nullptr, 0);
-    std::array<unsigned char, 16> key;
-    if (crypto_pwhash(key.data(), key.size(), typed.data(), typed.size(), salt.data(),
-                      crypto_pwhash_OPSLIMIT_INTERACTIVE, crypto_pwhash_MEMLIMIT_INTERACTIVE,
-                      crypto_pwhash_ALG_ARGON2ID13) != 0) {
-        throw std::runtime_error("no memory for a password");
-    }
-    std::string password;
-    for (std::size_t i = 0; i < key.size(); ++i) {
-        password += fmt::format("{}{:02x}", i == 4 || i == 6 || i == 8 || i == 10 ? "-" : "", key[i]);
-    }
-    return password;
-}
 
 Task<int> EnterOrCreate(std::shared_ptr<CloudAccount> cloud, std::string name, std::string password) {
     Task<CloudAnswer> entering = cloud->SignIn(name, password);
@@ -69,10 +45,9 @@ ServiceAccount ServiceAccount::MakeUp() {
 }
 
 Task<ServiceAccount> ServiceAccount::FromPlayer(std::string name, std::string typedPassword) {
-    return InBackground([=] { return ServiceAccount{name, DerivePassword(name, typedPassword)}; });
+    return InBackground([=] { return ServiceAccount{name, CloudSecrets::SentPassword(name, typedPassword)}; });
 }
 
-// Nobody remembers how he wrote his name the first time.
 Task<int> ServiceAccount::Enter(std::shared_ptr<CloudAccount> cloud) const {
-    return EnterOrCreate(cloud, "service:" + ToLower(name), password);
+    return EnterOrCreate(cloud, CloudSecrets::SentName(name), password);
 }

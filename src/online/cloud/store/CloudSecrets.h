@@ -12,4 +12,9 @@ std::string DrawHex(std::size_t bytes);
 std::string HashOf(const std::string& secret);
 bool IsSecret(const std::string& secret, const std::string& hash);
 
+// What a player has typed to come in, as his game sends it. Nobody remembers how he wrote his name the first time, and
+// the password itself stays with him: what follows from it takes a while to work out, and so does guessing.
+std::string SentName(const std::string& typedName);
+std::string SentPassword(const std::string& typedName, const std::string& typedPassword);
+
 }  // namespace CloudSecrets

@@ -1,0 +1,165 @@
+#include "online/cloud/store/CloudPlayers.h"
+
+#include <soci/soci.h>
+
+#include <map>
+#include <stdexcept>
+#include <utility>
+
+#include "engine/data/DataNode.h"
+#include "online/cloud/store/CloudSecrets.h"
+
+namespace {
+
+// Before what is kept of a password that nobody is to enter with.
+const std::string SHUT = "shut:";
+
+// Each table that knows players, and where it has them.
+struct Trace {
+    const char *table, *columns;
+};
+constexpr Trace traces[] = {
+    {"tokens", "account = :a"},
+    {"doors", "account = :a"},
+    {"kept_texts", "player = :a"},
+    {"scores", "player = :a"},
+    {"consultants", "host = :a or sender = :b"},
+    {"friend_requests", "receiver = :a or sender = :b"},
+    {"friends", "player = :a or friend = :b"},
+    {"people", "id = :a"},
+    {"accounts", "id = :a"},
+    {"events", "player = :a"},
+};
+
+using Accounts = std::vector<std::string>;
+
+Accounts Find(soci::session& sql, const std::string& who) {
+    const std::string name = CloudSecrets::HashOf(CloudSecrets::SentName(who));
+    soci::rowset<std::string> found = (sql.prepare << "select id from accounts where id = :id or name_hash = :name"
+                                                      " union select id from people where friend_code = :code",
+                                       soci::use(who), soci::use(name), soci::use(who));
+    return Accounts(found.begin(), found.end());
+}
+
+Accounts FindSomebody(soci::session& sql, const std::string& who) {
+    Accounts found = Find(sql, who);
+    if (found.empty()) throw std::runtime_error("there is nobody called " + who);
+    return found;
+}
+
+long long Delete(soci::session& sql, const Trace& trace, const std::string& player) {
+    const std::string statement = std::string("delete from ") + trace.table + " where " + trace.columns;
+    soci::statement deleting(sql);
+    deleting.exchange(soci::use(player));
+    if (statement.find(":b") != statement.npos) deleting.exchange(soci::use(player));
+    deleting.alloc();
+    deleting.prepare(statement);
+    deleting.define_and_bind();
+    deleting.execute(true);
+    return deleting.get_affected_rows();
+}
+
+// Their games ask only whether something has changed.
+void TellFriends(soci::session& sql, const std::string& player) {
+    sql << "update people set changes = changes + 1 where id in (select friend from friends where player = :a"
+           " union select receiver from friend_requests where sender = :b"
+           " union select host from consultants where sender = :c)",
+        soci::use(player), soci::use(player), soci::use(player);
+}
+
+// -- what the game keeps there, by the names that it gives it --
+
+const std::string CONTENTS = "Contents", LEFT = "Left", SAVE = "SaveDataJson", ABOUT_SAVE = "SaveMetaData";
+
+std::map<std::string, std::string> TextsOf(soci::session& sql, const std::string& player) {
+    std::map<std::string, std::string> texts;
+    soci::rowset<soci::row> rows =
+        (sql.prepare << "select name, text from kept_texts where player = :player", soci::use(player));
+    for (const soci::row& row : rows) texts[row.get<std::string>(0)] = row.get<std::string>(1);
+    return texts;
+}
+
+// A copy with a new name is nobody's own, so his game asks before it writes over it.
+std::string Renamed(const std::string& about) {
+    DataNode facts = DataNode::Parse(about);
+    facts["copy"] = CloudSecrets::DrawHex(16);
+    return facts.ToJson();
+}
+
+}  // namespace
+
+std::vector<std::string> CloudPlayers::Forget(CloudStore& store, const std::string& who) {
+    std::vector<std::string> gone;
+    store.Work([&](soci::session& sql) {
+        Accounts players = Find(sql, who);
+        for (const std::string& player : players) TellFriends(sql, player);
+        players.push_back(who);  // events have a number of their own
+        for (const Trace& trace : traces) {
+            long long rows = 0;
+            for (const std::string& player : players) rows += Delete(sql, trace, player);
+            if (rows > 0) gone.push_back(std::string(trace.table) + ": " + std::to_string(rows));
+        }
+    });
+    if (gone.empty()) throw std::runtime_error("there is nobody called " + who);
+    return gone;
+}
+
+void CloudPlayers::ShutOut(CloudStore& store, const std::string& who, bool isOut) {
+    store.Work([&](soci::session& sql) {
+        for (const std::string& player : FindSomebody(sql, who)) {
+            std::string hash;
+            sql << "select password_hash from accounts where id = :id", soci::into(hash), soci::use(player);
+            if (hash.starts_with(SHUT)) hash.erase(0, SHUT.size());
+            if (isOut) hash.insert(0, SHUT);
+            sql << "update accounts set password_hash = :hash where id = :id", soci::use(hash), soci::use(player);
+            if (!isOut) continue;
+            TellFriends(sql, player);
+            for (const Trace& trace :
+                 {Trace{"tokens", "account = :a"}, Trace{"scores", "player = :a"}, Trace{"consultants", "sender = :a"},
+                  Trace{"friend_requests", "sender = :a"}, Trace{"friends", "player = :a or friend = :b"}}) {
+                Delete(sql, trace, player);
+            }
+        }
+    });
+}
+
+std::string CloudPlayers::DrawPassword(CloudStore& store, const std::string& name) {
+    const std::string password = CloudSecrets::DrawHex(6), sentName = CloudSecrets::SentName(name);
+    const std::string nameHash = CloudSecrets::HashOf(sentName);
+    const std::string hash = CloudSecrets::HashOf(sentName + "\n" + CloudSecrets::SentPassword(name, password));
+    store.Work([&](soci::session& sql) {
+        std::string id, before;
+        sql << "select id, password_hash from accounts where name_hash = :name", soci::into(id), soci::into(before),
+            soci::use(nameHash);
+        if (!sql.got_data()) throw std::runtime_error("nobody has signed in as " + name);
+        if (before.starts_with(SHUT)) throw std::runtime_error(name + " is shut out");
+        sql << "update accounts set password_hash = :hash where id = :id", soci::use(hash), soci::use(id);
+        sql << "delete from tokens where account = :id", soci::use(id);
+    });
+    return password;
+}
+
+void CloudPlayers::GiveBackMine(CloudStore& store, const std::string& who) {
+    bool isThere = false;
+    store.Work([&](soci::session& sql) {
+        for (const std::string& player : FindSomebody(sql, who)) {
+            std::map<std::string, std::string> texts = TextsOf(sql, player);
+            if (!texts.contains(LEFT + SAVE) || !texts.contains(LEFT + ABOUT_SAVE)) continue;
+            isThere = true;
+            for (const std::string& name : {SAVE, ABOUT_SAVE}) std::swap(texts[name], texts[LEFT + name]);
+            texts[ABOUT_SAVE] = Renamed(texts[ABOUT_SAVE]);
+            // By which his devices see that something is new, and what.
+            texts[CONTENTS] = CloudSecrets::DrawHex(16);
+            std::erase_if(texts, [](const auto& text) { return text.second.empty(); });
+            for (const auto& [name, text] : texts) {
+                if (name != CONTENTS) texts[CONTENTS] += " " + name;
+            }
+            sql << "delete from kept_texts where player = :player", soci::use(player);
+            for (const auto& [name, text] : texts) {
+                sql << "insert into kept_texts values (:player, :name, :text)", soci::use(player), soci::use(name),
+                    soci::use(text);
+            }
+        }
+    });
+    if (!isThere) throw std::runtime_error("no mine was set aside for " + who);
+}
