@@ -1,5 +1,6 @@
 #include "engine/data/BoundCalls.h"
 
+#include "engine/app/Caught.h"
 #include "engine/app/Log.h"
 #include "engine/data/EventType.h"
 #include "engine/data/Method.h"
@@ -42,8 +43,8 @@ void CallBound(const BoundCalls& calls, std::span<const DataNode> raised) {
         try {
             call.method->call(component, arguments);
         } catch (const std::exception& error) {
-            Log::Error("{}: {}.{} failed: {}", component.Object().Path(), call.component->name, call.method->name,
-                       error.what());
+            Log::Caught("{}: {}.{} failed: {}", component.Object().Path(), call.component->name, call.method->name,
+                        error.what());
         }
     }
 }

@@ -1,6 +1,6 @@
 #include "engine/objects/Component.h"
 
-#include "engine/app/Log.h"
+#include "engine/app/Caught.h"
 #include "engine/objects/World.h"
 
 void LogFailedCallback(const Ref<Entity>& owner, const std::exception& error) {
@@ -10,7 +10,7 @@ void LogFailedCallback(const Ref<Entity>& owner, const std::exception& error) {
     } else if (const auto* object = dynamic_cast<const GameObject*>(owner.Get())) {
         who = object->Path() + ": a callback";
     }
-    Log::Error("{} failed: {}", who, error.what());
+    Log::Caught("{} failed: {}", who, error.what());
 }
 
 void Component::SetEnabled(bool newEnabled) {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/app/Log.h"
+#include "engine/app/Caught.h"
 #include "engine/data/Prototype.h"
 #include "engine/data/SceneLoader.h"
 #include "engine/objects/Time.h"
@@ -44,8 +44,8 @@ void Guarded(Component& component, const char* callback, Call call) {
     try {
         call();
     } catch (const std::exception& error) {
-        Log::Error("{}: {}.{} failed: {}", component.Object().Path(), component.GetClass().name, callback,
-                   error.what());
+        Log::Caught("{}: {}.{} failed: {}", component.Object().Path(), component.GetClass().name, callback,
+                    error.what());
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/app/Caught.h"
 #include "engine/app/Log.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/Time.h"
@@ -46,7 +47,7 @@ bool IsOver(const Wait& wait) {
 }
 
 void Report(const RoutineRun& run, const char* what, const std::exception& error) {
-    Log::Error("{}: {} failed: {}", run.host ? run.host->Object().Path() : "a task", what, error.what());
+    Log::Caught("{}: {} failed: {}", run.host ? run.host->Object().Path() : "a task", what, error.what());
 }
 
 // Lets the innermost coroutine go on. Says whether there is more to do at once: it has called another one, or has

@@ -4,8 +4,8 @@
 #include <deque>
 #include <thread>
 
+#include "engine/app/Caught.h"
 #include "engine/app/Clock.h"
-#include "engine/app/Log.h"
 
 namespace {
 
@@ -124,7 +124,7 @@ void RunPostedFunctions() {
         try {
             function();
         } catch (const std::exception& error) {
-            Log::Error("a call from another thread failed: {}", error.what());
+            Log::Caught("a call from another thread failed: {}", error.what());
         }
     }
 }

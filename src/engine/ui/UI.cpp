@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/app/Log.h"
+#include "engine/app/Caught.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Component.h"
 #include "engine/objects/PerRun.h"
@@ -116,8 +116,8 @@ void Tell(const Ref<GameObject>& object, Call call) {
         try {
             call(*handler);
         } catch (const std::exception& error) {
-            Log::Error("{}: {} failed at the player's touch: {}", component->Object().Path(),
-                       component->GetClass().name, error.what());
+            Log::Caught("{}: {} failed at the player's touch: {}", component->Object().Path(),
+                        component->GetClass().name, error.what());
         }
     }
 }

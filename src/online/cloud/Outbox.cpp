@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <random>
 
 #include "engine/app/Clock.h"
@@ -19,11 +21,17 @@ constexpr std::size_t mostBatches = 100;
 // What is longer isn't worth its place.
 constexpr std::size_t mostBytesOfName = 1000, mostBytesOfDetail = 200;
 
-// A report may quote a damaged file, and databases have no texts with a zero in them.
-std::string Readable(const std::string& text, std::size_t mostBytes) {
-    std::string readable = text.substr(0, mostBytes);
-    std::erase(readable, '\0');
-    return readable;
+// A report may quote a damaged file, and databases have no texts with a zero in them. It may also say where a file
+// lies: the player's folder mostly has his name.
+std::string Readable(std::string text, std::size_t mostBytes) {
+    const char* home = std::getenv("HOME");
+    const std::string folder = home ? home : "";
+    for (std::size_t at = 0; folder.size() > 1 && (at = text.find(folder, at)) != text.npos;) {
+        text.replace(at, folder.size(), "~");
+    }
+    text.resize(std::min(text.size(), mostBytes));
+    std::erase(text, '\0');
+    return text;
 }
 
 std::string ToLine(long long time, const Measurement& news) {

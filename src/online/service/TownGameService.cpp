@@ -43,6 +43,15 @@ bool WasAskedLately() {
     return asked && std::abs(DateTime::UtcNow() - *asked) < SECONDS_BETWEEN_QUESTIONS;
 }
 
+// Nobody tries again: the next ones come soon enough.
+Task<> Submit(std::shared_ptr<CloudAccount> account, DataNode scores) {
+    Task<CloudAnswer> asking = account->Ask("scores", std::move(scores));
+    const CloudAnswer answer = co_await asking;
+    if (answer.Ok()) co_return;
+    Log::Write(answer.status == 0 ? Log::Level::Info : Log::Level::Warning,
+               fmt::format("Request to submit score failed with error: {} {}", answer.status, answer.body));
+}
+
 bool MayAskByItself() {
     return PeliControl::CanPlay() && !PeliControl::IsEvent && UIControl::Instance()->IsPlayerFree() &&
            DataControl::PC().DefaultGameProgress() >= SOMETHING_TO_LOSE && !WasAskedLately();
@@ -83,6 +92,7 @@ Routine<> TownGameService::SignIn(bool isCalledFor) {
         Task<int> entering = player->Enter(account);
         const int status = co_await entering;
         if (status == 200) break;
+        if (status != 0) Log::Info("Failed login with error : {}", status);
         if (status == 403) {  // his name is somebody else's by now
             ServiceAccount::Forget(Server());
             continue;
@@ -150,7 +160,7 @@ void TownGameService::SendScores() {
     for (const auto& [leaderboard, score] : scores) all[leaderboard] = score;
     const LeaderboardRow own = OwnRow("");
     for (const auto& [category, item] : own.look) look[category] = item;
-    (void)account->Ask("scores", DataNode::Members{{"name", own.name}, {"look", look}, {"scores", all}});
+    (void)Submit(account, DataNode::Members{{"name", own.name}, {"look", look}, {"scores", all}});
 }
 
 LeaderboardRow TownGameService::OwnRow(const std::string& leaderboard) const {

@@ -39,24 +39,28 @@ CloudResult<> ToResult(const CloudAnswer& answer) {
     return {answer.Ok(), ToError(answer.status)};
 }
 
+// Tells the game's makers what went wrong. Without a network nothing is, and others may have been quicker.
+void Report(const CloudAnswer& answer, std::string_view subject, std::string_view about) {
+    if (answer.Ok() || answer.status == 0) return;
+    const bool isRefused = answer.status > 400 && answer.status < 500;
+    Analytics::Log(fmt::format("{} in {}({}):\n{}", answer.status, subject, about, answer.body),
+                   isRefused ? Log::Level::Warning : Log::Level::Error);
+}
+
 // What came of trying to enter, unless the cloud wasn't there to say.
 CloudResult<> Refuse(const CloudAnswer& answer, CloudError error) {
+    Report(answer, EnumName(error), "");
     const CloudError reason = ToError(answer.status);
     const bool isSilent = reason == CloudError::TimedOut || reason == CloudError::NetworkNotReachable;
     return {false, isSilent ? reason : error};
 }
 
-// Asks for something that is only to be done. What went wrong is told to the game's makers.
+// Asks for something that is only to be done.
 Task<CloudResult<>> Do(std::string subject, DataNode question) {
     const std::string about = question.Get("id").Text();
     Task<CloudAnswer> asking = Account()->Ask(subject, std::move(question));
     const CloudAnswer answer = co_await asking;
-    // Without a network nothing is wrong, and others may have been quicker.
-    if (!answer.Ok() && answer.status != 0) {
-        const bool isRefused = answer.status >= 401 && answer.status <= 409;
-        Analytics::Log(fmt::format("{} in {}({}):\n{}", answer.status, subject, about, answer.body),
-                       isRefused ? Log::Level::Warning : Log::Level::Error);
-    }
+    Report(answer, subject, about);
     co_return ToResult(answer);
 }
 
@@ -110,6 +114,9 @@ Task<CloudResult<SocialUser>> FindUser(std::string by, std::string word) {
     if (!CloudChecks::IsId(word)) co_return CloudResult<SocialUser>(false, {}, CloudError::UserNotFound);
     Task<CloudAnswer> asking = Account()->Ask("user", DataNode::Members{{by, word}});
     const CloudAnswer answer = co_await asking;
+    const bool isUnknown = answer.status == 404;
+    if (isUnknown && by == "friend_code") Log::Warning("No user found with the specified friend code: {}.", word);
+    if (!isUnknown) Report(answer, "user", word);
     if (!answer.Ok()) co_return CloudResult<SocialUser>(false, {}, ToError(answer.status));
     co_return CloudResult<SocialUser>(true, ParseUser(DataNode::Parse(answer.body)), CloudError::None);
 }
@@ -251,6 +258,7 @@ Task<CloudResult<bool>> CloudDB::IsFriend(std::string friendID) {
     if (!CloudChecks::IsId(friendID)) co_return CloudResult<bool>(false, false, CloudError::InvalidInput);
     Task<CloudAnswer> asking = Account()->Ask("corner");
     const CloudAnswer answer = co_await asking;
+    Report(answer, "corner", friendID);
     if (!answer.Ok()) co_return CloudResult<bool>(false, false, ToError(answer.status));
     const DataNode corner = DataNode::Parse(answer.body);
     const auto isHe = [&](const DataNode& one) { return one.Get("id").Text() == friendID; };
@@ -274,7 +282,10 @@ Task<CloudResult<>> CloudDB::RemoveFriend(std::string friendUserID) {
 }
 
 Task<CloudResult<>> CloudDB::SendConsultant(std::string recipientId) {
-    return DoWith("send", std::move(recipientId));
+    Task<CloudResult<>> sending = DoWith("send", recipientId);
+    const CloudResult<> result = co_await sending;
+    if (result.Success) Log::Info("Consultant successfully sent to {}", recipientId);
+    co_return result;
 }
 
 Task<CloudResult<>> CloudDB::ClearConsultant(std::string senderUserID, long long timestamp) {

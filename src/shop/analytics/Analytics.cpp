@@ -1,6 +1,7 @@
 #include "shop/analytics/Analytics.h"
 
 #include <cmath>
+#include <set>
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -8,6 +9,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "devtools/CheatConsoleControl.h"
+#include "engine/app/Caught.h"
 #include "engine/files/Preferences.h"
 #include "engine/objects/World.h"
 #include "events/EventData.h"
@@ -31,8 +33,19 @@ constexpr const char* SIMULATED_VALUE = "TestABValue";
 
 PerRun<Ref<Measurements>> service;
 
+bool IsSilent() {
+    return !*service || CheatConsoleControl::CheatsEnabled();
+}
+
 void Tell(Measurement news) {
-    if (*service && !CheatConsoleControl::CheatsEnabled()) (*service)->Tell(std::move(news));
+    if (!IsSilent()) (*service)->Tell(std::move(news));
+}
+
+// What fails in each frame is news once, and whoever has had so many errors has them for one reason.
+void TellOfCaught(const std::string& text) {
+    constexpr std::size_t MOST_IN_A_RUN = 20;
+    static PerRun<std::set<std::string>> told;
+    if (told->size() < MOST_IN_A_RUN && told->insert(text).second) Tell({"error", text, 4});
 }
 
 // Whoever chooses balance data must be there to choose it.
@@ -61,8 +74,8 @@ std::string AsPartOfName(const std::string& text) {
 
 void Analytics::Init() {
     isConsentGathered = true;
-    if (!CheatConsoleControl::CheatsEnabled() && !*service)
-        SetService(Ref<Measurements>(CloudMeasurements::Instance()));
+    ::Log::onCaught = TellOfCaught;
+    if (!*service) SetService(Ref<Measurements>(CloudMeasurements::Instance()));
     if (IsRemoteConfigsReady()) ApplyRemoteConfigs();
 }
 
@@ -77,11 +90,11 @@ void Analytics::SetService(Ref<Measurements> newService) {
 // -- what the makers set from afar --
 
 bool Analytics::IsRemoteConfigsReady() {
-    return !*service || (*service)->RemoteValues();
+    return IsSilent() || (*service)->RemoteValues();
 }
 
 Task<bool> Analytics::RenewRemoteConfigs(double maxAgeSeconds) {
-    return *service ? (*service)->RenewRemoteValues(maxAgeSeconds) : Done(true);
+    return IsSilent() ? Done(true) : (*service)->RenewRemoteValues(maxAgeSeconds);
 }
 
 std::string Analytics::GetRemoteConfigsValue(const std::string& key) {
@@ -157,7 +170,7 @@ void Analytics::GalaksiVaihdettuEvent(const ProgressPoint& progress) {
 }
 
 void Analytics::CheckOreUnlocks() {
-    if (!*service || PeliControl::IsEvent) return;
+    if (IsSilent() || PeliControl::IsEvent) return;
     const std::vector<int>& mined = Inventory::StatsMainGame().resurssitMined;
     const int told = SaveS::GetInt(LAST_ORE_TOLD, 0, SaveFolder::Default);
     int last = told;

@@ -5,9 +5,11 @@
 #include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
 #include "engine/data/Define.h"
+#include "engine/files/Preferences.h"
 #include "platform/Measurements.h"
 #include "platform/Store.h"
 #include "shop/Osto.h"
+#include "tests/ExpectError.h"
 #include "tests/mine/MinePlayer.h"
 
 namespace {
@@ -66,6 +68,10 @@ TEST_F(AnalyticsTest, TellsOfEachOreOnceButNotOfTheFirst) {
     std::vector<int>& mined = Inventory::Stats().resurssitMined;
     mined.assign(10, 0);
     mined[0] = mined[1] = mined[3] = 5;
+    Preferences::SetInt("CConsole", 1);  // who has the developers' console tells nothing, and then it is still new
+    Analytics::CheckOreUnlocks();
+    EXPECT_THAT(service->Take(), IsEmpty());
+    Preferences::Delete("CConsole");
     Analytics::CheckOreUnlocks();
     EXPECT_EQ(service->Take().size(), 4u);
     mined[4] = 1;
@@ -73,6 +79,17 @@ TEST_F(AnalyticsTest, TellsOfEachOreOnceButNotOfTheFirst) {
     EXPECT_EQ(service->Take().size(), 2u);
     Analytics::CheckOreUnlocks();
     EXPECT_THAT(service->Take(), IsEmpty());
+}
+
+TEST_F(AnalyticsTest, TellsWhatTheEngineCatchesButNotForEver) {
+    Analytics::Init();
+    for (int frame = 0; frame < 60; ++frame) {
+        ExpectError("fault");
+        Callback<>(Ref<Entity>(pc.Get()), [&] { throw std::runtime_error(fmt::format("fault {}", frame / 2)); }).Try();
+    }
+    const std::vector<std::string> told = service->Take();
+    EXPECT_EQ(told.size(), 20u);
+    EXPECT_THAT(told.at(1), testing::EndsWith("failed: fault 1 4"));
 }
 
 TEST_F(AnalyticsTest, TellsWhatWasPaidInCentsAndPlainWords) {
