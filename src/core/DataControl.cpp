@@ -120,6 +120,10 @@ const MineShopData& DataControl::MineShopData() {
     return OfPlayedGame(*mineShop, &EventData::mineShopData);
 }
 
+const MineShopData& DataControl::DefaultMineShopData() {
+    return *mineShop;
+}
+
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
     return SaveS::GetFile<SharedSaveData>("SharedData", SaveFolder::Default);
 }
@@ -188,6 +192,10 @@ const TasksData& DataControl::TasksData() {
 
 const CardsData& DataControl::CardsData() {
     return OfPlayedGame(*cards, &EventData::kortit);
+}
+
+const CardsData& DataControl::DefaultCardsData() {
+    return *cards;
 }
 
 std::vector<const Card*> DataControl::AllCards() {

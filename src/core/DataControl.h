@@ -54,6 +54,7 @@ public:
     static const ::OresData& OresData();
     static const ::MineData& MineData();
     static const ::MineShopData& MineShopData();
+    static const ::MineShopData& DefaultMineShopData();  // of the main game, like others that are called so
     static const ::StatsData& StatsData();
     static const ::UnlockPoints& UnlockPoints();
     static const VipPassData& VipPass();
@@ -67,6 +68,7 @@ public:
     static const ::TasksData& TasksData();
     static const RarityAlias& HaeRarityAlias(Rarity rarity);
     static const ::CardsData& CardsData();
+    static const ::CardsData& DefaultCardsData();
     // Those of the main game, then those of each event.
     static std::vector<const Card*> AllCards();
     static const ::ChestsData& ChestsData();

@@ -74,7 +74,7 @@ public:
     // Those that the level draws from.
     static void PrintOres();
     static void PrintMiners();
-    // All that can be bought by now; and one of them, by its ID, with the way that its price goes.
+    // All that can be bought by now; and one of them, by its ID, with what each of its levels costs and gives.
     static void PrintUpgrades();
     static void PrintUpgrade(const std::string& id);
     // Of the main game, and of all events.
@@ -96,8 +96,10 @@ public:
     static void OnABTestSelected(const std::string& key);
     void ForceLoadEvent(bool active, GameEvent type) { StartRoutine(AskAndLoadEvent(active, type)); }
     static void DeleteEventFiles();
-    // Begins now, or began some hours ago, and lasts as long as always.
+    // Begins now, or began some hours ago, and lasts as long as always. Another one ends for it, without rewards.
     static void SetEventActive(GameEvent type, double hoursAgo = 0);
+    // Tells the log what the calendar has for that day, and what comes next.
+    static void TestEventOfDate(int daysFromNow);
 
     void OnUpdate() override;
     void OnDisable() override;
@@ -129,6 +131,6 @@ private:
             SetFlamesForLevel, DeleteAllFiles, ForceAddLevels, ForceToPrestige, ResetLevels, ResetAutominers,
             SetMineUpgradesToTier, SpawnOre, SpawnOffer, PrintMine, PrintOres, PrintMiners, PrintUpgrades, PrintUpgrade,
             PrintCards, PrintXpTable, PrintSpecialLevels, PrintFreezeLimits, CompareWithLevel, ShowOffer, DebugAdState,
-            OnABTestSelected, ForceLoadEvent, DeleteEventFiles, SetEventActive)
+            OnABTestSelected, ForceLoadEvent, DeleteEventFiles, SetEventActive, TestEventOfDate)
     COMPONENT(CheatConsole, Component)
 };

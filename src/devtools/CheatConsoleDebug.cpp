@@ -15,6 +15,7 @@
 #include "devtools/CheatConsole.h"
 #include "devtools/CheatConsoleControl.h"
 #include "devtools/DisplayFPS.h"
+#include "devtools/Typed.h"
 #include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/console/HotkeyManager.h"
@@ -23,11 +24,13 @@
 #include "engine/data/Parsing.h"
 #include "engine/files/Files.h"
 #include "engine/files/Preferences.h"
+#include "events/EventCalendar.h"
 #include "events/EventController.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/AbilityData.h"
+#include "events/wheel/FortuneWheelData.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"
 #include "foundation/texts/ToText.h"
@@ -39,6 +42,7 @@
 #include "online/service/TownGameService.h"
 #include "online/social/CloudDB.h"
 #include "online/social/CloudDBControl.h"
+#include "online/social/SocialsData.h"
 #include "platform/Device.h"
 #include "platform/Rumble.h"
 #include "shop/ShopData.h"
@@ -251,6 +255,7 @@ void CheatConsole::AddOnlineEntries(CheatConsolePage& page) {
         Spawner::SpawnConsultant({visitor, 0.1f, Timer::Start(seconds)});
     });
     friends.AddButton("Spawn demo consultant", [] { CloudDBControl::Instance()->CreateDemoConsultant(); });
+    friends.AddButton("Spawn demo friend's (10 s)", DemoFriendData::Spawn);
     // Not what he signs in with: that is his password, too.
     friends.AddButton("Show IDs", [] {
         const std::string id = "User ID:\n" + CloudDB::UserID();
@@ -296,6 +301,9 @@ void CheatConsole::AddEventEntries(CheatConsolePage& page) {
     page.AddTitle("Events");
     CheatConsoleGrid& grid = page.AddGrid();
     grid.AddButton("Delete event files", [this] { DeleteEventFiles(); });
+    grid.AddButton("Print wheel", [] { DataControl::FortuneWheelData().PrintProbabilities(); });
+    grid.AddInputField("Event in so many days",
+                       [](const std::string& text) { TestEventOfDate(Typed::WholeNumber(text)); });
     if (PeliControl::IsEvent) {
         grid.AddButton("Exit event", [] { (void)DataControl::PC().LoadEventAsync(false); });
         grid.AddButton("Print gold required at end",
@@ -321,10 +329,18 @@ GameEvent CheatConsole::SelectedEvent() {
     return static_cast<GameEvent>(Preferences::GetInt(SELECTED_EVENT, 1));
 }
 
+void CheatConsole::TestEventOfDate(int daysFromNow) {
+    DataControl::EventsData().calendar->TestEventOfDate(NetworkTime::UtcNow() + daysFromNow * 86'400.0);
+}
+
 void CheatConsole::SetEventActive(GameEvent type, double hoursAgo) {
     const EventData* event = DataControl::EventsData().GetEventData(type);
     if (!event) throw std::runtime_error("There is no such event");
-    DataControl::PC().SetEventActive(type, NetworkTime::UtcNow() + (event->mainInfo.durationInHours - hoursAgo) * 3600);
+    PeliControl& pc = DataControl::PC();
+    if (PeliControl::IsEventInProgress() && DataControl::SharedSave()->activeEvent != type) {
+        pc.EndCurrentEvent(false, false);
+    }
+    pc.SetEventActive(type, NetworkTime::UtcNow() + (event->mainInfo.durationInHours - hoursAgo) * 3600);
 }
 
 Routine<> CheatConsole::AskAndLoadEvent(bool active, GameEvent type) {

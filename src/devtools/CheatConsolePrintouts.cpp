@@ -161,11 +161,14 @@ void CheatConsole::PrintUpgrades() {
 
 void CheatConsole::PrintUpgrade(const std::string& id) {
     const ExpLevelContent& levels = LevelsOfUpgrade(id);
-    Rows rows{{"Level", "Price", "Gives in all"}};
-    for (int level = 1; level <= levels.MaxLvl(); level += std::max(levels.MaxLvl() / 10, 1)) {
-        rows.push_back({std::to_string(level), Number(levels.PriceOfLevel(level)), Number(levels.EtuOfLevel(level))});
+    const MineUpgradeMilestones& milestones = levels.GetMineUpgradeMilestones(false);
+    std::string lines = "=== " + id + " ===";
+    for (int level = 0; level <= levels.MaxLvl(); ++level) {
+        lines += fmt::format("\nLevel {}, MilestoneInd: {}, Etu: {}, PriceOfLevel: {}", level,
+                             std::max(milestones.HaeVastaavaMilestoneIndLevelilla(level), 0),
+                             Number(levels.EtuOfLevel(level)), Number(levels.PriceOfLevel(level)));
     }
-    LogTable::Print("=== " + id + " ===", rows);
+    Log::Info("{}", lines);
 }
 
 void CheatConsole::PrintXpTable(const std::string& counter) {

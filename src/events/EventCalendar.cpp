@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "core/TimeDateHandler.h"
+#include "engine/app/Log.h"
 #include "events/GameEvent.h"
 
 namespace {
@@ -15,6 +16,10 @@ constexpr int HOUR = 3600;
 int EventDates::GetTimezoneOffsetGroup(int utcOffset) {
     if (utcOffset <= -2 * HOUR) return 8 * HOUR;
     return utcOffset <= 6 * HOUR ? 0 : -8 * HOUR;
+}
+
+std::string EventDates::ToString() const {
+    return fmt::format("{}, Start: {}, End: {}", EnumName(eType), start.ToIso(), end.ToIso());
 }
 
 EventDates EventCalendar::GetCurrentOrNextEvent(const DateTime& time) const {
@@ -44,4 +49,10 @@ std::optional<EventDates> EventCalendar::GetEvent(const DateTime& time) const {
 EventDates EventCalendar::GetNextEvent(const DateTime& time) const {
     const EventDates event = GetCurrentOrNextEvent(time);
     return event.start > time ? event : GetCurrentOrNextEvent(event.end);
+}
+
+void EventCalendar::TestEventOfDate(const DateTime& testDate) const {
+    const std::optional<EventDates> current = GetEvent(testDate);
+    Log::Info("Current event: {}", current ? current->ToString() : "None");
+    Log::Info("Next event: {}", GetNextEvent(testDate).ToString());
 }

@@ -21,6 +21,7 @@ struct EventDates {
 
     // Events begin by day for all players: how many seconds later for who lives so many seconds ahead of UTC.
     static int GetTimezoneOffsetGroup(int utcOffset);
+    std::string ToString() const;
 };
 
 struct CycleItem {
@@ -44,4 +45,7 @@ public:
     // The first one that ends after that moment.
     EventDates GetCurrentOrNextEvent(const DateTime& time) const;
     double SecondsUntilNextEvent(const DateTime& now) const { return GetNextEvent(now).start - now; }
+
+    // For developers: what runs at that moment, and what comes next, to the log.
+    void TestEventOfDate(const DateTime& testDate) const;
 };

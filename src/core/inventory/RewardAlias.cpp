@@ -33,8 +33,9 @@ const RewardAliasData* LooksOf(RewardType tyyppi, const std::vector<RewardAliasD
 
 // -- what one reward of a kind has of its own; no if there is no such reward --
 
-bool DescribeExplosive(RewardAlias& alias, int ind) {
-    const auto& explosives = DataControl::MineShopData().kaivosBoostit;
+bool DescribeExplosive(RewardAlias& alias, int ind, bool defaultGame) {
+    const MineShopData& shop = defaultGame ? DataControl::DefaultMineShopData() : DataControl::MineShopData();
+    const auto& explosives = shop.kaivosBoostit;
     if (!ContainsIndex(explosives, ind)) return false;
     alias.SetKuva(explosives[ind].kuva);
     alias.nimi = explosives[ind].nimi;
@@ -87,8 +88,9 @@ bool DescribePowerup(RewardAlias& alias, PowerupTyyppi type) {
 }
 
 // One that isn't known looks like any card.
-bool DescribeCard(RewardAlias& alias, int ID) {
-    const Card* card = DataControl::CardsData().GetCardByID(ID);
+bool DescribeCard(RewardAlias& alias, int ID, bool defaultGame) {
+    const CardsData& cards = defaultGame ? DataControl::DefaultCardsData() : DataControl::CardsData();
+    const Card* card = cards.GetCardByID(ID);
     if (!card) return true;
     const RarityAlias& looks = DataControl::HaeRarityAlias(card->data.rarity);
     alias.SetKuva(card->data.icon);
@@ -109,7 +111,7 @@ bool DescribePickaxe(RewardAlias& alias, PickaxeType type) {
     return true;
 }
 
-bool Describe(RewardAlias& alias, int alatyyppi) {
+bool Describe(RewardAlias& alias, int alatyyppi, bool defaultGame) {
     auto describe = [&](std::string_view key) {
         alias.description = Localization::FromKey(key);
         return true;
@@ -132,7 +134,7 @@ bool Describe(RewardAlias& alias, int alatyyppi) {
         case RewardType::gold:
             return describe("trophy reward description");
         case RewardType::explosives:
-            return DescribeExplosive(alias, alatyyppi);
+            return DescribeExplosive(alias, alatyyppi, defaultGame);
         case RewardType::timeWarp:
             return DescribeTimewarp(alias, alatyyppi);
         case RewardType::randomRarityCard:
@@ -144,7 +146,7 @@ bool Describe(RewardAlias& alias, int alatyyppi) {
         case RewardType::powerup:
             return DescribePowerup(alias, PowerupTyyppi(alatyyppi));
         case RewardType::kortti:
-            return DescribeCard(alias, alatyyppi);
+            return DescribeCard(alias, alatyyppi, defaultGame);
         case RewardType::pickaxe:
             return DescribePickaxe(alias, PickaxeType(alatyyppi));
         default:
@@ -168,6 +170,6 @@ std::optional<RewardAlias> Inventory::HaeRewardAlias(RewardType type, int alatyy
     const RewardAliasData* data = HaeRewardAliasData(type, defaultGameAlias);
     if (!data) return {};
     RewardAlias alias(*data);
-    if (!Describe(alias, alatyyppi)) return {};
+    if (!Describe(alias, alatyyppi, defaultGameAlias)) return {};
     return alias;
 }

@@ -5,6 +5,7 @@
 #include "devtools/CheatConsoleControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "foundation/texts/Colorize.h"
 #include "foundation/texts/ToText.h"
 #include "ui/ModalWindow.h"
 
@@ -39,7 +40,9 @@ void HotkeyManager::Unregister(const Keys& keys) {
 
 void HotkeyManager::PrintHotkeys() const {
     std::set<std::string> lines;
-    for (const Hotkey& hotkey : hotkeys) lines.insert(fmt::format("[{}] {}", NameOf(hotkey.keys), hotkey.description));
+    for (const Hotkey& hotkey : hotkeys) {
+        lines.insert(fmt::format("[{}] {}", NameOf(hotkey.keys) % Colorize::Green, hotkey.description));
+    }
     Log::Info("=== Registered Hotkeys ===\n{}", ToStringColumn(lines));
 }
 

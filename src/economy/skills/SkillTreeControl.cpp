@@ -44,6 +44,10 @@ void SkillTreeControl::Init() {
 void SkillTreeControl::BuildTree(const SkillTreeData& data) {
     SkillTree& tree = skillTrees.emplace_back(SkillTree{&data, {}});
     for (const NodeData& node : data.nodeData) {
+        if (FindBy(tree.nodes, &IdOfNode, node.skillData.ID)) {
+            Log::Error("Found duplicate ID {} for skill {}.\nIDs should be unique.", node.skillData.ID,
+                       ToText(node.skillData.skillType));
+        }
         tree.nodes.push_back(std::make_unique<SkillTreeNode>(node.skillData));
         nodeForType[node.skillData.skillType] = tree.nodes.back().get();
     }

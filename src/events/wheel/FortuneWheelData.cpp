@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "events/GameEvent.h"
+#include "foundation/lists/ChanceTable.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"
 
@@ -17,6 +18,10 @@ int FortuneWheelData::Draw(bool isFirstSpin) const {
     }
     const bool hasBetter = std::ranges::any_of(withoutElixir, [](float weight) { return weight > 0; });
     return GetRandomIndexFromWeights(isFirstSpin && hasBetter ? withoutElixir : weights);
+}
+
+void FortuneWheelData::PrintProbabilities() const {
+    ChanceTable(cellData).PrintProbabilities();
 }
 
 const FortuneWheelLook* FortuneWheelData::Look() const {

@@ -41,6 +41,8 @@ struct FortuneWheelData {
     // Says which cell wins. The very first spin is to be remembered, so it wins something better than elixir, if there
     // is anything else.
     int Draw(bool isFirstSpin) const;
+    // How likely each prize is, to the log.
+    void PrintProbabilities() const;
     // Of the event that is played. None in the main game, whose wheel looks as its templates say.
     const FortuneWheelLook* Look() const;
 };

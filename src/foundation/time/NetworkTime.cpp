@@ -4,8 +4,10 @@
 
 #include <atomic>
 
+#include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "engine/data/Parsing.h"
 #include "engine/net/Http.h"
 #include "foundation/time/Ntp.h"
 #include "platform/Device.h"
@@ -51,6 +53,15 @@ Task<std::optional<DateTime>> TryGetTime(int timeoutMs, int fallbackTimeoutMs, C
     co_return std::nullopt;
 }
 
+// Whoever can't reach the usual ones names his own: "timeServers", with blanks between them, and "timeSite".
+void ReadSettings() {
+    if (const std::string& names = App::Setting("timeServers"); !names.empty()) {
+        const std::vector<std::string_view> servers = Split(names, ' ');
+        Ntp::defaultTimeServers = std::vector<std::string>(servers.begin(), servers.end());
+    }
+    if (const std::string& site = App::Setting("timeSite"); !site.empty()) NetworkTime::FALLBACK_URL = site;
+}
+
 // Ends when it is cancelled, at its next pause.
 Task<> SyncLoop(CancelToken cancel) {
     constexpr int SyncIntervalMs = 300000, RetryBaseMs = 2000, RetryMaxMs = 120000, RetryBackoffMultiplier = 2;
@@ -89,6 +100,7 @@ bool NetworkTime::IsAskedInVain() {
 
 void NetworkTime::Init(CancelToken cancel) {
     if (*syncLoop) return;
+    ReadSettings();
     syncLoop = std::make_shared<CancelSource>(cancel);
     (void)SyncLoop((*syncLoop)->Token());
 }

@@ -2,8 +2,17 @@
 
 #include "economy/UpgradeControl.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/names/Ids.h"
+#include "online/social/CloudDBControl.h"
 
 template Asset<SocialsData> LoadAsset(const std::string& name);
+
+void DemoFriendData::Spawn() {
+    constexpr double seconds = 10;
+    SocialUser friendOfNobody = CloudDBControl::DemoUser();
+    friendOfNobody.userID = NewGuid();
+    CloudDBControl::Instance()->CreateConsultant(friendOfNobody, seconds);
+}
 
 const ConsultantCustomizationData* ConsultantCustomizationCategory::GetCustomization(std::string_view itemID) const {
     return FindBy(items, &ConsultantCustomizationData::ID, itemID);

@@ -41,6 +41,9 @@ struct DemoFriendData {
     int maxPlanetReached = 32;
     std::string eyes, shirt, hat, skinColor;
     FIELDS(username, maxPlanetReached, eyes, shirt, hat, skinColor)
+
+    // For developers: her consultant comes for ten seconds, as that of any friend does.
+    static void Spawn();
 };
 
 // How friends and their consultants work: how many, for how long, what they bring, and what they can wear.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/Payment.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
@@ -97,7 +98,9 @@ void MapUpgrade::AddLevel() {
 }
 
 void MapUpgrade::AddLevels(int lvlCount, bool eventForEachLevelUp) {
+    const int before = Level();
     LevelContent::AddLevels(lvlCount, eventForEachLevelUp);
+    Inventory::Stats().karttaLevelUps += Level() - before;
     Save();
     if (tyyppi == 0 && Level() >= 2) TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::buyIndustry);
     UpgradeControl::Instance()->OnMapUpgradeBought(*this);

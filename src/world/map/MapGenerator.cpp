@@ -10,6 +10,7 @@
 #include "engine/data/Define.h"
 #include "foundation/lists/Lists.h"
 #include "progression/PrestigeAliakset.h"
+#include "world/camera/CameraControl.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/map/GeneroituData.h"
 #include "world/map/MapSpecialObjController.h"
@@ -21,7 +22,18 @@ DEFINE_COMPONENT(MapGenerator)
 namespace {
 const SavedFile MAP_FILE("kartta2", Lives::UntilNextPlanet);
 const SavedFile RESERVES_FILE("KarttaMuuttuvatYlim", Lives::UntilNextPlanet);
+// Where there is nothing but the map.
+constexpr const char* SCENE_WITHOUT_TOWN = "MapGenerator";
 }  // namespace
+
+void MapGenerator::OnStart() {
+    if (World::SceneName() != SCENE_WITHOUT_TOWN) return;
+    PeliControl& pc = DataControl::PC();
+    pc.paikkatila = Paikkatilat::Kartta;
+    CameraControl::Instance()->Init();
+    CameraControl::Instance()->AsetaUusiPaikka(pc.HaePaikkaTiedot(pc.paikkatila), Paikkatilat::Tehdas);
+    StartRoutine(Init());
+}
 
 Routine<> MapGenerator::Init() {
     std::optional<MapLayout> map = LoadMap();
@@ -65,15 +77,19 @@ Routine<MapLayout> MapGenerator::GenerateNewMap() {
     }
     co_await NextStep(0.2f);
     if (isFirstPlanet) {
+        Log::Info("Luodaan maapallon kartta ensimmaiselle planeetalle");
         map.LisaaMaanosat();
     } else {
+        Log::Info("Arvotaan saaria");
         map.ArvoSaaret(asetukset.maksimiMaaAla);
     }
     Log::Info("Kokonaismaa-ala: {}", map.KokonaisMaaAla());
     co_await NextStep(0.5f);
     map.ArvoErikoisobjektit(kategorioita);
+    Log::Info("Arvotaan rakennuksia");
     map.ArvoRakennukset(asetukset.maaAlaPerRakennus, kategorioita);
     co_await NextStep(0.7f);
+    Log::Info("Luodaan maaobjekteja");
     map.ArvoAutotJaElaimet(kategorioita);
     co_await NextStep(0.9f);
     map.ArvoLaivat(kategorioita);
@@ -86,6 +102,7 @@ Routine<MapLayout> MapGenerator::GenerateNewMap() {
 // -- saved maps --
 
 std::optional<MapLayout> MapGenerator::LoadMap() {
+    if (!SaveS::FileExists(MAP_FILE)) return {};
     const auto saved = SaveS::InstaDeserializeObject<GeneroituData>(MAP_FILE);
     if (saved.Validoi(PeliControl::IsEvent)) return saved.ToLayout();
     SaveS::KeepDamagedFile(MAP_FILE);
@@ -122,6 +139,7 @@ void MapGenerator::TallennaKartanMuuttuvat() const {
 
 void MapGenerator::TallennaKartanData() {
     if (!std::exchange(tallentamatontaKarttadataa, false)) return;
+    if (SaveS::blockSerialize) return Log::Info("Serialization blocked");
     SaveS::SetObject(GeneroituData(nMap->Layout()), MAP_FILE);
 }
 

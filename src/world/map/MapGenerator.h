@@ -15,8 +15,9 @@ class MapUpgrade;
 // Makes a planet's map when the player first comes there, and brings it back at every start from then on.
 class MapGenerator : public OnlyInScene<MapGenerator> {
 public:
-    // A step of the game's start-up.
+    // A step of the game's start-up. In a scene of its own it starts by itself.
     Routine<> Init();
+    void OnStart() override;
 
     // What changes on the map by itself, and where everything lies.
     void TallennaKartanMuuttuvat() const;
