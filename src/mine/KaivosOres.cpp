@@ -51,7 +51,8 @@ double ShareOfEarlyBlowsAfterTap(double secondsOfOre) {
 // -- it comes --
 
 void Kaivos::BringRandomOre() {
-    if (AllowBringingNewOres()) BringOre(NextOre(), 0);
+    if (!AllowBringingNewOres()) return Log::Info("MineCart BringNewOre blocked");
+    BringOre(NextOre(), 0);
 }
 
 const OreData& Kaivos::NextOre() {

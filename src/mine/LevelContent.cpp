@@ -37,8 +37,8 @@ void LevelContent::InitXP(double xp) {
     if (IsMaxLevel()) return;
     double needed = XPNeeded(0, level);
     if (totalXP < needed || totalXP > needed + TotalXpOfLevel()) {
-        Log::Warning("Saved XP {} don't fit level {}, which goes from {} to {}: the level begins anew", totalXP, level,
-                     needed, needed + TotalXpOfLevel());
+        Log::Warning("Level {}. Loaded XP {} is too high, correcting to the start of current level {}", level, totalXP,
+                     needed);
         totalXP = needed;
     }
     currentLevelXP = totalXP - needed;

@@ -299,12 +299,13 @@ Routine<> GCManager::LoadCloudSave() {
     try {
         SaveChanges save = reading.Result();
         CloudCopies::PutInto(save, copy);
+        Log::Info("CLOUD: Kaikki kunnossa, ladataan mainscene uusilla arvoilla");
         GameSwitch::GoToSave(std::move(save));
         co_return;
     } catch (const SaveCopy::TooNew& error) {
         fault = ReplaceWith(Localization::FromKey("cloud save too new"), error.what());
     } catch (const std::exception& error) {
-        Log::Warning("CLOUD: The copy can't be loaded: {}", error.what());
+        Log::Warning("CLOUD: Tiedostojen siirrossa meni jotain pieleen! {}", error.what());
         fault = Localization::FromKey("cloud save damaged");
         SetDamagedCopyAside();
         SyncCloudSaves();

@@ -96,6 +96,9 @@ void AddTests(std::vector<Reminder>& reminders) {
     reminders.push_back(OwnReminder("test-notification-2", "contract", 20));
     reminders.push_back(OwnReminder("test-notification-3", "weekly", 30));
     for (Reminder& test : std::span(reminders).last(3)) test.keepsQuietHours = false;
+    for (const char* test : {"freeChest", "contract", "weekly"}) {
+        Log::Info("Request to schedule {}Notification finished successfully.", test);
+    }
 }
 
 }  // namespace
@@ -114,9 +117,14 @@ void GCManager::RequestNotificationPermissions(bool isAllowed) {
 }
 
 void GCManager::AjastaKaikkiNotificationit() {
-    if (!Reminders::current || PeliControl::IsEvent || !NotificationsAuthorized()) return;
+    if (!Reminders::current || PeliControl::IsEvent) return;
+    const bool isTest = std::exchange(*scheduleTestNotifications, false);
+    if (!NotificationsAuthorized()) {
+        if (isTest) Log::Warning("Notifications are not authorized!");
+        return;
+    }
     std::vector<Reminder> reminders = WhatCallsThePlayer();
-    if (std::exchange(*scheduleTestNotifications, false)) AddTests(reminders);
+    if (isTest) AddTests(reminders);
     Reminders::current->Schedule(std::move(reminders));
 }
 
@@ -125,10 +133,14 @@ void GCManager::PoistaKaikkiNotificationit() {
 }
 
 void GCManager::PrintNotificicationDebugInfo() {
-    const std::vector<Reminder> reminders = WhatCallsThePlayer();
+    const bool isAuthorized = NotificationsAuthorized();
     Log::Info("Notification debug:");
-    Log::Info("IsAuthorized: {}", NotificationsAuthorized());
+    Log::Info("Permission status : {}", isAuthorized ? "allowed" : WasAskedForNotifications() ? "denied" : "not asked");
+    Log::Info("IsAuthorized: {}", isAuthorized);
     Log::Info("IsPermissionAvailable: {}", Reminders::current != nullptr);
-    Log::Info("Total notifications to schedule: {}", reminders.size());
+    Log::Info("IsInitializedAndAuthorized: {}", Reminders::current && isAuthorized);
+    const std::vector<Reminder> reminders = WhatCallsThePlayer();
+    Log::Info("Request for fetch scheduled notifications finished successfully.");
+    Log::Info("Total notifications scheduled: {}", reminders.size());
     for (const Reminder& reminder : reminders) Log::Info("[{}]: {:.0f} s", reminder.id, reminder.seconds);
 }

@@ -35,7 +35,10 @@ void DesktopReminders::Schedule(std::vector<Reminder> reminders) {
     posix_spawn_file_actions_destroy(&files);
     if (result == 0) return;
     starter = 0;
-    Log::Warning("The player can't be reminded: {}, {}", program, std::strerror(result));
+    for (const Reminder& reminder : reminders) {
+        Log::Warning("Request to schedule notification [{}] failed with error. Error: {}, {}", reminder.id, program,
+                     std::strerror(result));
+    }
 }
 
 void DesktopReminders::Clear() {

@@ -20,8 +20,8 @@ public:
     // The game has given the player so much: the wall has it no longer.
     virtual void Spend(int amount) = 0;
     Event<bool> onSpent;  // whether it was there to be spent
-    // He has earned so much more there. On the wall of a phone, only developers say so.
-    virtual void Award(int amount) = 0;
+    // He has earned so much more there; says what that makes in all. On the wall of a phone, only developers do so.
+    virtual int Award(int amount) = 0;
 
     // The one of the scene that is played; it announces itself.
     static inline PerRun<Ref<Offerwall>> current;

@@ -18,8 +18,10 @@ struct AdReport {
     enum Step { Loaded, LoadFailed, Displayed, DisplayFailed, Earned, Rewarded, Hidden };
 
     AdReport(Step step, AdEarnings earnings = {}) : step(step), earnings(std::move(earnings)) {}
+    AdReport(Step step, std::string about) : step(step), about(std::move(about)) {}
 
     Step step;
+    std::string about;  // which one it was, or why it failed
     AdEarnings earnings;
 };
 

@@ -107,7 +107,7 @@ private:
     void InitQuests();
     void SaveQuests() const;
     void OnDailyEvent();
-    void OnWeeklyEvent() { SetRandomWeeklyQuests(); }
+    void OnWeeklyEvent();
     void OnSeasonEnd();
     void AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level);
     void OnEventQuestClaimed(const Quest& quest);
@@ -117,6 +117,7 @@ private:
     void SaveRace() const;
     void BeginRace(std::shared_ptr<Race> race);
     void PayUnclaimedMilestones();
+    void OnRaceTimerFinish();
     Routine<> ShowNewRace(std::shared_ptr<Race> race);
     void FlushPendingMainTaskPoints();
     void HandleSharedTaskPointsGainedInEvent();

@@ -89,10 +89,16 @@ void TaskController::SetRandomWeeklyQuests() {
     OnQuestsChanged();
 }
 
+void TaskController::OnWeeklyEvent() {
+    SetRandomWeeklyQuests();
+    Log::Info("TASKCONTROLLER.OnWeeklyEvent()");
+}
+
 void TaskController::OnDailyEvent() {
     SetRandomDailyQuests();
     // Who was away for days comes back once.
     if (std::exchange(lastVisitFrame, Time::FrameCount()) != Time::FrameCount()) TaskPiste(TaskTyyppi::dailyLogins, 1);
+    Log::Info("TASKCONTROLLER.OnDailyEvent()");
 }
 
 void TaskController::OnSeasonEnd() {
@@ -107,7 +113,11 @@ void TaskController::CheckEventQuest() {
     auto isOfAnother = [&](const auto& quest) {
         return quest->questType == QuestType::eventQuest && GameEvent(quest->alatyyppi) != active;
     };
-    if (std::erase_if(Quests, isOfAnother) > 0) OnQuestsChanged();
+    if (std::erase_if(Quests, isOfAnother) > 0) {
+        Log::Info("Event quest for the wrong event was active. Current event: {}. Removed incorrect quest(s).",
+                  ToText(active));
+        OnQuestsChanged();
+    }
     const bool hasOne =
         std::ranges::any_of(Quests, [](const auto& quest) { return quest->questType == QuestType::eventQuest; });
     if (active == GameEvent::None || hasOne) return;

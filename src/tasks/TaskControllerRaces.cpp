@@ -9,6 +9,7 @@
 #include "core/save/SavedKey.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
+#include "foundation/texts/D.h"
 #include "foundation/time/Timer.h"
 #include "shop/analytics/Analytics.h"
 #include "tasks/TaskController.h"
@@ -48,11 +49,13 @@ void TaskController::StartNewRace(const RaceData& data) {
 // Only the race that is on has a clock that runs, so no other one can end it.
 void TaskController::BeginRace(std::shared_ptr<Race> race) {
     if (ActiveRace) {
-        Log::Info("Old race is still active, replacing with that of planet {}", race->Data().startPlanet);
+        const RaceData& data = race->Data();
+        Log::Info("Old race is still active, replacing with a new race (Planet {} ({}, {:.0f}h, {} milestones))",
+                  data.startPlanet, ToText(data.type), data.durationInHours, data.milestones.size());
         ActiveRace->RaceTimer()->StopTimer();
     }
     ActiveRace = std::move(race);
-    ActiveRace->RaceTimer()->OnFinish = {this, &TaskController::EndActiveRace};
+    ActiveRace->RaceTimer()->OnFinish = {this, &TaskController::OnRaceTimerFinish};
     OnNewRaceStart();
 }
 
@@ -82,6 +85,11 @@ void TaskController::ClaimRaceMilestone(Race& race, int milestone, Vector2 start
     }
     // Whoever closes the game now has the reward, and can't claim it again.
     DataControl::PC().SaveEssentials();
+}
+
+void TaskController::OnRaceTimerFinish() {
+    D::LogGreen("On race timer finish");
+    EndActiveRace();
 }
 
 void TaskController::EndActiveRace() {

@@ -130,6 +130,7 @@ void SaveResolver::ResolveDefFileSharedData() {
     MoveTutorialValues(*TutorialControl::SaveData());
     SaveS::SetKey(MARK, MOVED);
     Log::Info("DefFile shared values moved");
+    Log::Info("DefFile old values removed");
 }
 
 void SaveResolver::ResolveTimewarps() {
@@ -156,10 +157,12 @@ void SaveResolver::ResolveLanguage() {
 void SaveResolver::ResolveMineshaftSaveFile() {
     constexpr const char* OLD_FILE = "Kaivosmilestonet";
     if (!SaveS::FileExists(OLD_FILE)) return;
+    const double start = Clock::SinceStart();
     SaveS::GetFile<MineshaftSaveData>(MineshaftSaveData::FILE_NAME)->maxClaimedRewardLevel =
         SaveS::GetInt("MaxClaimedLevel", 0, {}, OLD_FILE);
     SaveS::DeleteJsonFile(OLD_FILE, {}, false);
-    Log::Info("Resolved old mineshaft save file: lvl 0 - {}", Inventory::Stats().maxLevelReached);
+    Log::Info("Resolved old mineshaft save file in {:.0f} milliseconds: lvl 0 - {}",
+              (Clock::SinceStart() - start) * 1000, Inventory::Stats().maxLevelReached);
 }
 
 void SaveResolver::ResolvePowerupsAds() {

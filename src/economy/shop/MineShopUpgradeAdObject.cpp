@@ -6,6 +6,7 @@
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
 #include "economy/shop/MineShopTexts.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -30,6 +31,7 @@ void MineShopUpgradeAdObject::Init(std::shared_ptr<MineShopUpgrade> ofUpgrade) {
     upgrade->OnLevelUp.Add(this, &MineShopUpgradeAdObject::Refresh);
     image->SetSprite(upgrade->data.typeData->kuva);
     Refresh();
+    if (!upgrade->IsMaxLevel()) Log::Info("{} ad value: {}", upgrade->data.ID, TimeValue());
 }
 
 int MineShopUpgradeAdObject::LevelsFor(const MineShopUpgrade& upgrade) {

@@ -124,7 +124,8 @@ bool MakeFolder(const std::string& path) {
 bool Delete(const std::string& path) {
     std::error_code error;
     fs::remove_all(path, error);
-    return Done(error, "delete", path);
+    if (error) Log::Error("Failed to delete file: {}, {}", path, error.message());
+    return !error;
 }
 
 bool Copy(const std::string& from, const std::string& to) {

@@ -63,7 +63,10 @@ bool MineEventModule::CanUsePickaxe() const {
 }
 
 void MineEventModule::MineWithCurrentPickaxe() {
-    if (!CurrentPickaxe()) SetNewPickaxe(PickaxeType::common);
+    if (!CurrentPickaxe() && DataControl::Inventory().CommonPickaxes() > 0) {
+        Log::Info("Auto-using a common pickaxe");
+        SetNewPickaxe(PickaxeType::common);
+    }
     if (!CurrentPickaxe()) return;
     --pickaxe.durability;
     OnMinedWithPickaxe();
@@ -80,6 +83,7 @@ void MineEventModule::SetNewPickaxe(PickaxeType type) {
     }
     pickaxe = {&data, data.startDurability};
     DataControl::Inventory().ConsumePickaxe(1, type);
+    Log::Info("Setting a new pickaxe: {}", data.displayName.Value());
 }
 
 float MineEventModule::DamageMultiplier() const {

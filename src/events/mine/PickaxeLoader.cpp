@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "engine/app/Log.h"
 #include "events/EventsData.h"
 #include "events/mine/AbilityType.h"
 #include "events/mine/PickaxesData.h"
@@ -19,6 +20,7 @@ PickaxeLoader::PickaxeLoader(const Ref<Entity>& owner, double startTime, float i
     : timer(IntervalTimer::StartAfter(startTime, intervalTime)) {
     timer->autoPassTime = true;
     timer->OnInterval = {owner, [] {
+                             Log::Info("OnTimerInterval MaxCapacityReached: {}", IsMaxCapacityReached());
                              if (!IsMaxCapacityReached()) DataControl::Inventory().AddPickaxe(1, PickaxeType::common);
                          }};
     timer->SpeedMultiplier = UpgradeControl::Instance()->AbilityPickaxeLoadSpeed;

@@ -106,6 +106,8 @@ void FortuneWheelUI::StartSpinning() {
     elapsed = 0;
     bordersPassed = 0;
     prize = spinLoader->Spin();
+    Log::Info("Prize index: {}, Target angle {}, AngleOfPrize: {}, Prize {}", prize, -WholeTurn(),
+              GetAngleOfPrize(prize), WheelData().cellData.at(prize).reward.FullFormat());
     SetAllGameObjects(wonObjs, false);
     SetAllGameObjects(notWonObjs, true);
     Refresh();
@@ -118,11 +120,14 @@ void FortuneWheelUI::OnUpdate() {
     if (elapsed >= SpinTime) Stop();
 }
 
+float FortuneWheelUI::WholeTurn() const {
+    return static_cast<float>(FullRotations + 1) * 360 - GetAngleOfPrize(prize);
+}
+
 // Clockwise, ever slower.
 void FortuneWheelUI::TurnWheel() {
-    const float whole = static_cast<float>(FullRotations + 1) * 360 - GetAngleOfPrize(prize);
     const float left = 1 - std::min(elapsed / SpinTime, 1.0f);
-    const float turned = whole * (1 - left * left * left);
+    const float turned = WholeTurn() * (1 - left * left * left);
     rotateTransform->SetAngle(-turned);
     const int borders = static_cast<int>((turned + CELL_ANGLE / 2) / CELL_ANGLE);
     if (std::exchange(bordersPassed, borders) != borders) Tick();

@@ -38,6 +38,8 @@ private:
     void OnVideoAdSuccess() { StartSpinning(); }
     void StartSpinning();
     void TurnWheel();
+    // In degrees, until it stands still.
+    float WholeTurn() const;
     void Tick();
     void Stop();
 

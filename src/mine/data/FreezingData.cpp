@@ -67,6 +67,7 @@ bool FreezingData::ValidateFreezeLimits(const std::vector<BigDouble>& limits) {
             GetLevelRangeFromIndex(i - 1).first, GetLevelRangeFromIndex(i).first, i - 1, limits[i - 1].ToString(), i,
             limits[i].ToString());
     }
+    if (!isValid) Log::Error("Freeze limits validation unsuccessfull.");
     return isValid;
 }
 

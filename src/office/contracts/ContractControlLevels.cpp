@@ -63,6 +63,7 @@ void ContractControl::LevelUp() {
 void ContractControl::GiveLevelReward(const RewardHolder& reward) {
     if (reward.tyyppi == RewardType::contractSlot) {
         OnUusiContractSlotAvattu();
+        Log::Info("Annettiin contractslot");
     } else if (reward.tyyppi == RewardType::toimistokerros) {
         Toimisto::Instance()->SpawnaaKerroksia(Data().KerroksienMaaraLevelilla(TodellinenLevel()));
         ParticleControl::Instance()->Spawn("Kaivosbuildaus", houseFront);

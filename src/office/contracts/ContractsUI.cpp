@@ -193,6 +193,7 @@ void ContractsUI::SpawnaaContractUIObjt() {
     for (const Ref<ContractUIObj>& row : uiObjs) World::DestroyNow(&row->Object());
     uiObjs.clear();
     std::vector<std::shared_ptr<ArvottuContract>> offers = Offers();
+    if (!ContractControl::TutorialSuoritettu()) Log::Info("Spawnattiin uusi rekry");
     std::ranges::stable_sort(offers, {}, PlaceOf);
     for (const std::shared_ptr<ArvottuContract>& offer : offers) {
         if (offer->IsRecruiting()) {

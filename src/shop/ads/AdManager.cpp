@@ -83,6 +83,7 @@ void AdManager::SetService(Ref<RewardedAds> service) {
     service->report = [](const AdReport& report) {
         switch (report.step) {
             case AdReport::Loaded:
+                Log::Info("Rewarded ad loaded:\n{}", report.about);
                 ads->retryAttempt = 0;
                 return OnAdAvailable();
             case AdReport::LoadFailed:
@@ -91,7 +92,7 @@ void AdManager::SetService(Ref<RewardedAds> service) {
                 if (ads->state == AdState::Requested) ads->state = AdState::Displayed;
                 return;
             case AdReport::DisplayFailed:
-                Log::Error("Rewarded ad failed to display");
+                Log::Error("Rewarded ad failed to display: {}", report.about);
                 if (AdPending()) {
                     ads->state = AdState::None;
                     isAdPlaying = false;
@@ -163,6 +164,7 @@ void AdManager::WatchAdOrExplain(AdType type, const std::string& subtype) {
     if (IsAdAvailable()) {
         WatchAd(type, subtype);
     } else {
+        Log::Info("Mainos ei ole vielä ladannut");
         ModalWindow::Show(Localization::FromKey("ad not available"));
     }
 }

@@ -63,10 +63,15 @@ void EndlessOffersControl::StartOffer(const EndlessOfferData* data) {
 
 void EndlessOffersControl::AddOffer(const EndlessOfferData& data, double seconds, int offersClaimed) {
     if (offer) offer->timer->StopTimer();
-    std::shared_ptr<Timer> timer = Timer::Start(seconds, {this, &EndlessOffersControl::ResetEndlessOffers});
+    std::shared_ptr<Timer> timer = Timer::Start(seconds, {this, &EndlessOffersControl::OnOfferTimeExpired});
     timer->autoPassTime = timer->timewarpIgnore = true;
     offer = std::make_shared<EndlessOffer>(data, timer, offersClaimed);
     OnActiveOffersChange();
+}
+
+void EndlessOffersControl::OnOfferTimeExpired() {
+    ResetEndlessOffers();
+    Log::Info("Endless offer time expired");
 }
 
 void EndlessOffersControl::ResetEndlessOffers() {

@@ -61,6 +61,7 @@ public:
 private:
     void StartWhenUnlocked();
     void AddOffer(const EndlessOfferData& data, double seconds, int offersClaimed);
+    void OnOfferTimeExpired();
     void CompleteStep();
     void OnProductPurchase(const OstoOikea& purchase);
 

@@ -1,5 +1,6 @@
 #include "shop/offerwall/OfferwallButton.h"
 
+#include "engine/app/Log.h"
 #include "shop/offers/OfferControl.h"
 #include "ui/PriceButton.h"
 
@@ -11,7 +12,7 @@ void OfferwallButton::Init() {
     if (wall) {
         wall->onReady.Add(this, &OfferwallButton::Refresh);
         wall->onDismissed.Add(this, &OfferwallButton::OnDismissed);
-        wall->Request();
+        Request();
     }
     Refresh();
     if (!toggleOnFreeDiamondStateChange) return;
@@ -31,6 +32,11 @@ void OfferwallButton::RefreshShown() {
 
 void OfferwallButton::OnDismissed() {
     Refresh();
+    Request();
+}
+
+void OfferwallButton::Request() {
+    Log::Info("Requesting offerwall");
     wall->Request();
 }
 
@@ -38,6 +44,7 @@ void OfferwallButton::OnClicked() {
     if (wall->IsReady()) {
         wall->Show();
     } else {
-        wall->Request();
+        Log::Info("Offerwall content not ready");
+        Request();
     }
 }

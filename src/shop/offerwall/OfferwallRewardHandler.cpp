@@ -33,7 +33,7 @@ void OfferwallRewardHandler::AskForBalance() {
 
 void OfferwallRewardHandler::AwardOfferwallCurrency(int amount) {
     if (!wall || !CheatConsoleControl::CheatsEnabled()) return;
-    wall->Award(amount);
+    Log::Info("Award success. Balance: {}, name: {}", wall->Award(amount), EnumName(RewardType::diamonds));
     AskForBalance();
 }
 

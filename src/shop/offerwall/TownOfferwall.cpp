@@ -43,8 +43,9 @@ void TownOfferwall::Spend(int amount) {
     onSpent(isThere);
 }
 
-void TownOfferwall::Award(int amount) {
+int TownOfferwall::Award(int amount) {
     SaveS::SetKey(OWED, Owed() + amount, WALL_FOLDER);
+    return Owed();
 }
 
 bool TownOfferwall::HasPaidToday(const std::string& ad) {

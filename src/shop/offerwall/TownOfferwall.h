@@ -18,7 +18,7 @@ public:
     void Show() override;
     void AskForBalance() override;
     void Spend(int amount) override;
-    void Award(int amount) override;
+    int Award(int amount) override;
 
     // -- for the notes that hang there: each has an advertisement --
 

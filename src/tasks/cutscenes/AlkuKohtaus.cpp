@@ -2,6 +2,7 @@
 
 #include "animation/FadeAnimaatio.h"
 #include "animation/KirjoitusAnimaatio.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
@@ -30,6 +31,7 @@ Routine<> AlkuKohtaus::ToimistoAlku() {
         ReplaceWith(Localization::FromKey("intro cutscene caption"), FormatMonthAndDay(DateTime::LocalNow() - DAY)));
     co_await Seconds(HOUSE_SECONDS);
     talo->SetActive(false);
+    Log::Info("Tuodaan ceo esille");
     huone->SetActive(true);
     IntroController::Instance()->Jatka();
 }

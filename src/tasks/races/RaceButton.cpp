@@ -1,5 +1,6 @@
 #include "tasks/races/RaceButton.h"
 
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "foundation/time/Countdown.h"
 #include "tasks/TaskController.h"
@@ -21,5 +22,7 @@ void RaceButton::Refresh() {
 }
 
 void RaceButton::OnButtonClick() {
-    if (const std::shared_ptr<Race> race = TaskController::Instance()->ActiveRace) RaceCustomWindow::Open(race);
+    const std::shared_ptr<Race> race = TaskController::Instance()->ActiveRace;
+    if (!race) return Log::Warning("Race not active!");
+    RaceCustomWindow::Open(race);
 }

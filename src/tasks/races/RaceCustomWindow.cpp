@@ -73,7 +73,9 @@ void RaceCustomWindow::ShowTime() {
 }
 
 void RaceCustomWindow::OnClaimClick() {
-    ClaimMilestone(activeRace->NextUnclaimedMilestone());
+    const int next = activeRace->NextUnclaimedMilestone();
+    if (next < 0) return Log::Warning("No unclaimed milestones!");
+    ClaimMilestone(next);
 }
 
 void RaceCustomWindow::ClaimMilestone(int milestone) {

@@ -240,6 +240,7 @@ void TutorialControl::CompleteFront() {
     group = nullptr;
     lastGroupEnded = Time::Now();
     if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->Piilota();
+    if (tapahtumaJono.empty()) Log::Info("Ei tutorialtapahtumia jonossa, otetaan UI:t pois paalta");
 }
 
 // -- the queue --

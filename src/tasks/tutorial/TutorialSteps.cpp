@@ -51,12 +51,14 @@ BigDouble CoinsForIndustry() {
     return std::max(BigDouble(440), KarttaObjAliakset::Instance().HaeMultibuyKategoriaHinta(0, 2, 0));
 }
 
-void TopUpCoins(const BigDouble& price) {
+// Says whether some were missing.
+bool TopUpCoins(const BigDouble& price) {
     Inventory& inventory = DataControl::Inventory();
     const BigDouble missing = BigDouble::Clamp(price - inventory.Coins(), 0, price);
-    if (missing <= 0) return;
+    if (missing <= 0) return false;
     inventory.AddCoins(missing);
     Log::Info("The tutorial adds {} missing coins", missing.ToFloat());
+    return true;
 }
 
 void DropFirstCoin() {
@@ -144,7 +146,9 @@ void TutorialControl::KeepAffordable(float tag) {
 
 void TutorialControl::OnPoistuttu(float tag) {
     // For the step that follows, which each start shows again.
-    if (tag == TutorialStep::openIndustries) TopUpCoins(CoinsForIndustry());
+    if (tag == TutorialStep::openIndustries && TopUpCoins(CoinsForIndustry())) {
+        Log::Info("Anettiin pelaaja puuttuvat rahat karttaostoihin!");
+    }
     if (tag == TutorialStep::toTheOre) PostIntroVieKivelle();
     if (tag == TutorialStep::firstTask) TaskController::Instance()->AsetaSeuraavaSuorittamatonMainTask();
 }

@@ -6,6 +6,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
+#include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
 #include "engine/objects/Time.h"
@@ -74,6 +75,7 @@ void CameraControl::CheckScreenResChange() {
     float before = DefaultOrthographicSize(paikkatila);
     screenSize = size;
     if (paikkatila == Paikkatilat::Kartta) {
+        Log::Info("Screen res change");
         cam->halfHeight = size.x < size.y ? kartanKoko : kartanKokoVaakana;
     } else {
         // What it was shown at, such as the mining view's closeness, stays the same share of the whole.

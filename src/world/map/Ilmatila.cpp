@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
 
 bool Ilmatila::ArvoPaikka(KarttaObjekti& m, const Grid<int>& tile) const {
@@ -11,5 +12,6 @@ bool Ilmatila::ArvoPaikka(KarttaObjekti& m, const Grid<int>& tile) const {
         m.bottomLeftPos = {Random::Range(-10.0f, tile.Width() - m.mitat.x / 2), static_cast<float>(y)};
         if (std::ranges::none_of(objektit, [&](const auto& other) { return other->Overlaps(m); })) return true;
     }
+    Log::Info("Ei loytynyt yhtakaan paikkaa lentavalle objektille!");
     return false;
 }

@@ -55,6 +55,7 @@ bool MapLayout::LisaaSaariSatunnaiseenPaikkaan(const Grid<int>& saari) {
         LisaaSaari(saari, paikka);
         return true;
     }
+    Log::Info("Ei loytynyt yhtakaan paikkaa saarelle!");
     return false;
 }
 
@@ -119,7 +120,13 @@ void MapLayout::ArvoRakennukset(float maaAlaPerRakennus, int kategorioita) {
     const int kindCount = kategorioita < 6 ? 1 : kategorioita <= 7 ? 2 : 3;
     const int maara = static_cast<int>(kokonaisMaaAla / maaAlaPerRakennus);
     int placed = 0;
-    for (int c = 0; c < maara; ++c) placed += AsetaRandomPaikkaan(MakeObject(kinds[c % kindCount]), 50);
+    for (int c = 0; c < maara; ++c) {
+        if (AsetaRandomPaikkaan(MakeObject(kinds[c % kindCount]), 50)) {
+            ++placed;
+        } else {
+            Log::Info("Ei loytynyt paikkaa maaobjektille");
+        }
+    }
     Log::Info("Rakennuksia: {} / {}", placed, maara);
 }
 

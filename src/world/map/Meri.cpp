@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/app/Log.h"
 #include "engine/numbers/Random.h"
 
 bool Meri::ArvoPaikka(KarttaObjekti& m, int iteraatiot, const Grid<int>& tile) const {
@@ -17,6 +18,7 @@ bool Meri::ArvoPaikka(KarttaObjekti& m, int iteraatiot, const Grid<int>& tile) c
         AsetaLiikkumavara(m, tile);
         if (m.mitat.x >= lyhinReitti) return true;
     }
+    Log::Info("Ei loytynyt yhtakaan paikkaa meriobjektille!");
     return false;
 }
 

@@ -144,6 +144,7 @@ bool Saari::ArvoPaikka(KarttaObjektiKoriste& koriste) const {
         auto overlaps = [&](const KarttaObjektiKoriste& other) { return other.Alue().Overlaps(alue); };
         if (OnkoRajojenSisalla(koriste) && std::ranges::none_of(maaObjektiKoristeet, overlaps)) return true;
     }
+    Log::Info("Ei tilaa koristeille saaressa");
     return false;
 }
 

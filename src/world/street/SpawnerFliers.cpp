@@ -32,6 +32,7 @@ void Spawner::SpawnPowerupPalloAjallinen() {
     if (SkillTreeControl::Instance()->GetLevel(SkillType::RainbowBalloon) > 0 &&
         BoolFromChance(powerups.rainbowBalloonTN)) {
         data = &powerups.rainbowBalloon;
+        Log::Info("ARVOTTIIN RAINBOWBALLOON!");
     }
     if (!data) return;
     SpawnPowerupPallo(data, PowerupControl::RollForAd(data->type), SpawnDirection::random);

@@ -61,7 +61,7 @@ public:
     void Show() override {}
     void AskForBalance() override { ++asked; }
     void Spend(int amount) override { spent += amount; }
-    void Award(int) override {}
+    int Award(int) override { return 0; }
 
     int asked = 0, spent = 0;
     COMPONENT(PhoneOfferwall, Component)
