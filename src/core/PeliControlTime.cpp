@@ -62,6 +62,12 @@ MultioreResult LetTimePass(double seconds, bool usedTimewarp, bool katsottiinVid
     return result;
 }
 
+// A new day isn't late for who was paid too early.
+void LetCalendarPass(double secondsPaidEarlier) {
+    const PassingTime untold;
+    TimerControl::Instance()->PassTimePaidEarlier(static_cast<float>(secondsPaidEarlier));
+}
+
 }  // namespace
 
 // -- saving --
@@ -158,6 +164,7 @@ void PeliControl::OnGamePaused() {
 }
 
 void PeliControl::OnContinueGame() {
+    TimeDateHandler::Instance()->timeAway.Return();
     const bool watchedAd = std::exchange(*AdManager::isAdPlaying, false);
     if (IsEvent) {
         StartRoutine(OnContinueEvent(watchedAd));
@@ -167,9 +174,10 @@ void PeliControl::OnContinueGame() {
 }
 
 void PeliControl::PayTimeSinceHeLeft(bool watchedAd) {
-    double seconds = TimeDateHandler::Instance()->timeAway.TakeSinceHeLeft();
+    const auto [away, owed] = TimeDateHandler::Instance()->timeAway.TakeSinceHeLeft();
+    LetCalendarPass(away - owed);
     // What is mined after the end of an event doesn't count.
-    if (IsEvent) seconds = std::min(seconds, EventTimer ? EventTimer->TimeLeft() : 0);
+    const double seconds = IsEvent ? std::min(owed, EventTimer ? EventTimer->TimeLeft() : 0) : owed;
     PassTime(seconds, false, watchedAd);
     TimeDateHandler::Instance()->OnPaivanAikaVaihtunut();
     RefreshEventTimers();

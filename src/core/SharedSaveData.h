@@ -35,7 +35,9 @@ public:
     std::string startDate;     // as DateTime::ToBinaryString gives it
     std::string firstVersion;  // empty before the first start
     std::string lastVersion;
-    double playtime = 0;  // in seconds
+    double playtime = 0;                     // in seconds
+    int visits = 0, lastVisitWithOffer = 0;  // see TimeAway::Visit
+    DateTime lastSeen;                       // by the device's clock
 
     int IAPCount = 0;
     double IAPSpendTotal = 0;
@@ -59,8 +61,9 @@ public:
 
     FIELDS(diamonds, noAds, premiumPassActive, premiumPassesFromEvents, passXpFromEvents, timewarps, language,
            isMusicMuted, isSFXMuted, useMetricSystem, useScientificNotation, useHaptics, startDate, firstVersion,
-           lastVersion, playtime, IAPCount, IAPSpendTotal, gameServiceLoginCancelledCount, storeReviewRequestCount,
-           cloudAuthID, cloudFriendCode, isCloudUserCreated, isCloudDBEnabled, isLoadedSave, analyticsUserID,
-           cloudCopies, activeEvent, activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
+           lastVersion, playtime, visits, lastVisitWithOffer, lastSeen, IAPCount, IAPSpendTotal,
+           gameServiceLoginCancelledCount, storeReviewRequestCount, cloudAuthID, cloudFriendCode, isCloudUserCreated,
+           isCloudDBEnabled, isLoadedSave, analyticsUserID, cloudCopies, activeEvent, activeEventEndDateUTC,
+           finishedEvents, sharedTaskPointsGainedInEvent)
     RECORD(SharedSaveData, ISaveFile)
 };

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/objects/Time.h"
@@ -10,41 +12,27 @@
 
 namespace {
 
-constexpr const char* SETTLED_KEY = "PreviousNetworkDateTime";
-// The same by the device's clock.
-constexpr const char* SETTLED_BY_DEVICE_KEY = "PaidTillByDevice";
 constexpr const char* ON_TRUST_KEY = "PaidOnTrust";
 constexpr const char* PLAYED_IN_EVENT_KEY = "PlayedInEventSince";
 
-// The network's answers differ by some seconds. A date that lies further ahead is a mistake, unless the device's clock
-// has paid for it.
-constexpr double answersDiffer = 60;
+// The network's answers differ by some seconds.
+constexpr double ANSWERS_DIFFER = 60;
 // So far the device's clock is believed. Beyond that somebody has set it.
-constexpr double longestOnTrust = 24 * 3600;
+constexpr double MOST_ON_TRUST = 24 * 3600;
+constexpr double SECONDS_TILL_NEXT_VISIT = 900;
 
 // The game's frames add up to less than the clock by just the time that it stood still.
 double StoodStill() {
     return Clock::SinceStart() - Time::RealNow();
 }
 
-std::optional<DateTime> ReadDate(const std::string& saved) {
-    const std::optional<DateTime> date = DateTime::ConvertToDateTime(saved);
-    return date && date->Year() >= 2020 ? date : std::nullopt;
-}
-
-std::optional<DateTime> SavedDate(SaveS::MaybeFolder folder = {}) {
-    return ReadDate(SaveS::GetString(SETTLED_KEY, "", folder));
-}
-
-double OwedByDevice() {
-    const std::optional<DateTime> settledTill = ReadDate(SaveS::GetString(SETTLED_BY_DEVICE_KEY));
-    return settledTill ? std::clamp(DateTime::UtcNow() - *settledTill, -longestOnTrust, longestOnTrust) : 0;
-}
-
 // The main game's date stands still while he is in an event. Without a network it moves on before that time is paid,
 // and so the save remembers how much it was.
-double PlayedInEvent() {
-    const auto inMainGame = SavedDate(SaveFolder::Default), inEvent = SavedDate(SaveFolder::Event);
+double PlayedInEvent(const char* networkKey) {
+    const auto dateIn = [&](SaveFolder folder) {
+        return TimeAccount::ReadDate(SaveS::GetString(networkKey, "", folder));
+    };
+    const auto inMainGame = dateIn(SaveFolder::Default), inEvent = dateIn(SaveFolder::Event);
     const double saved = SaveS::GetDouble(PLAYED_IN_EVENT_KEY);
     return inMainGame && inEvent ? std::max(saved, *inEvent - *inMainGame) : saved;
 }
@@ -52,38 +40,63 @@ double PlayedInEvent() {
 }  // namespace
 
 void TimeAway::Begin() {
+    // Without a network nobody knows how long he was away, but the device's clock will do for this.
+    BeginVisitAfter(DateTime::UtcNow() - DataControl::SharedSave()->lastSeen);
     hasBegun = true;
-    begin = Clock::SinceStart();
     stoodStill = StoodStill();
-    settledTill = SavedDate();
-    owed = OwedByDevice();
+    playedTill = Time::RealNow();
+    deviceStart = DateTime::UtcNow() - Clock::SinceStart();
+    network.Load();
+    device.Load();
+    if (!device.IsOpen()) device.Settle(DeviceNow(), 0);
     paidOnTrust = std::max(0.0, SaveS::GetDouble(ON_TRUST_KEY));
-    playedInEvent = PlayedInEvent();
+    playedInEvent = PlayedInEvent(NETWORK_KEY);
 }
 
 void TimeAway::Forget() {
-    for (const char* key : {SETTLED_KEY, SETTLED_BY_DEVICE_KEY, ON_TRUST_KEY, PLAYED_IN_EVENT_KEY})
-        SaveS::DeleteKey(key);
+    for (const char* key : {NETWORK_KEY, DEVICE_KEY, ON_TRUST_KEY, PLAYED_IN_EVENT_KEY}) SaveS::DeleteKey(key);
 }
 
-double TimeAway::SinceBegin() const {
-    return Clock::SinceStart() - begin;
+// -- the accounts --
+
+// If he sets the clock while he plays, that takes no time.
+DateTime TimeAway::DeviceNow() const {
+    return deviceStart + Clock::SinceStart();
 }
+
+void TimeAway::Pay(double seconds) {
+    network.Pay(seconds);
+    device.Pay(seconds);
+}
+
+void TimeAway::CountWhatHePlayed() {
+    const double now = Time::RealNow();
+    Pay(now - std::exchange(playedTill, now));
+}
+
+// By the best clock that there is. Below 0, it was paid too early.
+double TimeAway::OwedForLastVisit() const {
+    const double byDevice = std::clamp(device.Owed(DeviceNow()) - SinceHeLeft(), -MOST_ON_TRUST, MOST_ON_TRUST);
+    if (!NetworkTime::TimeFetched()) return byDevice;
+    const double owed = network.IsOpen() ? network.Owed(NetworkTime::UtcNow()) - SinceHeLeft() : byDevice;
+    // Nobody else pays too early, so a date that lies further ahead is a mistake.
+    return owed < -paidOnTrust - ANSWERS_DIFFER ? -paidOnTrust : owed;
+}
+
+// -- paying --
 
 double TimeAway::SinceHeLeft() const {
     return hasBegun ? StoodStill() - stoodStill : 0;
 }
 
-// What was paid too early comes off.
-double TimeAway::TakeSinceHeLeft() {
+TimeAway::Absence TimeAway::TakeSinceHeLeft() {
     const double away = SinceHeLeft();
-    if (away < SHORTEST) return 0;
+    if (away < SHORTEST) return {};
+    CountWhatHePlayed();
+    const double paidEarlier = std::clamp(-OwedForLastVisit(), 0.0, std::min(away, paidOnTrust));
     stoodStill += away;
-    const double paidEarlier = std::clamp(-owed, 0.0, std::min(away, paidOnTrust));
-    owed += paidEarlier;
-    paidOnTrust -= paidEarlier;
-    if (settledTill) settledTill = *settledTill - paidEarlier;
-    return away - paidEarlier;
+    Pay(away - paidEarlier);
+    return {away, away - paidEarlier};
 }
 
 // An event is played against others, so there only the network counts.
@@ -93,36 +106,47 @@ bool TimeAway::IsTimeTold() {
 
 double TimeAway::TakeSinceLastVisit() {
     if (!IsTimeTold()) return 0;
-    const bool isSure = NetworkTime::TimeFetched();
-    const DateTime cameIn = NetworkTime::UtcNow() - SinceBegin();
-    if (isSure && settledTill) owed = OwedByNetwork(cameIn);
-    isLastVisitSettled = isSure || owed >= 0;
-    const double paid = owed < SHORTEST ? 0 : owed;
-    owed -= paid;
-    if (isSure) {
-        settledTill = cameIn - owed;
-        paidOnTrust = std::clamp(-owed, 0.0, paidOnTrust);
+    CountWhatHePlayed();
+    const double owed = OwedForLastVisit(), paid = owed < SHORTEST ? 0 : owed, left = owed - paid;
+    // What the device's clock doesn't pay now, it never will: only the network may.
+    device.Settle(DeviceNow(), left + SinceHeLeft());
+    if (NetworkTime::TimeFetched()) {
+        network.Settle(NetworkTime::UtcNow(), left + SinceHeLeft());
+        paidOnTrust = std::clamp(-left, 0.0, paidOnTrust);
+        isLastVisitSettled = true;
     } else {
-        if (settledTill) settledTill = *settledTill + paid;
+        network.Pay(paid);
         paidOnTrust += paid;
+        isMoreLeft |= owed >= MOST_ON_TRUST;
+        isLastVisitSettled = owed >= 0 && !isMoreLeft;
     }
     return paid;
 }
 
-double TimeAway::OwedByNetwork(const DateTime& cameIn) const {
-    const double away = cameIn - *settledTill;
-    return away < -paidOnTrust - answersDiffer ? -paidOnTrust : away;
-}
-
-void TimeAway::Save() const {
+void TimeAway::Save() {
     if (!hasBegun) return;
-    const double away = SinceHeLeft();
-    if (settledTill) SaveS::SetKey(SETTLED_KEY, (*settledTill + (SinceBegin() - away)).ToBinaryString());
-    SaveS::SetKey(SETTLED_BY_DEVICE_KEY, (DateTime::UtcNow() - (away + owed)).ToBinaryString());
+    CountWhatHePlayed();
+    // The next start reads the device's clock as it is set now.
+    const DateTime now = DateTime::UtcNow();
+    device.Settle(now, device.Owed(DeviceNow()));
+    deviceStart = now - Clock::SinceStart();
+    network.Save();
+    device.Save();
     SaveS::SetKey(ON_TRUST_KEY, paidOnTrust);
     SaveS::SetKey(PLAYED_IN_EVENT_KEY, playedInEvent);
+    DataControl::SharedSave()->lastSeen = now;
 }
 
 std::optional<DateTime> TimeAway::SettledTill(const SaveFile& values) {
-    return ReadDate(values.GetString(SETTLED_KEY));
+    return TimeAccount::ReadDate(values.GetString(NETWORK_KEY));
+}
+
+// -- visits --
+
+void TimeAway::BeginVisitAfter(double secondsAway) {
+    if (secondsAway >= SECONDS_TILL_NEXT_VISIT) ++DataControl::SharedSave()->visits;
+}
+
+int TimeAway::Visit() {
+    return DataControl::SharedSave()->visits;
 }

@@ -3,23 +3,20 @@
 #include <optional>
 #include <utility>
 
-#include "foundation/time/DateTime.h"
+#include "core/TimeAccount.h"
 
 class SaveFile;
 
-// The account of the player's time, by which every second that he is away is paid once.
+// Says for how long the player was away, so that each second of it is paid once.
 //
-// The save holds up to when each second was either played or paid. While the game runs that moves on with the steady
-// clock, which also tells how long the player was away if the app lived on; so only a new start finds a gap, between
-// that date and the network's time. The gap is paid when the network has told the time, be it an hour later, and until
-// then the saved date stays behind by just that much.
-//
-// Where a network is there but nobody on it tells the time, the device's clock pays, by a date of its own. The player
-// can set it, so it pays for a day at most, and what it has paid is on trust: it moves the first date on as well, and
-// what that is ahead of the network's time comes off what he is paid next.
+// While the app lives, its steady clock knows that. A new start doesn't, and asks two others, each of which has an
+// account: the network's clock, which is right but may answer late or never, and the device's, which the player can
+// set. Where a network is there but nobody on it tells the time, the device's clock pays, on trust and for a day at
+// most. What he plays or is paid goes on both accounts, whoever pays: so the network, once it tells the time, pays just
+// what is missing, and what was paid too early comes off the next times away.
 class TimeAway {
 public:
-    // Less than this is no absence. It stays on the account.
+    // Less than this is no absence. It stays on the accounts.
     static constexpr double SHORTEST = 0.5;
 
     // The player comes in. What was before is the time since his last visit.
@@ -31,33 +28,51 @@ public:
     // For how long the game has stood still since then, in seconds, without being paid for.
     double SinceHeLeft() const;
 
-    // These two take seconds off the account, for the caller to pay. The second has none before somebody tells the
-    // time, and may have more when the network tells it after the device's clock.
-    double TakeSinceHeLeft();
+    // These two take time off the accounts, for the caller to pay. What was paid too early isn't owed any more.
+    struct Absence {
+        double seconds = 0, owed = 0;
+    };
+    Absence TakeSinceHeLeft();
+    // What is owed for the time before this visit. That is nothing before somebody tells the time, and may be more when
+    // the network tells it after the device's clock.
     double TakeSinceLastVisit();
     static bool IsTimeTold();
 
-    // Whether the time before this visit is off the account. Until then all of it may still be paid in a later one.
+    // Whether all of the time before this visit is paid. Until then some of it may still be paid in a later one.
     bool IsLastVisitSettled() const { return isLastVisitSettled; }
 
     // How much of the time since his last visit to the main game he was in an event, in seconds. The main game is paid
     // for it like for any other, but what goes on in both games has had it there.
     double TakePlayedInEvent() { return std::exchange(playedInEvent, 0); }
 
-    void Save() const;
+    void Save();
 
     // Up to when the time is paid in a save that isn't played now; none if it doesn't tell.
     static std::optional<DateTime> SettledTill(const SaveFile& values);
 
+    // -- visits --
+
+    // Who was away for a quarter of an hour is on another visit, which has another number. Who goes into an event, or
+    // comes home from there, is still on the same one.
+    static int Visit();
+    // He is back in an app that has lived on.
+    void Return() { BeginVisitAfter(SinceHeLeft()); }
+
 private:
-    double SinceBegin() const;
-    double OwedByNetwork(const DateTime& cameIn) const;
+    static void BeginVisitAfter(double secondsAway);
+    DateTime DeviceNow() const;
+    double OwedForLastVisit() const;
+    void CountWhatHePlayed();
+    void Pay(double seconds);
 
     bool hasBegun = false, isLastVisitSettled = false;
-    double begin = 0;                     // by the app's clock
-    double stoodStill = 0;                // how long the game had, in this run, up to what is paid
-    std::optional<DateTime> settledTill;  // when the player came in; none before the network first tells the time
-    double owed = 0;                      // what isn't paid of the time before; below 0, what was paid too early
-    double paidOnTrust = 0;               // since the network last told the time
-    double playedInEvent = 0;             // before this visit, as long as it isn't paid
+    bool isMoreLeft = false;   // for the network: the device's clock has paid all that it may
+    double stoodStill = 0;     // how long the game had, in this run, up to what is paid
+    double playedTill = 0;     // by the game's clock: up to there it is on the accounts
+    DateTime deviceStart;      // of this run, by the device's clock as he found it when he came in
+    double paidOnTrust = 0;    // since the network last told the time: so far its account may lie ahead
+    double playedInEvent = 0;  // before this visit, as long as it isn't paid
+
+    static constexpr const char *NETWORK_KEY = "PreviousNetworkDateTime", *DEVICE_KEY = "PaidTillByDevice";
+    TimeAccount network{NETWORK_KEY}, device{DEVICE_KEY};
 };

@@ -44,8 +44,7 @@ DateTime WeekAfter(const DateTime& date) {
 std::shared_ptr<IntervalTimer> StartCalendarTimer(const CyclesHad& cycles, const DateTime& current, double length,
                                                   double timeLeft, const Callback<>& onNewCycle) {
     auto timer = IntervalTimer::StartAfter(timeLeft, length);
-    timer->autoPassTime = true;
-    timer->timewarpIgnore = true;
+    timer->autoPassTime = timer->timewarpIgnore = timer->isCalendar = true;
     // Its laps, counted below 0, tell the date whatever happens to the clock meanwhile.
     timer->OnInterval = {Ref<Entity>(TimeDateHandler::Instance()), [=, laps = timer.get()] {
                              if (cycles.Take(current - laps->LapsLeft() * length)) onNewCycle();

@@ -46,6 +46,20 @@ public:
 };
 DEFINE_COMPONENT(Latecomer)
 
+// A laptop whose lid closes with the game in front: the clock jumps, and no window tells why.
+class Lid : public Component {
+public:
+    void OnUpdate() override {
+        if (++frames == 2) Clock::Advance(std::chrono::hours(20));
+        if (frames == 4) App::Quit();
+    }
+    COMPONENT(Lid, Component)
+
+private:
+    int frames = 0;
+};
+DEFINE_COMPONENT(Lid)
+
 // The game just before it starts, so that a test can still listen to it.
 class PeliControlTest : public testing::Test {
 protected:
@@ -67,8 +81,13 @@ protected:
         return ModalWindow::Instance()->IsOpen() ? game.Print("Dialog/Card/Text.Text.text").Text() : "";
     }
 
+    void CountDays() {
+        TimeDateHandler::Instance()->OnDailyTimer.Add(Ref<Entity>(&PC()), [this] { ++days; });
+    }
+
     GameHarness game{{.scene = "Peli"}};
     std::vector<double> paid;  // the seconds away, each time that some were paid
+    int days = 0;
 };
 
 }  // namespace
@@ -142,6 +161,33 @@ TEST_F(PeliControlTest, PaysTheTimeAwayOnce) {
     Return(0);
     game.Run(1);
     EXPECT_EQ(paid.size(), 3u);
+}
+
+TEST_F(PeliControlTest, ASleepingComputerIsAnAbsence) {
+    game.Run(1);
+    CountDays();
+    GameObject::Make("Lid").Add<Lid>();
+    game.Loop().Run();
+    EXPECT_THAT(paid, ElementsAre(20 * hour));
+    EXPECT_EQ(days, 1);
+}
+
+TEST_F(PeliControlTest, ADayIsNotLateForWhoWasPaidTooEarly) {
+    AllowErrors("Sync failed");
+    game.Run(1);
+    using enum GameHarness::Network;
+    for (const auto& [network, clockChange] : {std::pair{Silent, 10}, {On, -10}}) {
+        game.Loop().Quit();
+        game.SetNetwork(network);
+        game.ChangeClock(clockChange);
+        game.Kill();
+        Listen();
+        game.Run(1);
+    }
+    CountDays();
+    game.Pass(18);
+    EXPECT_THAT(paid, ElementsAre(10 * hour, 8 * hour));
+    EXPECT_EQ(days, 1);
 }
 
 TEST_F(PeliControlTest, AFailedReturnDoesntSpoilTheNext) {

@@ -81,6 +81,9 @@ TEST(TimeAway, IsPaidByWhoeverTellsTheTime) {
           {Visit::Closed, 1, On, 0, 1}}},
         {"A new player has never had a network", {{Visit::Closed, 8, Off, 0, 0}, {Visit::Closed, 2, On, 0, 10}}, Off},
         {"Nobody tells him, either", {{Visit::Closed, 8, Off, 0, 0}, {Visit::Closed, 2, Silent, 0, 10}}, Off},
+        {"Nobody has ever told a new player, whose clock was ahead until he set it right",
+         {{Visit::Closed, 1, On, -5, 0}, {Visit::Closed, 8, On, -5, 8}, {Visit::Background, 2, On, -5, 2}},
+         Off},
         {"He was away for long", {{Visit::Closed, 70, Silent, 0, 24}, {Visit::Closed, 1, On, 0, 47}}},
         {"His clock goes wrong, and right again",
          {{Visit::Closed, 8, Silent, -12, 0},
@@ -177,8 +180,8 @@ public:
 
 private:
     static double Now() { return double(Clock::Ticks()) / Clock::ticksPerSecond; }
-    // A moment or a night.
-    double SomeTime() { return std::pow(10, dice.Range(0.0, 4.7)); }
+    // A moment, a night or some days.
+    double SomeTime() { return std::pow(10, dice.Range(0.0, 5.4)); }
     static void Live(double seconds) { SaveS::SetKey(LIVED_KEY, SaveS::GetDouble(LIVED_KEY) + seconds); }
 
     void Play(double seconds) {

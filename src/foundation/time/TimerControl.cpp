@@ -44,11 +44,22 @@ void TimerControl::RemoveTimer(const Timer& timer) {
 }
 
 void TimerControl::PassTime(float seconds, bool usedTimewarp, bool watchedAd, bool beforeVisit) {
+    const auto takesIt = [=](const Timer& timer) {
+        const bool ignores = (usedTimewarp && timer.timewarpIgnore) || (watchedAd && timer.videoAdsIgnore) ||
+                             (beforeVisit && timer.startedInPlay);
+        return timer.autoPassTime && !ignores;
+    };
+    PassTimeFor(takesIt, seconds);
+}
+
+void TimerControl::PassTimePaidEarlier(float seconds) {
+    PassTimeFor(&Timer::isCalendar, seconds);
+}
+
+void TimerControl::PassTimeFor(const std::function<bool(const Timer&)>& takesIt, float seconds) {
     std::vector<std::shared_ptr<Timer>> taking;
     for (const auto& timer : timers) {
-        bool ignores = (usedTimewarp && timer->timewarpIgnore) || (watchedAd && timer->videoAdsIgnore) ||
-                       (beforeVisit && timer->startedInPlay);
-        if (timer->autoPassTime && !ignores) taking.push_back(timer);
+        if (takesIt(*timer)) taking.push_back(timer);
     }
     // Those that end meanwhile are finished, and take nothing.
     for (const auto& timer : taking) timer->SubtractTime(seconds);

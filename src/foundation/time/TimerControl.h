@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -23,12 +24,16 @@ public:
 
     // Only for timers that take such time. What was `beforeVisit` passes only for those that are older than that.
     void PassTime(float seconds, bool usedTimewarp, bool watchedAd, bool beforeVisit = false);
+    // What was paid too early passes now, for the calendar only: others have had it.
+    void PassTimePaidEarlier(float seconds);
     // The player comes in: timers that start from now on belong to this visit.
     void BeginPlay() { isPlaying = true; }
     bool IsPlaying() const { return isPlaying; }
     void SaveTimers() const;
 
 private:
+    void PassTimeFor(const std::function<bool(const Timer&)>& takesIt, float seconds);
+
     static inline Ref<TimerControl> instance;
 
     std::vector<std::shared_ptr<Timer>> timers;
