@@ -4,11 +4,11 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
 #include "core/TimeDateHandler.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
-#include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
@@ -90,12 +90,6 @@ void OfferControl::Init() {
     InitDailyReward();
     wouldOpen = SaveS::GetStringArray(WOULD_OPEN_KEY);
     std::erase(wouldOpen, "");  // none at all are saved as one without a name
-    // Without a network nobody tells how long the player was away, but the device's clock will do for this.
-    if (!std::exchange(visit->hasBegun, true)) {
-        visit->hasOpened =
-            SaveS::Get<bool>(HAS_OPENED_KEY) && TimeDateHandler::LocalTimePassed() < SECONDS_TILL_NEXT_VISIT;
-    }
-    visit->lastSeen = Clock::SinceStart();
     TimeDateHandler::Instance()->OnSharedDailyTimer.Add(this, &OfferControl::OnNewDay);
     if (!PeliControl::IsEvent) {
         if (!AdManager::NoAds()) AloitaOffer(OstotController::NO_ADS_SKU, false);
@@ -178,11 +172,10 @@ void OfferControl::LetOpenByItself(const std::string& sku) {
 }
 
 void OfferControl::OnUpdate() {
-    visit->lastSeen = Clock::SinceStart();
-    if (visit->hasOpened || wouldOpen.empty()) return;
+    if (wouldOpen.empty() || DataControl::SharedSave()->lastVisitWithOffer == TimeAway::Visit()) return;
     peace = CanShowOfferWindow() ? peace + Time::Delta() : 0;
     if (peace < SECONDS_OF_PEACE) return;
-    visit->hasOpened = true;
+    DataControl::SharedSave()->lastVisitWithOffer = TimeAway::Visit();
     const std::string sku = wouldOpen.front();
     wouldOpen.erase(wouldOpen.begin());
     OfferKauppaObj::AvaaIkkuna(sku);

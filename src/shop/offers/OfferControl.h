@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "engine/objects/Event.h"
-#include "engine/objects/PerRun.h"
 #include "engine/routines/Routine.h"
 #include "foundation/objects/SingletonDestroy.h"
 #include "shop/offers/DailyReward.h"
@@ -13,13 +12,6 @@
 #include "shop/offers/ShopFreeDiamonds.h"
 
 struct OstoPeliOffer;
-
-// For how long the player stays, and whether an offer has opened by itself since he came. Whoever goes into an event,
-// or comes back from there, is still on the same visit.
-struct OfferVisit {
-    bool hasBegun = false, hasOpened = false;
-    double lastSeen = 0;
-};
 
 // Decides which offers the player has, and when he sees them. They come when the mine opens something new, with planets
 // and galaxies, and one after another for ever; each goes when it is bought or its time is over. The shop's free chest
@@ -137,11 +129,9 @@ private:
     std::shared_ptr<Timer> waitingChainOfferTimer;         // until the chain's next offer
 
     // Those that would like to open by themselves, the first one first. One that is over comes for the last time.
-    static constexpr const char *WOULD_OPEN_KEY = "OffersToOpen", *HAS_OPENED_KEY = "OfferOpenedInVisit";
+    static constexpr const char* WOULD_OPEN_KEY = "OffersToOpen";
     std::vector<std::string> wouldOpen;
-    float peace = 0;                                        // for so many seconds
-    static constexpr double SECONDS_TILL_NEXT_VISIT = 900;  // who was away for less comes back to the same one
-    static inline PerRun<OfferVisit> visit;
+    float peace = 0;  // for so many seconds
 
     METHODS(AloitaOffer, AloitaOfferJaSuljeMuut, StartNextChainOffer, PrintOffersState, SetDailyRewardChestAvailable)
     COMPONENT(OfferControl, Component)

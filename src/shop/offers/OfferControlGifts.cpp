@@ -4,7 +4,6 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
-#include "engine/app/Clock.h"
 #include "foundation/texts/Localization.h"
 #include "online/GCManager.h"
 #include "shop/ShopData.h"
@@ -96,7 +95,6 @@ Routine<> OfferControl::RequestNotificationPermissionAfterLootbox() {
 
 // So many hours may fill the chest that is on its way, and the next one too.
 void OfferControl::PassTime(double seconds, bool usedTimewarp) {
-    if (Clock::SinceStart() - visit->lastSeen >= SECONDS_TILL_NEXT_VISIT) visit->hasOpened = false;
     if (dailyreward.timer && !(usedTimewarp && PeliControl::IsEvent)) {
         const double first = std::min(seconds, dailyreward.timer->TimeLeft());
         dailyreward.timer->SubtractTime(first);
@@ -107,7 +105,6 @@ void OfferControl::PassTime(double seconds, bool usedTimewarp) {
 
 void OfferControl::TallennaTiedot() {
     SaveS::SetArray(WOULD_OPEN_KEY, wouldOpen);
-    SaveS::SetKey(HAS_OPENED_KEY, visit->hasOpened);
     SaveS::SetKey(WAITING_KEY, dailyreward.lunastamattomienMaara);
     if (dailyreward.timer) SaveS::SetKey(TIME_LEFT_KEY, dailyreward.timer->TimeLeft());
     if (dailyreward.videoAdTimer) SaveS::SetKey(VIDEO_TIME_LEFT_KEY, dailyreward.videoAdTimer->TimeLeft());

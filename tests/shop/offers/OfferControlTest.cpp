@@ -170,6 +170,24 @@ TEST_F(Offers, OfAnEventLetThePlayerBegin) {
     game.Pass(1);
     game.Run(8);
     EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"});
+    game.Press(Key::Escape);
+
+    // Nor does a new visit begin with short breaks in the event, but with a long one, which ends at home.
+    Control().AloitaOffer("chain_small_1", true);
+    TutorialControl::isForPlayers = false;
+    ChangeGame(game, true);
+    for (int breaks = 0; breaks < 2; ++breaks) {
+        game.Pass(0.2);
+        game.Run(1);
+    }
+    game.Restart();
+    game.Run(20);
+    EXPECT_TRUE(Windows().empty());
+    ChangeGame(game, true);
+    game.Pass(0.5);
+    game.Run(10);
+    EXPECT_FALSE(PeliControl::IsEvent);
+    EXPECT_EQ(Windows(), std::vector<std::string>{"Parcel"});
 }
 
 TEST_F(Offers, FollowEachOther) {
