@@ -261,6 +261,14 @@ def boss_falls():
     return (fall * 0.8 + relief.at(0.3)).room(0.25, 0.4).cut(1.3, fade=0.4)
 
 
+@effect("boss-stays", peak=-6)
+def boss_stays():
+    """Time is up, and it has hardly noticed. The horns hang their heads."""
+    horns = run(horn, "e4 d4 c4 a3+e3", 0.19, 0.45) * 0.45
+    yawn = tone(110, 42, 0.3).die(0.35)
+    return (horns + yawn.at(0.57)).room(0.3, 0.4).cut(1.25, fade=0.4)
+
+
 @effect("pit-opens", peak=-6)
 def pit_opens():
     """A slab is pushed aside, and the shaft answers from below."""

@@ -5,6 +5,7 @@
 #include "animation/Animaatio.h"
 #include "animation/ScreenShake.h"
 #include "engine/data/Define.h"
+#include "sound/MusicManager.h"
 
 DEFINE_COMPONENT(BossTransitionUI)
 
@@ -12,6 +13,11 @@ void BossTransitionUI::OnWin() {
     Play(&BossTransitionUI::winAnims);
     Ref<BossTransitionUI> ui = Instance();
     if (ui && ui->winScreenShake) ui->winScreenShake->ShakeWithInspectorValues();
+}
+
+void BossTransitionUI::OnLost() {
+    Play(&BossTransitionUI::loseAnims);
+    MusicManager::PlaySoundNow("BossLost");
 }
 
 bool BossTransitionUI::IsOn() {

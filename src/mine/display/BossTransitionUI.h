@@ -12,7 +12,7 @@ class BossTransitionUI : public OnlyInScene<BossTransitionUI> {
 public:
     static void OnBossStart() { Play(&BossTransitionUI::startAnims); }
     static void OnWin();
-    static void OnLost() { Play(&BossTransitionUI::loseAnims); }
+    static void OnLost();
     static void OnExit() { Play(&BossTransitionUI::exitAnims); }
     static bool IsOn();
 

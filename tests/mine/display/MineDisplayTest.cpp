@@ -1,7 +1,8 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "engine/audio/Audio.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/OreStats.h"
@@ -58,9 +59,11 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
     EXPECT_FALSE(game.Find("UI/Hud/Level").Shown());
     EXPECT_FALSE(game.Find("Mine Display/Ore").Shown());
     EXPECT_FLOAT_EQ(Fill("UI/Hud/Boss/Health/Fill"), 1);
+    Audio::TakeStarted();
     game.Run(120);
     EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown());
-    EXPECT_TRUE(game.Find("UI/Boss Transition/Lose").Shown());
+    EXPECT_TRUE(game.Find("UI/Boss Transition/Lose/Words").Shown());
+    EXPECT_THAT(Audio::TakeStarted(), testing::Contains("boss-stays"));
     EXPECT_TRUE(game.Find("Mine Display/Fight").Shown()) << "he can be fought again";
 
     game.Tap("Mine Display/Fight");
