@@ -147,7 +147,10 @@ TEST_F(SkillTreeTest, TellsWhatTheNextLevelBrings) {
     Learn(SkillType::DividendDiscoCoinMagnet);
     EXPECT_EQ(says(SkillType::DividendDiscoCoinMagnet), green + "Active</color>");
     EXPECT_EQ(says(SkillType::SaleMultiplier), "-50% -> " + green + "-60%</color>");
-    EXPECT_EQ(SkillTreeNode::TasoMuotoilu(Node(SkillType::SaleMultiplierIII).data, 0.95), " 95.0%");
+    EXPECT_EQ(says(SkillType::SaleDecreaseBlockHP), green + "-20%</color>");
+    Learn(SkillType::SaleMultiplier);
+    Learn(SkillType::SaleMultiplierII);
+    EXPECT_EQ(says(SkillType::SaleMultiplierIII), "-94.1% -> " + green + "-98.0%</color>");
 }
 
 }  // namespace

@@ -66,6 +66,6 @@ std::string SkillTreeNode::TasoMuotoilu(const SkillData& tiedot, double taso) {
     const bool isSale = type == SkillType::SaleMultiplier || type == SkillType::SaleMultiplierII ||
                         type == SkillType::SaleMultiplierIII;
     // There each tenth of a percent counts.
-    if (isSale && taso > 0.9f) return " " + FormatPercentage(taso) + "%";
-    return Format(taso, tiedot.descMuotoilu, {}, true);
+    const auto decimals = isSale && taso > 0.9f ? std::optional(1) : std::nullopt;
+    return Format(taso, tiedot.descMuotoilu, decimals, true);
 }
