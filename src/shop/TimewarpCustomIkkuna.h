@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/routines/Routine.h"
 #include "foundation/texts/LocalizedString.h"
 #include "ui/CustomWindow.h"
 
@@ -19,14 +20,18 @@ struct TimewarpSetup {
 };
 
 // Tells what a time warp would bring now, and uses it at once: one that the player has, or else one that he buys here.
+// If that is less than he may think, it asks him first.
 class TimewarpCustomIkkuna : public CustomWindow {
 public:
     void ApplySetup(const TimewarpSetup& newSetup);
-    void OnAloitaPainettu();
+    Routine<> OnAloitaPainettu();
 
 private:
     const TimewarpData& Timewarp() const;
     bool IsOwned() const;
+    // What speaks against one right now, as a question. Nothing does otherwise.
+    static std::string Doubt();
+    void Start();
 
     Ref<GameObject> omistetutObjt;  // tells how many he has
     Ref<PriceButton> aloitaNappi;

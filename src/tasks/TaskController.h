@@ -37,8 +37,8 @@ public:
 
     // Gives the player the next main task, unless he has one. His first one comes with the tutorial.
     void AsetaSeuraavaSuorittamatonMainTask();
-    // Pays for a completed one, and goes on with the next.
-    void ClaimMainTaskReward();
+    // Pays for a completed one, and goes on with the next. Says no if there is none, or if its reward has to wait.
+    bool ClaimMainTaskReward();
     // Whoever leaves for a planet, counted from 0, has done all that stood before it in his galaxy.
     void AsetaAiemmatTaskitSuoritetuksiPrestigella(int planet);
     // The player leaves his planet: what he has earned by tasks and the race, and not claimed, goes with him.

@@ -218,11 +218,13 @@ void TaskController::CountCompleted(const SuoritettavaTask& task) {
     completed = std::max(completed, DataControl::TasksData().HaeTaskIndIDlla(task.ID) + 1);
 }
 
-void TaskController::ClaimMainTaskReward() {
-    if (!GetCurrentMainTask() || !GetCurrentMainTask()->IsCompleted()) return;
+bool TaskController::ClaimMainTaskReward() {
+    const SuoritettavaTask* task = GetCurrentMainTask();
+    if (!task || !task->IsCompleted() || MustWait(task->rewards)) return false;
     PayMainTask();
     // Whoever closes the game now has the reward, and can't claim it again.
     DataControl::PC().SaveEssentials();
+    return true;
 }
 
 void TaskController::PayMainTask() {

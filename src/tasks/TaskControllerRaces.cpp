@@ -76,8 +76,10 @@ Routine<> TaskController::ShowNewRace(std::shared_ptr<Race> race) {
 }
 
 void TaskController::ClaimRaceMilestone(Race& race, int milestone, Vector2 start) {
-    if (&race != ActiveRace.get() || !race.ClaimMilestone(milestone)) return;
+    if (&race != ActiveRace.get()) return;
     const RaceData& data = race.Data();
+    if (race.CanBeClaimed(milestone) && MustWait({data.milestones[milestone].reward})) return;
+    if (!race.ClaimMilestone(milestone)) return;
     PayOut({data.milestones[milestone].reward}, start);
     if (race.HasAllMilestonesClaimed()) {
         EndActiveRace();

@@ -59,9 +59,9 @@ void TaskUI::PaivitaPisteet(const SuoritettavaTask& task) {
 }
 
 void TaskUI::OnClaimPainettu() {
-    MusicManager::PlaySoundNow("Reward1");
     TaskController& tasks = *TaskController::Instance();
-    tasks.ClaimMainTaskReward();
+    if (!tasks.ClaimMainTaskReward()) return;
+    MusicManager::PlaySoundNow("Reward1");
     if (!tasks.GetCurrentMainTask()) {
         ModalWindow::Show(Localization::FromKey("all tasks completed"), Localization::FromKey("tasks"), valmisKuva);
     }

@@ -1,6 +1,8 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "mine/Kaivos.h"
+#include "mine/MineValues.h"
 #include "shop/TimewarpCustomIkkuna.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
@@ -10,7 +12,11 @@ namespace {
 
 class TimewarpTest : public testing::Test {
 protected:
-    TimewarpTest() { game.Run(3); }
+    TimewarpTest() {
+        game.Run(3);
+        LetMinersEarn(1000);
+    }
+    static void LetMinersEarn(double damage) { DataControl::Kaivos().mineValues->UpdateMinerDamage(0, damage); }
     static BigDouble Coins() { return DataControl::Inventory().Coins(); }
     std::string Shown(const std::string& line) {
         return game.Print("Time Warp/Screen/Lines/" + line + "/Value.Text.text").Text();
@@ -58,12 +64,12 @@ TEST_F(TimewarpTest, NothingIsLostByASecondOneOrByLeaving) {
 
 TEST_F(TimewarpTest, IsBoughtOnceOrTakenFromThoseThatHeHas) {
     Inventory& inventory = DataControl::Inventory();
+    inventory.AddFlames(1e30, true);
     inventory.AddDiamonds(250);
     Open(100);
     game.Run(0.5);
     TimewarpCustomIkkuna& window = *game.Find("Template Windows").GetBelow<TimewarpCustomIkkuna>();
-    window.OnAloitaPainettu();
-    window.OnAloitaPainettu();
+    for (int taps = 0; taps < 2; ++taps) window.StartRoutine(window.OnAloitaPainettu());
     EXPECT_EQ(inventory.Diamonds(), 150);
     EXPECT_TRUE(EfektitUI::IsTimewarpShown());
     for (int taps = 0; taps < 3; ++taps) Tap();
@@ -75,6 +81,29 @@ TEST_F(TimewarpTest, IsBoughtOnceOrTakenFromThoseThatHeHas) {
     game.Tap("Timewarp/Panel/Body/Start");
     EXPECT_EQ(inventory.Timewarps().at(1), 1);
     EXPECT_EQ(inventory.Diamonds(), 150);
+}
+
+TEST_F(TimewarpTest, AsksFirstWhereItBringsNothingOrNoLevels) {
+    Inventory& inventory = DataControl::Inventory();
+    inventory.AddDiamonds(250);
+    int diamonds = 250;
+    for (const bool isFrozen : {false, true}) {
+        LetMinersEarn(isFrozen ? 1000 : 0);
+        if (isFrozen) DataControl::Kaivos().SetMineLevel(20);
+        Open(100);
+        game.Run(0.5);
+        for (const char* answer : {"No", "Yes"}) {
+            game.Tap("Timewarp/Panel/Body/Start");
+            game.Run(0.5);
+            EXPECT_EQ(inventory.Diamonds(), diamonds);
+            game.Answer(answer);
+            game.Run(0.5);
+        }
+        EXPECT_EQ(inventory.Diamonds(), diamonds -= 100);
+        EXPECT_TRUE(EfektitUI::IsTimewarpShown());
+        for (int taps = 0; taps < 3; ++taps) Tap();
+        game.Run(1);
+    }
 }
 
 }  // namespace

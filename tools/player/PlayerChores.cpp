@@ -127,7 +127,8 @@ void Player::ClaimSeason() {
             Note("rank", fmt::format("{}{}", rank, isPremium ? ", premium" : ""));
             pass.ClaimReward(isPremium, rank, screenCentre);
             Spend(1.5);
-            if (PC().IsLootboxUIActive()) return;
+            // A chest opens, or he hears that it has to wait.
+            if (PC().IsAnyWindowOrUIActive()) return;
         }
     }
 }
@@ -466,7 +467,8 @@ void Player::TakeGifts() {
 
 // Where they bring him levels, and not only coins.
 void Player::UseTimeWarps() {
-    const bool isStuck = DataControl::Kaivos().IsFrozen() || DataControl::Kaivos().IsBossLevelActive;
+    const Kaivos& mine = DataControl::Kaivos();
+    const bool isStuck = mine.IsFrozen() || mine.IsBossLevelActive || UpgradeControl::Instance()->CPS() <= 0;
     if (isStuck || !DataControl::UnlockPoints().timewarpTutorial.IsUnlocked()) return;
     Inventory& inventory = DataControl::Inventory();
     for (const TimewarpData& timewarp : DataControl::TimewarpAliakset().data) {

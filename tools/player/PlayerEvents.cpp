@@ -25,6 +25,7 @@
 #include "tests/events/EnterEvent.h"
 #include "tools/player/Player.h"
 #include "ui/UIControl.h"
+#include "ui/rewards/PayOut.h"
 #include "world/background/BackgroundController.h"
 
 namespace {
@@ -155,6 +156,7 @@ void Player::CallAbilities() {
 void Player::SpinWheel() {
     const auto& wheel = BackgroundController::Instance()->WheelSpinLoader();
     if (!wheel || !wheel->IsUnlocked() || !wheel->HasSpinsLeft()) return;
+    if (MustWait(FortuneWheelSpinLoader::WheelData().Prizes())) return;
     if (!wheel->IsFreeSpinAvailable()) {
         if (PeliControl::IsEvent || played < nextAd) return;
         Spend(secondsOfAd);

@@ -8,6 +8,7 @@
 #include "foundation/numbers/Numbers.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tasks/pass/VipPassControl.h"
+#include "ui/rewards/PayOut.h"
 
 namespace {
 
@@ -65,7 +66,7 @@ void Inventory::AddReward(const RewardHolder& reward, float animKesto, float del
             AddGalaxyBrains(maara);
             break;
         case RewardType::nMinutesOfProfit:
-            AddCoins(maara * 60 * UpgradeControl::Instance()->CPS(), animKesto, delay);
+            AddCoins(ProfitOfMinutes(maara), animKesto, delay);
             break;
         case RewardType::nMinutesOfAutobuy:
             UpgradeControl::Instance()->AutobuyForSeconds(maara.ToDouble() * 60);

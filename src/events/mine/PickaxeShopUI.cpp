@@ -73,7 +73,7 @@ void PickaxeShopUI::OnPurchaseButtonClicked() {
 }
 
 void PickaxeShopUI::OnClaimMilestoneRewardClicked() {
-    if (!Module().IsMilestoneReached()) return;
+    if (!Module().IsMilestoneReached() || MustWait({Module().GetUnredeemedMilestone()->completionReward})) return;
     PayOut({Module().ClaimMilestone()}, CoinSplash::PlaceOf(milestoneReward->Object()));
     MusicManager::PlaySoundNow("Reward1");
     Refresh();

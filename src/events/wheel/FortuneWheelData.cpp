@@ -24,6 +24,12 @@ void FortuneWheelData::PrintProbabilities() const {
     ChanceTable(cellData).PrintProbabilities();
 }
 
+std::vector<RewardHolder> FortuneWheelData::Prizes() const {
+    std::vector<RewardHolder> prizes;
+    for (const FortuneWheelCellData& cell : cellData) prizes.push_back(cell.reward);
+    return prizes;
+}
+
 const FortuneWheelLook* FortuneWheelData::Look() const {
     if (!PeliControl::IsEvent) return nullptr;
     return FindBy(looks, &FortuneWheelLook::event, DataControl::SharedSave()->activeEvent);

@@ -43,6 +43,8 @@ struct FortuneWheelData {
     int Draw(bool isFirstSpin) const;
     // How likely each prize is, to the log.
     void PrintProbabilities() const;
+    // All that a spin may win.
+    std::vector<RewardHolder> Prizes() const;
     // Of the event that is played. None in the main game, whose wheel looks as its templates say.
     const FortuneWheelLook* Look() const;
 };

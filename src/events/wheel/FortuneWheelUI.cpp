@@ -23,6 +23,7 @@
 #include "ui/ModalWindow.h"
 #include "ui/PriceButton.h"
 #include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/PayOut.h"
 #include "world/background/BackgroundController.h"
 
 DEFINE_COMPONENT(FortuneWheelUI)
@@ -90,10 +91,10 @@ void FortuneWheelUI::Refresh() {
 }
 
 void FortuneWheelUI::OnSpinButtonClicked() {
-    if (IsSpinning) return;
+    if (IsSpinning || !spinLoader->HasSpinsLeft() || MustWait(WheelData().Prizes())) return;
     if (spinLoader->IsFreeSpinAvailable()) {
         StartSpinning();
-    } else if (spinLoader->HasSpinsLeft()) {
+    } else {
         AdManager::WatchAdOrExplain(AdType::fortuneWheel);
     }
 }

@@ -7,7 +7,6 @@
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -25,7 +24,7 @@
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
-#include "ui/rewards/CoinSplash.h"
+#include "ui/rewards/PayOut.h"
 #include "ui/rewards/RewardHolderUI.h"
 #include "ui/rewards/RewardImage.h"
 #include "world/camera/CameraControl.h"
@@ -109,18 +108,13 @@ void ConsultantBuildingWorldUI::OnClicked() {
                       {}, Template<GameObject>("online/ConsultantPreview"));
 }
 
-// What he brought is his no more before it is the player's: both are saved together. On a new planet the mine earns
-// nothing at first, and hours of that would be paid with nothing.
+// What he brought is his no more before it is the player's: both are saved together.
 void ConsultantBuildingWorldUI::ClaimReward() {
     std::optional<RewardHolder>& brought = CloudDBControl::LocalData().unclaimedReturnReward;
-    if (brought && brought->tyyppi == RewardType::nMinutesOfProfit && UpgradeControl::Instance()->CPS() <= 0) {
-        ModalWindow::Show(Localization::FromKey("consultant waits for profit text"));
-        return;
-    }
-    const auto reward = std::exchange(brought, std::nullopt);
+    if (!brought || MustWait({*brought})) return;
+    const RewardHolder reward = *std::exchange(brought, std::nullopt);
     RefreshState();
-    constexpr Vector2 middle{0.5f, 0.5f};
-    if (reward) CoinSplash::Aloita(*reward, middle, -1, true);
+    PayOut({reward}, {0.5f, 0.5f});
 }
 
 void ConsultantBuildingWorldUI::CheckTutorialState() {

@@ -157,16 +157,19 @@ VipPassRewardState VipPassControl::GetRewardState(bool isPremium, int rank) cons
 
 void VipPassControl::ClaimReward(bool isPremium, int rank, Vector2 start) {
     if (GetRewardState(isPremium, rank) != VipPassRewardState::canClaim) return;
-    (isPremium ? premiumClaimedRewards : freeClaimedRewards).push_back(rank);
     const VipPassRankData& data = ranks.at(rank - 1);
-    Give(isPremium ? data.premiumReward.reward : data.freeReward.reward, start);
+    const RewardHolder& reward = isPremium ? data.premiumReward.reward : data.freeReward.reward;
+    if (MustWait({reward})) return;
+    (isPremium ? premiumClaimedRewards : freeClaimedRewards).push_back(rank);
+    Give(reward, start);
     OnRewardClaim(isPremium, rank);
 }
 
 void VipPassControl::ClaimBonusReward(Vector2 start) {
-    if (GetUnclaimedBonusRewardsCount() <= 0) return;
+    const RewardHolder& reward = DataControl::VipPass().bonusReward.reward;
+    if (GetUnclaimedBonusRewardsCount() <= 0 || MustWait({reward})) return;
     ++bonusClaimedRewards;
-    Give(DataControl::VipPass().bonusReward.reward, start);
+    Give(reward, start);
     OnBonusRewardClaim();
 }
 

@@ -8,7 +8,6 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
@@ -25,6 +24,7 @@
 #include "ui/rewards/CoinFlock.h"
 #include "ui/rewards/CoinSplashYleisUI.h"
 #include "ui/rewards/CounterLight.h"
+#include "ui/rewards/PayOut.h"
 #include "ui/rewards/SplashLiiku.h"
 
 DEFINE_COMPONENT(CoinSplash)
@@ -61,8 +61,7 @@ PoolType PoolOf(SplashType type) {
 
 // In coins, for what is paid in coins.
 BigDouble ValueOf(const RewardHolder& reward) {
-    if (reward.tyyppi != RewardType::nMinutesOfProfit) return reward.maara;
-    return reward.maara * 60 * UpgradeControl::Instance()->CPS();
+    return reward.tyyppi == RewardType::nMinutesOfProfit ? ProfitOfMinutes(reward.maara) : reward.maara;
 }
 
 Vector2 MiddleOf(const GameObject& counter) {

@@ -4,7 +4,17 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
+#include "foundation/texts/Localization.h"
+#include "ui/ModalWindow.h"
 #include "ui/rewards/CoinSplash.h"
+
+bool MustWait(const std::vector<RewardHolder>& rewards) {
+    const auto isHours = [](const RewardHolder& reward) { return reward.tyyppi == RewardType::nMinutesOfProfit; };
+    if (std::ranges::none_of(rewards, isHours) || UpgradeControl::Instance()->CPS() > 0) return false;
+    ModalWindow::Show(Localization::FromKey("reward waits for profit text"));
+    return true;
+}
 
 void PayOut(const std::vector<RewardHolder>& rewards, Vector2 start) {
     if (std::ranges::any_of(rewards, &RewardHolder::IsCard)) {
@@ -12,4 +22,9 @@ void PayOut(const std::vector<RewardHolder>& rewards, Vector2 start) {
     } else {
         CoinSplash::Aloita(rewards, start, -1, true);
     }
+}
+
+BigDouble ProfitOfMinutes(const BigDouble& minutes) {
+    const BigDouble income = UpgradeControl::Instance()->CPS();
+    return minutes * 60 * (income > 0 ? income : BigDouble(1));
 }

@@ -414,7 +414,8 @@ TEST_F(TutorialTest, TheShopIsShownWithATimeWarpAndAFreeChest) {
     EXPECT_TRUE(!DataControl::Inventory().Chests().empty() || DataControl::PC().IsLootboxUIActive());
     Control().StartTimewarpTutorial();
     PlayUntilDone(TutorialStep::timeWarp, [this] { WouldRatherKeepHisTimeWarps(); });
-    EXPECT_EQ(DataControl::Inventory().Timewarps().at(0), 1);
+    game.Answer("No");
+    EXPECT_EQ(DataControl::Inventory().Timewarps().at(0), 2) << "no lesson makes him waste them";
 }
 
 TEST_F(TutorialTest, TheFirstCardToRaiseIsFoundEvenAfterAnotherOne) {
