@@ -87,9 +87,24 @@ bool IsTurnedBit(char is, char was) {
     return std::has_single_bit(static_cast<unsigned char>(is ^ was));
 }
 
+// What it said if only its end was cut off: some of the checksum, or all of it.
+std::optional<std::string> FindCut(std::string_view obfuscated,
+                                   const std::function<bool(const std::string&)>& makesSense) {
+    const std::size_t size = obfuscated.size();
+    for (std::size_t left = size % 4; left < Crc16::ChecksumLength && left <= size; left += 4) {
+        const std::string_view checksum = obfuscated.substr(size - left);
+        std::string_view text = obfuscated.substr(0, size - left);
+        for (int i = 0; i < 2 && text.ends_with('='); ++i) text.remove_suffix(1);
+        if (!std::all_of(text.begin(), text.end(), IsDigit)) continue;
+        std::string bytes = Decode(text);
+        if (Crc16::ComputeChecksum(bytes).starts_with(checksum) && makesSense(bytes)) return bytes;
+    }
+    return {};
+}
+
 // What has happened to a checksum if the text that it stands for is whole.
 std::optional<Wrong> Explain(std::string_view checksum, std::string_view right) {
-    if (right.starts_with(checksum)) return Wrong::Checksum;
+    if (checksum == right) return Wrong::Checksum;
     if (checksum.size() < right.size()) return {};
     const auto [is, was] = std::mismatch(checksum.begin(), checksum.end(), right.begin());
     if (!std::equal(is + 1, checksum.end(), was + 1)) return {};
@@ -118,6 +133,11 @@ std::string DeobfuscateWhole(std::string_view obfuscated) {
 
 std::vector<Original> FindOriginals(std::string_view obfuscated,
                                     const std::function<bool(const std::string&)>& makesSense) {
+    // A turned bit makes nothing shorter, so nothing else needs to be considered.
+    if (std::optional<std::string> cut = FindCut(obfuscated, makesSense)) {
+        const std::size_t place = cut->size();
+        return {{std::move(*cut), place, Wrong::Checksum}};
+    }
     const auto [text, checksum] = Split(obfuscated);
     const std::size_t unreadable = std::find_if_not(text.begin(), text.end(), IsDigit) - text.begin();
     const bool isReadable = unreadable == text.size();
@@ -137,7 +157,9 @@ std::vector<Original> FindOriginals(std::string_view obfuscated,
 
     // What a changed character does to the checksum depends only on the change and on how much follows. So all changes
     // are tried in the last group of four, which zeros fill up, then in the one before it, and so on.
-    const std::uint16_t difference = std::atoi(std::string(checksum).c_str()) ^ Crc16::Compute(bytes);
+    const std::optional<std::uint16_t> right = Crc16::ParseChecksum(checksum);
+    if (!right) return found;
+    const std::uint16_t difference = *right ^ Crc16::Compute(bytes);
     const std::uint16_t wanted = Crc16::Compute(group.substr(0, (3 - bytes.size() % 3) % 3), difference);
     std::array<std::uint16_t, 256> effects = EffectsInLastGroup();
     for (std::size_t groups = isReadable && wanted == 0 ? 0 : (text.size() + 3) / 4; groups > 0; --groups) {

@@ -1,6 +1,15 @@
 #include "core/save/Crc16.h"
 
+#include "engine/data/Parsing.h"
+
 namespace Crc16 {
+namespace {
+
+std::string ToText(std::uint16_t checksum) {
+    return fmt::format("{:=<{}}", checksum, ChecksumLength);
+}
+
+}  // namespace
 
 std::uint16_t Compute(std::string_view bytes, std::uint16_t before) {
     static const auto table = [] {
@@ -19,7 +28,12 @@ std::uint16_t Compute(std::string_view bytes, std::uint16_t before) {
 }
 
 std::string ComputeChecksum(std::string_view bytes) {
-    return fmt::format("{:=<{}}", Compute(bytes), ChecksumLength);
+    return ToText(Compute(bytes));
+}
+
+std::optional<std::uint16_t> ParseChecksum(std::string_view text) {
+    const auto value = ParseNumber<std::uint16_t>(text.substr(0, text.find('=')));
+    return value && ToText(*value) == text ? value : std::nullopt;
 }
 
 }  // namespace Crc16

@@ -305,6 +305,12 @@ TEST_F(SaveDiskTest, LosesNoMoreThanWhatIsDamaged) {
             ASSERT_FALSE(SaveHistory::HasLostSomething());
         }
     }
+    for (std::size_t missing = 1; missing <= 5; ++missing) {  // only of the checksum
+        Files::Write(path, whole.substr(0, whole.size() - missing));
+        StartAgain();
+        EXPECT_EQ(state(), before) << "without its last " << missing;
+        EXPECT_FALSE(SaveHistory::HasLostSomething());
+    }
 
     // What is gone for good takes only its own key along, and the player hears of it.
     const std::pair<const char*, const char*> cases[] = {
