@@ -9,7 +9,6 @@
 #include "core/save/SavedProgress.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
-#include "engine/files/Preferences.h"
 #include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 
@@ -18,8 +17,9 @@ namespace {
 
 constexpr std::size_t daysKept = 5;
 
-// It stands beside the save, as that may be written, or not, before the player has answered.
-constexpr const char* DAMAGE_KEY = "SaveDamaged";
+// A file beside the damaged ones, which may be written, or not, before the player has answered. It goes with them when
+// another save takes their place.
+constexpr const char* DAMAGE = "Damage";
 
 std::string FolderOfDays(const std::string& folder) {
     return folder + ".days";
@@ -107,6 +107,7 @@ bool PutInPlace(SaveChanges files) {
 }  // namespace
 
 void KeepDay(const std::string& folder) {
+    if (Files::Exists(folder + "/" + DAMAGE + ".json")) return;
     const std::string now = NameOfNow(), today = now.substr(0, now.find('T'));
     for (const std::string& name : ListDays(folder))
         if (name.starts_with(today)) return;
@@ -160,13 +161,12 @@ bool Misses(const std::string& filename, SaveFolder saveFolder) {
 }
 
 bool HasLostSomething() {
-    return Preferences::Has(DAMAGE_KEY);
+    return SaveS::FileExists(DAMAGE, SaveFolder::Default, false);
 }
 
 void NoteLoss(const std::string& filename, SaveFolder saveFolder) {
     if (saveFolder == SaveFolder::Default && IsWorthADay(filename)) {
-        Preferences::SetInt(DAMAGE_KEY, 1);
-        Preferences::Save();
+        SaveS::WriteFile(DAMAGE, "1", SaveFolder::Default);
     } else {
         PeliControl::TellAtNextStart(Localization::FromKey("save file damaged"));
     }
@@ -178,8 +178,7 @@ bool IsWorthADay(const std::string& filename) {
 }
 
 void AcceptLoss() {
-    Preferences::Delete(DAMAGE_KEY);
-    Preferences::Save();
+    SaveS::WriteFile(DAMAGE, {}, SaveFolder::Default);
 }
 
 void Forget() {
@@ -188,9 +187,7 @@ void Forget() {
 }
 
 bool GoBackTo(const Day& day) {
-    if (!Replace(day.files)) return false;
-    AcceptLoss();
-    return true;
+    return Replace(day.files);
 }
 
 bool Replace(SaveChanges files) {

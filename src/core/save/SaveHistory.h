@@ -12,7 +12,7 @@
 namespace SaveHistory {
 
 // Copies what is in the save folder, unless this day has its copy. To be called between two passes, when all files fit
-// together; a save that can't be read whole isn't worth keeping.
+// together; a save that can't be read whole isn't worth keeping, nor one whose damage the player has yet to hear of.
 void KeepDay(const std::string& folder);
 // The same even if the day has one: another save has taken the place of the one it shows.
 void KeepAnew(const std::string& folder);

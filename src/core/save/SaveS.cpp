@@ -223,10 +223,10 @@ std::string SaveS::ReadDataFromPath(const std::string& path) {
     return SaveDisk::Read(path);
 }
 
-bool SaveS::WriteFile(const std::string& filename, const std::string& jsonStr, SaveFolder saveFolder) {
+bool SaveS::WriteFile(const std::string& filename, const std::optional<std::string>& json, SaveFolder saveFolder) {
     std::string path = GetPath(filename, saveFolder);
     open->others.erase(path);
-    return Writer().WriteNow({{path, jsonStr}});
+    return Writer().WriteNow({{path, json}});
 }
 
 bool SaveS::SerializeFiles(bool forceSerialize) {
@@ -247,7 +247,7 @@ bool SaveS::SerializeFiles(bool forceSerialize) {
     open->lastSerializeTime = now;
     Log::Info("{} SaveFiles ja {} ISaveFiles serialized!", open->saveFiles.size(), open->interfaceFiles.size());
     if (forceSerialize) return Writer().WriteNow(std::move(pass));
-    Writer().Write(std::move(pass), !SaveHistory::HasLostSomething());
+    Writer().Write(std::move(pass));
     return true;
 }
 

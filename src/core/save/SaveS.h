@@ -127,8 +127,8 @@ public:
 
     // The JSON text of a save file, whichever form it is stored in. Raises an error for what can't be read.
     static std::string ReadDataFromPath(const std::string& path);
-    // One file at once, past those in memory.
-    static bool WriteFile(const std::string& filename, const std::string& jsonStr, SaveFolder saveFolder);
+    // One file at once, past those in memory. Without a text it is deleted.
+    static bool WriteFile(const std::string& filename, const std::optional<std::string>& json, SaveFolder saveFolder);
 
     // While set, only forced saves are made.
     static inline PerRun<bool> blockSerialize;

@@ -7,8 +7,8 @@
 
 SaveWriter::SaveWriter(const std::string& folder) : folder(folder), waiting(SaveDisk::ReadJournal(folder)) {}
 
-void SaveWriter::Write(SaveChanges pass, bool keepDay) {
-    if (Take(std::move(pass), keepDay)) RunInBackground([this] { WriteAll(); });
+void SaveWriter::Write(SaveChanges pass) {
+    if (Take(std::move(pass), true)) RunInBackground([this] { WriteAll(); });
 }
 
 bool SaveWriter::WriteNow(SaveChanges pass) {

@@ -15,9 +15,9 @@ public:
     // What an interrupted run has left to do in that folder waits for the first pass.
     explicit SaveWriter(const std::string& folder);
 
-    // With `keepDay` the whole save may then become the copy of the day.
-    void Write(SaveChanges pass, bool keepDay = false);
-    // The same at once, in the calling thread. False if the disk refuses.
+    // The whole save may then become the copy of the day.
+    void Write(SaveChanges pass);
+    // At once, in the calling thread. False if the disk refuses.
     bool WriteNow(SaveChanges pass);
     // Waits until it has done what it can; false if the disk refuses something. Any thread may wait.
     bool Finish();

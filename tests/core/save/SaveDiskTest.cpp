@@ -515,8 +515,8 @@ TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
         died = DiesAt(step, [&] { SaveHistory::GoBackTo(*day); });
         open(again);
         EXPECT_THAT(state(), AnyOf("8 false", died ? "9 true" : "8 false")) << "dead at step " << step;
+        EXPECT_EQ(SaveHistory::HasLostSomething(), state() == "9 true") << "dead at step " << step;
         if (died) continue;
-        EXPECT_FALSE(SaveHistory::HasLostSomething());
         EXPECT_TRUE(Files::Exists(left + ".left/map.json"));
     }
 }
