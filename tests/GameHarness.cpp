@@ -28,6 +28,7 @@
 #include "engine/ui/UI.h"
 #include "foundation/time/NetworkTime.h"
 #include "platform/Device.h"
+#include "shop/analytics/Consent.h"
 
 namespace {
 
@@ -230,6 +231,7 @@ void GameHarness::SetDice(uint64_t newSeed) {
 }
 
 void GameHarness::AwaitStreet() {
+    if (Consent::IsOpen()) Consent::Give(true);  // or he would be asked on the way
     constexpr int most = 600;
     for (int frames = 0; !PeliControl::CanPlay(); ++frames) {
         if (frames == most) Fail("The street stays closed");

@@ -37,6 +37,7 @@
 #include "shop/OstotController.h"
 #include "shop/ads/AdManager.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/analytics/Consent.h"
 #include "shop/offers/OfferControl.h"
 #include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
@@ -177,6 +178,8 @@ Routine<> PeliControl::StartUp() {
         World::LoadScene("SplashScene");
         co_return;
     }
+    Task<> consent = Consent::Ask();
+    co_await consent;
     if (playIntro) TutorialControl::Instance()->AloitaIntro(false);
     ListenToDeepLinks();
     NetworkControl::CheckIfShouldUploadDebugSave();

@@ -15,6 +15,7 @@
 #include "engine/objects/Time.h"
 #include "engine/ui/Canvas.h"
 #include "platform/Device.h"
+#include "shop/analytics/Consent.h"
 #include "ui/ModalWindow.h"
 
 DEFINE_COMPONENT(CheatConsoleControl)
@@ -68,7 +69,7 @@ void CheatConsoleControl::OnTapAreaTapped() {
     clickCount = 0;
     if (CheatsEnabled()) {
         Show();
-    } else if (!NetworkControl::Address("").empty()) {
+    } else if (!NetworkControl::Address("").empty() && Consent::IsGiven()) {
         StartRoutine(EnableCheatConsoleIfAuthorized());
     }
 }

@@ -18,7 +18,7 @@
 #include "foundation/numbers/Numbers.h"
 #include "foundation/texts/ToText.h"
 #include "progression/ProgressPoint.h"
-#include "shop/analytics/Analytics.h"
+#include "shop/analytics/Consent.h"
 #include "shop/offers/PurchaseSaveData.h"
 
 namespace {
@@ -27,6 +27,7 @@ constexpr const char* REAL_SAVES = "/checkpoints/real-saves/";
 
 Task<> TellOfNewPlayer() {
     co_await Until(PeliControl::CanPlay);
+    if (!Consent::IsGiven()) co_return;
     Task<HttpAnswer> telling = Http::PostForm(NetworkControl::Address("QuarrixLataajat.php"),
                                               {{"API_KEY", NetworkControl::ApiKey()}, {"platform", "linux"}});
     const HttpAnswer answer = co_await telling;
@@ -34,7 +35,7 @@ Task<> TellOfNewPlayer() {
 }
 
 bool MayShowSave() {
-    return Analytics::isConsentGathered && !CheatConsoleControl::CheatsEnabled() && PeliControl::IsReady() &&
+    return Consent::IsGiven() && !CheatConsoleControl::CheatsEnabled() && PeliControl::IsReady() &&
            !PeliControl::IsEvent;
 }
 

@@ -114,6 +114,8 @@ bool GCManager::WasAskedForNotifications() {
 void GCManager::RequestNotificationPermissions(bool isAllowed) {
     Preferences::SetInt(PERMISSION_KEY, isAllowed ? 1 : 0);
     Preferences::Save();
+    // Those of the main game wait on while he plays an event.
+    if (!isAllowed && Reminders::current) Reminders::current->Clear();
 }
 
 void GCManager::AjastaKaikkiNotificationit() {

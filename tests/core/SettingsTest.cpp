@@ -8,7 +8,10 @@
 #include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "platform/Rumble.h"
+#include "shop/analytics/Consent.h"
 #include "sound/MusicManager.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 
@@ -79,6 +82,27 @@ TEST_F(SettingsTest, TremblesOnlyWhenThePlayerWantsIt) {
     Tap("Settings/Preferences/Panel/Back");
     Tap("Body/Preferences");
     EXPECT_FALSE(IsShown("Preferences/Panel/Body/Vibration"));
+}
+
+// Newcomers are asked before anything else, for as long as it takes; then the settings have a switch for it.
+TEST(Consent, IsAskedForOnceAndCanBeTakenBack) {
+    GameHarness game({.scene = "Peli", .settings = {{"makers", "http://127.0.0.1:9"}}});
+    game.Run(30);
+    EXPECT_FALSE(PeliControl::CanPlay());
+    EXPECT_FALSE(Consent::IsGiven());
+    game.Answer("Yes");
+    game.AwaitStreet();
+    EXPECT_TRUE(Consent::IsGiven());
+    TutorialControl::SaveData()->IsIntroCutsceneCompleted = true;
+    game.Restart();
+    game.Run(3);
+    EXPECT_TRUE(PeliControl::CanPlay()) << "he has answered";
+    game.Call("UIControl.AsetaIkkuna", {"settings"});
+    game.Run(0.5);
+    game.Tap("Body/Preferences");
+    game.Run(0.5);
+    game.Tap("Preferences/Panel/Body/Consent/Toggle");
+    EXPECT_FALSE(Consent::IsGiven());
 }
 
 TEST_F(SettingsTest, BackKeyClosesOnePageAtATime) {

@@ -80,6 +80,8 @@ TEST(RemindersGame, CallWhoHasLeftAndAllowedIt) {
     game.Loop().SetPaused(true);
     game.Loop().SetPaused(false);
     EXPECT_EQ(phone.Told(), before);
+    GCManager::RequestNotificationPermissions(false);
+    EXPECT_THAT(phone.Told(), testing::IsEmpty()) << "he has changed his mind";
 }
 
 TEST(RemindersGame, AskForPermissionOnceOnEachDevice) {

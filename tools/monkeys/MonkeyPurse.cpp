@@ -197,7 +197,8 @@ bool Monkey::AwaitGame() {
         }
         Run(0.1);
         if (!IsOpen("go back to whole save")) {
-            TapButton("Continue");
+            const bool isAskedForConsent = IsOpen("consent question");
+            TapButton(!isAskedForConsent ? "Continue" : Chance(0.5) ? "Yes" : "No");
             continue;
         }
         isTold = true;

@@ -50,7 +50,8 @@ Newcomer::Newcomer(int luck)
       curiosity(dice.Range(0.05, 0.4)),
       attention(Chance(0.3) ? 0 : dice.Range(0.0, 0.5)),
       tapsASecond(dice.Range(1.5, 5.0)),
-      game({.scene = "Peli", .width = 720, .height = 1280}) {
+      // As for most players there is somebody who would like to know how he plays. Nobody answers there.
+      game({.scene = "Peli", .settings = {{"makers", "http://127.0.0.1:9"}}, .width = 720, .height = 1280}) {
     Log::Listen([this](Log::Level level, const std::string& text) {
         if (level == Log::Level::Error) story.faults.insert(text);
     });
@@ -65,8 +66,7 @@ Newcomer::~Newcomer() {
 
 Newcomer::Story Newcomer::Play() {
     const double patience = dice.Range(3.0, 9.0) * 60;
-    while (played < patience) Moment();
-    while (!PeliControl::CanPlay()) Run(0.5);
+    while (played < patience || !PeliControl::CanPlay()) Moment();
     story.level = DataControl::PC().MineLevel();
     story.lesson = TutorialControl::Suoritettava();
     story.hasMiner = HasMiner();

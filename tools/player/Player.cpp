@@ -23,6 +23,7 @@
 #include "progression/UnlockPoints.h"
 #include "progression/cards/CardsData.h"
 #include "shop/ShopData.h"
+#include "shop/analytics/Consent.h"
 #include "shop/offers/OfferKauppaObj.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -91,8 +92,10 @@ std::unique_ptr<GameHarness> Start(const Habits& habits, const std::string& fold
         CloudStore cloud(folder + "/cloud/store.db");
         for (const auto& [name, text] : habits.setFromAfar) cloud.SetValue(name, text, 100);
     }
-    return std::make_unique<GameHarness>(
+    auto game = std::make_unique<GameHarness>(
         StartOptions{.scene = "Peli", .saveFolder = folder, .cloud = habits.cloud, .width = 720, .height = 1280});
+    if (Consent::IsOpen()) Consent::Give(true);  // he plays to be measured
+    return game;
 }
 
 int Whole(const DataNode& record, std::string_view name) {

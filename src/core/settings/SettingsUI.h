@@ -21,14 +21,15 @@ public:
     // A page in the window closes first.
     void OnBackPainettu() override;
 
-    void OnKieliMenuNappiPainettu() { ShowMenu(languageMenu, true); }
-    void OnExitKieliMenuNappiPainettu() { ShowMenu(languageMenu, false); }
-    void OnLisaAsetusMenuNappiPainettu();
-    void OnExitLisaAsetusMenuNappiPainettu() { ShowMenu(preferencesMenu, false); }
+    // One of its pages, by the name of its object, takes the place of the window's front.
+    void OpenPage(const std::string& name);
+    void ClosePage();
 
     void OnMeasurementFormatNappiPainettu();
     void OnNumberFormatNappiPainettu();
     void OnHapticFeedbackNappiPainettu(bool on);
+    void OnRemindersSwitched(bool on);
+    void OnConsentSwitched(bool on);
     Routine<> OnLinkNappiPainettu();
     Routine<> OnSocialNappiPainettu(SocialPage page);
 
@@ -45,7 +46,7 @@ private:
     };
 
     void Init();
-    void ShowMenu(const Ref<GameObject>& menu, bool show);
+    void ShowSwitches();
     void PaivitaLinkTila();
     void ShowFormats();
     bool HasPages() const;
@@ -56,21 +57,21 @@ private:
     SocialLink& Link(SocialPage page) { return links.at(static_cast<int>(page)); }
 
     Ref<Text> versionteksti;
-    Ref<GameObject> languageMenu, preferencesMenu;
+    std::vector<Ref<GameObject>> pages;
     Ref<GameObject> etusivu;                        // gives way while one of those is open
     std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
     Ref<Text> measurementFormatText, numberFormatText;
-    Ref<Toggle> hapticsToggle;  // in a row that shows only where something can tremble
+    Ref<Toggle> hapticsToggle, remindersToggle, consentToggle;  // each in a row that shows only where it is of use
     std::vector<SocialLink> links;
     std::vector<Ref<GameObject>> linkkiobjektit;  // what is only there for them
     int SocialTimanttiPalkinto = 25;
-    FIELDS(versionteksti, languageMenu, preferencesMenu, etusivu, linktekstitNappi, measurementFormatText,
-           numberFormatText, hapticsToggle, links, linkkiobjektit, SocialTimanttiPalkinto)
+    FIELDS(versionteksti, pages, etusivu, linktekstitNappi, measurementFormatText, numberFormatText, hapticsToggle,
+           remindersToggle, consentToggle, links, linkkiobjektit, SocialTimanttiPalkinto)
 
     bool inited = false;
 
-    METHODS(OnUIAvattu, OnKieliMenuNappiPainettu, OnExitKieliMenuNappiPainettu, OnLisaAsetusMenuNappiPainettu,
-            OnExitLisaAsetusMenuNappiPainettu, OnMeasurementFormatNappiPainettu, OnNumberFormatNappiPainettu,
-            OnHapticFeedbackNappiPainettu, OnLinkNappiPainettu, OnSocialNappiPainettu)
+    METHODS(OnUIAvattu, OpenPage, ClosePage, OnMeasurementFormatNappiPainettu, OnNumberFormatNappiPainettu,
+            OnHapticFeedbackNappiPainettu, OnRemindersSwitched, OnConsentSwitched, OnLinkNappiPainettu,
+            OnSocialNappiPainettu)
     COMPONENT(SettingsUI, Component)
 };

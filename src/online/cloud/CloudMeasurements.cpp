@@ -13,6 +13,7 @@
 #include "engine/routines/Task.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/Outbox.h"
+#include "shop/analytics/Consent.h"
 
 DEFINE_COMPONENT(CloudMeasurements)
 
@@ -54,8 +55,12 @@ struct CloudMeasurements::Courier {
     explicit Courier(const std::string& folder)
         : valuesFile(folder + "/values.json"), outbox(folder + "/outbox"), cloud(Cloud::OfGame()) {}
 
-    // Whether the cloud has everything by now.
+    // Whether the cloud has everything by now. Of whom it may know nothing, nothing is kept either.
     bool SendAll(const std::string& player) {
+        if (player.empty()) {
+            outbox.Clear();
+            return true;
+        }
         std::scoped_lock lock(sending);  // they arrive in order
         outbox.Write();
         while (std::optional<Outbox::Batch> batch = outbox.First()) {
@@ -66,7 +71,9 @@ struct CloudMeasurements::Courier {
     }
 
     std::optional<Values> AskForValues(const std::string& player) {
-        const CloudAnswer answer = cloud->Ask("values", DataNode(DataNode::Members{{"player", player}}).ToJson());
+        DataNode question{DataNode::Members{}};
+        if (!player.empty()) question["player"] = player;
+        const CloudAnswer answer = cloud->Ask("values", question.ToJson());
         return answer.Ok() ? ReadValues(answer.body) : std::nullopt;
     }
     void Remember(const std::string& player, const Values& values) const {
@@ -106,6 +113,7 @@ void CloudMeasurements::OnCreate() {
     std::istringstream last(Files::Read(courier->valuesFile).value_or(""));
     std::string told;
     if (std::getline(last, toldTo) && std::getline(last, told)) values = ReadValues(told);
+    Consent::OnChanged->Add(this, &CloudMeasurements::OnConsentChanged);
     App::onFocus.Add(this, &CloudMeasurements::OnFocus);
     App::onQuit.Add(this, &CloudMeasurements::OnQuit);
 }
@@ -157,6 +165,8 @@ Task<bool> CloudMeasurements::RenewRemoteValues(double maxAgeSeconds) {
 }
 
 Task<bool> CloudMeasurements::FetchValues(Ref<CloudMeasurements> own) {
+    co_await Until([] { return !Consent::IsOpen(); });
+    if (!own) co_return false;
     const std::string player = Player();
     Task<std::optional<Values>> asking =
         InBackground([courier = own->courier, player] { return courier->AskForValues(player); });
@@ -173,6 +183,11 @@ Task<bool> CloudMeasurements::FetchValues(Ref<CloudMeasurements> own) {
     co_return true;
 }
 
+// Also while something is on its way: what follows it stays here.
+void CloudMeasurements::OnConsentChanged() {
+    RunInBackground([courier = courier, player = Player()] { courier->SendAll(player); });
+}
+
 void CloudMeasurements::OnFocus(bool isBack) {
     if (!isBack) RunInBackground([courier = courier, player = Player()] { courier->SendAll(player); });
 }
@@ -183,5 +198,5 @@ void CloudMeasurements::OnQuit() {
 }
 
 std::string CloudMeasurements::Player() {
-    return DataControl::SharedSave()->analyticsUserID;
+    return Consent::IsGiven() ? DataControl::SharedSave()->analyticsUserID : "";
 }

@@ -24,12 +24,14 @@ private:
     Routine<> SendNowAndThen();
     Routine<> FetchValuesOfEachPlayer();
     static Task<bool> FetchValues(Ref<CloudMeasurements> own);
+    void OnConsentChanged();
     void OnFocus(bool isBack);
     void OnQuit();
+    // By this name the makers know him; none if they may not.
     static std::string Player();
 
     std::shared_ptr<Courier> courier;  // shared with the work on other threads
-    std::string toldTo;  // whoever takes another save is another player
+    std::string toldTo;                // whoever takes another save is another player
     std::optional<Values> values;
     std::optional<double> toldAt;  // in this run
     bool hasNews = false;          // since the last frame

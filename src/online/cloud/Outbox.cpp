@@ -101,3 +101,10 @@ void Outbox::Remove(const Batch& batch) {
     std::scoped_lock lock(filing);
     Files::Delete(folder + "/" + batch.name);
 }
+
+void Outbox::Clear() {
+    std::scoped_lock lock(filing, putting);
+    waiting.clear();
+    file.close();
+    Files::Delete(folder);
+}

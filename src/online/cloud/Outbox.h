@@ -25,6 +25,8 @@ public:
     // The oldest one. Nothing is added to it any more.
     std::optional<Batch> First();
     void Remove(const Batch& batch);
+    // Nobody is to read any of it.
+    void Clear();
 
 private:
     struct Entry {

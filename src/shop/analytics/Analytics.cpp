@@ -23,6 +23,7 @@
 #include "progression/ProgressPoint.h"
 #include "shop/Osto.h"
 #include "shop/ads/AdManager.h"
+#include "shop/analytics/Consent.h"
 
 namespace {
 
@@ -37,8 +38,12 @@ bool IsSilent() {
     return !*service || CheatConsoleControl::CheatsEnabled();
 }
 
+bool IsHeard() {
+    return !IsSilent() && Consent::IsGiven();
+}
+
 void Tell(Measurement news) {
-    if (!IsSilent()) (*service)->Tell(std::move(news));
+    if (IsHeard()) (*service)->Tell(std::move(news));
 }
 
 // What fails in each frame is news once, and whoever has had so many errors has them for one reason.
@@ -170,7 +175,7 @@ void Analytics::GalaksiVaihdettuEvent(const ProgressPoint& progress) {
 }
 
 void Analytics::CheckOreUnlocks() {
-    if (IsSilent() || PeliControl::IsEvent) return;
+    if (!IsHeard() || PeliControl::IsEvent) return;
     const std::vector<int>& mined = Inventory::StatsMainGame().resurssitMined;
     const int told = SaveS::GetInt(LAST_ORE_TOLD, 0, SaveFolder::Default);
     int last = told;
@@ -246,7 +251,7 @@ void Analytics::AdRewardReceivedEvent(const std::string& placement) {
 
 void Analytics::AdRevenueEvent(const AdEarnings& earnings, const std::string& placement) {
     ::Log::Info("Ad revenue: {} USD", earnings.dollars);
-    if (!*service) return;
+    if (!*service || !Consent::IsGiven()) return;
     const std::vector<std::pair<std::string, std::string>> details{{"ad_platform", earnings.platform},
                                                                    {"ad_source", earnings.source},
                                                                    {"ad_unit_name", earnings.unit},

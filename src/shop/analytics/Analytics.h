@@ -24,7 +24,7 @@ public:
     static void Init();
     // In place of the cloud's, for a device that brings its own, and for tests.
     static void SetService(Ref<Measurements> service);
-    // The player has answered what may be told.
+    // The services that are told have started. What they may be told is up to the player: see Consent.
     static inline PerRun<bool> isConsentGathered;
 
     // -- what the makers set from afar --

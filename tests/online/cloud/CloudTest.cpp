@@ -10,6 +10,7 @@
 #include "core/save/SaveS.h"
 #include "online/cloud/CloudStore.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/analytics/Consent.h"
 #include "tests/GameHarness.h"
 #include "tests/engine/files/TempFolder.h"
 #include "tests/online/cloud/CloudServer.h"
@@ -72,6 +73,7 @@ TEST_F(CloudTest, AValueIsForAShareOfPlayersAndAlwaysTheSameOnes) {
     };
     store.SetValue("balance", "B", 30);
     store.SetValue("balance", "C", 10);
+    EXPECT_EQ(store.Answer("values", "{}").body, "{}") << "who doesn't say who he is takes part in no experiment";
     const std::set<int> b = playersOf("B");
     EXPECT_NEAR(b.size(), 300, 50);
     EXPECT_NEAR(playersOf("C").size(), 100, 40);
@@ -111,6 +113,7 @@ protected:
 TEST_F(CloudServerTest, EventsArriveInOrderWhateverHappensToTheNetworkAndTheGame) {
     GameHarness game({.scene = "Harness", .cloud = server.Address()});
     game.SetFrameRate(4);
+    Consent::Give(true);
     const auto tell = [&](const std::string& name) {
         Analytics::Init();
         Analytics::DesignEvent(name, 1);
@@ -134,10 +137,38 @@ TEST_F(CloudServerTest, EventsArriveInOrderWhateverHappensToTheNetworkAndTheGame
                 ElementsAre("without a network", "an hour later", "after a kill", "in between", "just before the end"));
 }
 
+TEST_F(CloudServerTest, HearsNothingOfWhoHasNotSaidYes) {
+    store.SetValue("event_required_version", "7.5", 100);
+    store.SetValue("balance", "B", 99);
+    GameHarness game({.scene = "Harness", .cloud = server.Address()});
+    game.SetFrameRate(4);
+    const auto tell = [&](const std::string& name) {
+        Analytics::Init();
+        Analytics::DesignEvent(name, 1);
+        game.Run(15);
+    };
+    tell("before he was asked");
+    Consent::Give(true);
+    tell("after his yes");
+    server.network = CloudServer::Fails;
+    tell("not sent yet");
+    Consent::Give(false);
+    server.network = CloudServer::Works;
+    tell("after his no");
+    game.Run(65);
+    EXPECT_EQ(Analytics::GetRemoteConfigsValue("event_required_version"), "7.5");
+    game.Restart();
+    tell("at the next start");
+    Consent::Give(true);
+    tell("when he has changed his mind");
+    EXPECT_THAT(Events(), ElementsAre("after his yes", "when he has changed his mind"));
+}
+
 TEST_F(CloudServerTest, WhatWasSetLastCountsWithoutANetwork) {
     store.SetValue("double_diamonds", "no_offer", 100);
     GameHarness game({.scene = "Harness", .cloud = server.Address()});
     game.SetFrameRate(4);
+    Consent::Give(true);
     server.network = CloudServer::Fails;
     Analytics::Init();
     game.Run(2);
@@ -158,6 +189,7 @@ TEST_F(CloudServerTest, WhoHasBegunWithABalanceKeepsIt) {
     store.SetValue("balance", "B", 100);
     GameHarness game({.scene = "Harness", .cloud = server.Address()});
     game.SetFrameRate(4);
+    Consent::Give(true);
     Analytics::Init();
     game.Run(2);
     EXPECT_EQ(Analytics::GetRemoteConfigsValue("balance"), "B");
@@ -180,6 +212,7 @@ TEST_F(CloudServerTest, WhoHasBegunWithABalanceKeepsIt) {
 TEST_F(CloudServerTest, TheVersionThatEventsNeedIsAskedForAnewAfterAnHour) {
     GameHarness game({.scene = "Harness", .cloud = server.Address()});
     game.SetFrameRate(4);
+    Consent::Give(true);
     Analytics::Init();
     game.Run(2);
     const auto ask = [&] {

@@ -66,8 +66,10 @@ DataNode KeepEvents(CloudCall& call) {
     return DataNode::Members{};
 }
 
+// Who doesn't say who he is takes part in no experiment: he gets what all get.
 DataNode ShowValues(CloudCall& call) {
-    const std::string player = CloudChecks::Text(call.question, "player", 64);
+    const bool isKnown = call.question.Find("player");
+    const std::string player = isKnown ? CloudChecks::Text(call.question, "player", 64) : "";
     DataNode values{DataNode::Members{}};
     std::string name, text, last;
     int share = 0, upTo = 0;
@@ -79,7 +81,7 @@ DataNode ShowValues(CloudCall& call) {
         if (name != last) upTo = 0;
         last = name;
         const int place = PlaceAmongHundred(player, name);
-        if (place >= upTo && place < upTo + share) values[name] = text;
+        if (isKnown ? place >= upTo && place < upTo + share : share == 100) values[name] = text;
         upTo += share;
     }
     return values;
