@@ -35,7 +35,7 @@ void OpenFile() {
     close(file);
 }
 
-// What comes again and again, such as that the game was saved, is news once.
+// What comes again and again, such as that the game was saved, or a warning with each ore, is news once.
 bool IsNews(const std::string& text) {
     static std::deque<std::string> told;
     bool isNews = std::erase(told, text) == 0;
@@ -66,7 +66,7 @@ void Write(Level level, const std::string& text) {
     std::scoped_lock lock(mutex);
     if (keptIn.empty()) {
         std::fprintf(stderr, "%s%s\n", label, text.c_str());
-    } else if (level != Level::Info || IsNews(text)) {
+    } else if (level == Level::Error || IsNews(text)) {
         WriteToFile(label + text);
     }
     Remember(level, text);
