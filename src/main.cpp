@@ -1,8 +1,10 @@
 // The game in its window.
 
 #include <SDL.h>
+#include <dlfcn.h>
 
 #include <algorithm>
+#include <clocale>
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
@@ -10,6 +12,7 @@
 
 #include "core/save/SaveS.h"
 #include "core/save/SaveUtils.h"
+#include "engine/app/App.h"
 #include "engine/app/GameLoop.h"
 #include "engine/app/Log.h"
 #include "engine/app/LogFile.h"
@@ -17,6 +20,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
 #include "engine/files/FolderInUse.h"
+#include "engine/files/Preferences.h"
 #include "engine/render/Atlas.h"
 #include "engine/render/Screen.h"
 #include "foundation/texts/Localization.h"
@@ -35,11 +39,23 @@ void Tell(const std::string& text) {
     Log::Info("{}", text);
 }
 
+// Otherwise a message box ends at the first letter that English lacks: where nobody has chosen a language, and where
+// the chosen one isn't installed.
+void PrepareForeignLetters() {
+    setenv("LC_CTYPE", "C.UTF-8", 0);
+    const locale_t chosen = newlocale(LC_ALL_MASK, "", nullptr);
+    if (chosen) {
+        freelocale(chosen);
+    } else {
+        setenv("LC_ALL", "C.UTF-8", 1);
+    }
+}
+
 // Shows a text in a window of its own, and in the terminal. Gives the number of the button chosen, counted from the
 // left; the last one stands for closing the window, too.
 int Ask(SDL_Window* over, const std::string& text, Language language, const std::vector<const char*>& buttonTexts) {
     Tell(text);
-    setenv("LC_CTYPE", "C.UTF-8", 0);  // or the window's text ends at the first letter that English lacks
+    PrepareForeignLetters();
     std::vector<std::string> words;
     for (const char* key : buttonTexts) words.push_back(Localization::GetTranslation(key).In(language));
     const int last = static_cast<int>(words.size()) - 1;
@@ -56,6 +72,32 @@ void TellThatItIsOpen(const std::string& folder) {
     const std::string save = folder + "/" + SaveFolderExtensions::Name(SaveFolder::Default);
     const Language language = SaveUtils::LanguageOfOpenGame(save);
     Ask(nullptr, Localization::GetTranslation("game already open").In(language), language, {"close"});
+}
+
+// What started from an icon has no terminal to tell it.
+void TellFailure(const std::string& reason) {
+    const Language language = Localization::GetSystemLanguageOrDefault();
+    Ask(nullptr, Localization::GetTranslation("start failed").In(language) + "\n\n" + reason, language, {"close"});
+}
+
+// The desktop has ended before the game, and takes the program along: there is just time to save, as for SIGTERM.
+int SaveWithoutDesktop(void*) {
+    static bool hasHeard = false;  // whoever says goodbye to the window hears of it again
+    if (!std::exchange(hasHeard, true)) {
+        Log::Warning("The desktop is gone");
+        App::onQuit();
+        Preferences::Save();
+        SaveS::FinishWriting();
+    }
+    std::_Exit(1);
+}
+
+// Only X ends programs in this way, and SDL has loaded its library if that is what the window is on.
+void HearDesktopEnd() {
+    using Handler = int (*)(void*);
+    void* library = dlopen("libX11.so.6", RTLD_NOW | RTLD_NOLOAD);
+    void* set = library ? dlsym(library, "XSetIOErrorHandler") : nullptr;
+    if (set) reinterpret_cast<Handler (*)(Handler)>(set)(SaveWithoutDesktop);
 }
 
 void RunGame(Screen& screen, const StartOptions& options) {
@@ -77,6 +119,7 @@ bool SaveTheLast(SDL_Window* window) {
 
 // Who asks for a size gets just that, for this time only.
 int Play(StartOptions options, bool asksForSize) {
+    if (!options.dev) Log::KeepIn("/dev/null");  // until the log's own place is known, as the terminal is the player's
     const std::string home = Files::HomeFolder("mining-game");
     if (options.saveFolder.empty()) options.saveFolder = home;
     if (options.settings.empty()) options.ReadSettings(home + "/settings.json");
@@ -95,7 +138,12 @@ int Play(StartOptions options, bool asksForSize) {
     TutorialControl::isForPlayers = true;
     static DesktopReminders reminders(Files::DataFolder());
     Reminders::current = &reminders;
+    // By this name the desktop knows its windows.
+    setenv("SDL_VIDEO_X11_WMCLASS", "mining-game", 0);
+    setenv("SDL_VIDEO_WAYLAND_WMCLASS", "mining-game", 0);
+    SDL_SetHint(SDL_HINT_APP_NAME, title);
     Screen screen(title, options.width, options.height);
+    HearDesktopEnd();
     if (!asksForSize) screen.MoveTo(WindowPlace::Remembered(options.width, options.height));
     while (true) {
         std::string reason;
@@ -129,7 +177,12 @@ int main(int count, char** given) {
             std::fprintf(stderr, "\"%s\" is unknown. The game takes:\n%s", arguments[0].c_str(), StartOptions::help);
             return 1;
         }
-        return Play(std::move(options), asksForSize);
+        try {
+            return Play(std::move(options), asksForSize);
+        } catch (const std::exception& error) {
+            TellFailure(error.what());
+            return 1;
+        }
     } catch (const std::exception& error) {
         Tell(error.what());
         return 1;

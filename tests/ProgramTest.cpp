@@ -91,6 +91,8 @@ public:
     }
 
     const std::string& Name() const { return name; }
+    // As when the player logs out, or the desktop crashes.
+    void End() const { server.Send(SIGKILL); }
 
     // As a tap on the cross of each window does.
     void CloseWindows() {
@@ -158,14 +160,23 @@ protected:
 }  // namespace
 
 TEST_F(ProgramTest, KeepsTheMineHoweverThePlayerLeaves) {
-    for (const bool closesTerminal : {false, true}) {
-        SCOPED_TRACE(closesTerminal ? "he closes the terminal" : "he closes the window");
+    const struct {
+        const char* way;
+        std::function<void(Program&)> leave;
+        int result;
+    } cases[] = {
+        {"he closes the window", [&](Program&) { screen.CloseWindows(); }, 0},
+        {"he closes the terminal", [](Program& game) { game.Send(SIGHUP); }, 0},
+        {"the desktop ends first", [&](Program&) { screen.End(); }, 1},
+    };
+    for (const auto& [way, leave, result] : cases) {
+        SCOPED_TRACE(way);
         Files::Delete(home);
         const auto game = Start();
         AwaitStreet(*game);
-        closesTerminal ? game->Send(SIGHUP) : screen.CloseWindows();
+        leave(*game);
         Await("the game's end", [&] { return game->HasEnded(); });
-        EXPECT_EQ(game->Result(), 0) << Log();
+        EXPECT_EQ(game->Result(), result) << Log();
         const DataNode save = DataNode::Parse(SaveDisk::Read(things + "/MainSave/DefFile.json"));
         EXPECT_EQ(save.Get(SavedProgress::MINE_LEVEL).Integer(), 1);
     }

@@ -152,7 +152,7 @@ void GameLoop::SetPaused(bool newPaused) {
     if (paused == newPaused) return;
     paused = newPaused;
     if (paused) InputFeed::LetGo();
-    Audio::SetPaused(StandsStill());
+    OnStillnessChanged();
     App::onPause(paused);
     if (paused) Preferences::Save();
 }
@@ -161,9 +161,15 @@ void GameLoop::SetFocused(bool newFocused) {
     if (focused == newFocused) return;
     focused = newFocused;
     if (!focused) InputFeed::LetGo();
-    Audio::SetPaused(StandsStill());
+    OnStillnessChanged();
     App::onFocus(focused);
     if (!focused) Preferences::Save();
+}
+
+// Nobody looks at it meanwhile, so the screen may go dark.
+void GameLoop::OnStillnessChanged() {
+    Audio::SetPaused(StandsStill());
+    screen.KeepAwake(!StandsStill());
 }
 
 void GameLoop::OpenLink(const std::string& link) {
@@ -220,4 +226,5 @@ void GameLoop::TakeWindowEvents() {
                 WindowInput::Take(event);
         }
     }
+    screen.NotePlace();
 }

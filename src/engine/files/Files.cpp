@@ -203,7 +203,8 @@ std::string HomeFolder(const std::string& game) {
     std::string folder = found ? found : "";
     SDL_free(found);
     while (folder.size() > 1 && folder.back() == '/') folder.pop_back();
-    if (folder.empty()) Log::Error("Can't find or make a folder for the player's things: {}", SDL_GetError());
+    if (folder.empty())
+        throw std::runtime_error(std::string("There is no folder for the player's things: ") + SDL_GetError());
     return folder;
 }
 

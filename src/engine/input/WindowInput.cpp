@@ -46,7 +46,11 @@ Vector2 FingerAt(const SDL_TouchFingerEvent& touch) {
     return size.ToPixels(touch.x * size.width, touch.y * size.height);
 }
 
-Key KeyOf(SDL_Keycode code) {
+Key KeyOf(const SDL_Keysym& key) {
+    SDL_Keycode code = key.sym;
+    // Where keys have letters of another alphabet, such as Russian, shortcuts go by what stands there in English.
+    const bool isLetter = key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z;
+    if (isLetter && code > 0x7F) code = SDLK_a + (key.scancode - SDL_SCANCODE_A);
     auto within = [code](SDL_Keycode first, SDL_Keycode last, Key key) {
         return code >= first && code <= last ? Key(int(key) + code - first) : Key::none;
     };
@@ -136,12 +140,14 @@ void Take(const SDL_Event& event) {
             return;
         }
         case SDL_KEYDOWN:
-            InputFeed::PressKey(KeyOf(event.key.keysym.sym), event.key.repeat != 0);
+            InputFeed::PressKey(KeyOf(event.key.keysym), event.key.repeat != 0);
             return;
         case SDL_KEYUP:
-            InputFeed::ReleaseKey(KeyOf(event.key.keysym.sym));
+            InputFeed::ReleaseKey(KeyOf(event.key.keysym));
             return;
         case SDL_TEXTINPUT:
+            // A shortcut types nothing. Some letters need both keys.
+            if ((SDL_GetModState() & KMOD_CTRL) && !(SDL_GetModState() & (KMOD_ALT | KMOD_MODE))) return;
             InputFeed::Type(event.text.text);
             return;
         case SDL_TEXTEDITING:

@@ -9,6 +9,8 @@
 
 Screen::Screen(const std::string& title, int width, int height, Kind kind) : kind(kind) {
     if (kind == Kind::Memory) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Other windows may still shine through, and lie in its shadow.
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("No screen: ") + SDL_GetError());
     // SDL makes do with a window that nobody sees.
     std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -65,16 +67,53 @@ void Screen::Resize(int width, int height) {
 }
 
 WindowPlace Screen::Place() const {
+    WindowPlace place = PlaceNow();
+    if (place.shape == WindowPlace::Shape::Own) return place;
+    return {own.x, own.y, own.width, own.height, place.shape};
+}
+
+WindowPlace Screen::PlaceNow() const {
     WindowPlace place;
     SDL_GetWindowPosition(window, &place.x, &place.y);
     SDL_GetWindowSize(window, &place.width, &place.height);
+    // The desktop doesn't say that it has given it the full screen.
+    SDL_Rect display;
+    const bool isKnown = SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &display) == 0;
+    if (isKnown && place.width >= display.w && place.height >= display.h) {
+        place.shape = WindowPlace::Shape::FullScreen;
+    } else if (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) {
+        place.shape = WindowPlace::Shape::Maximised;
+    }
     return place;
+}
+
+// A window is made large first, and called maximised a moment later. So only a place where it stays is its own.
+void Screen::NotePlace() {
+    constexpr double aMoment = 0.5;
+    const double now = SDL_GetTicks64() / 1000.0;
+    const WindowPlace place = PlaceNow();
+    if (place != last) {
+        last = place;
+        lastSince = now;
+    } else if (place.shape == WindowPlace::Shape::Own && now - lastSince > aMoment) {
+        // SDL doesn't notice when the desktop takes the full screen back, and says that such a window lies in a corner.
+        if (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, 0);
+        own = PlaceNow();
+    }
 }
 
 void Screen::MoveTo(const WindowPlace& place) {
     SDL_PumpEvents();  // or SDL doesn't know the title bar yet, and the window moves down by that much at each start
+    SDL_SetWindowMinimumSize(window, WindowPlace::leastWidth, WindowPlace::leastHeight);
     SDL_SetWindowSize(window, place.width, place.height);
     SDL_SetWindowPosition(window, place.x, place.y);
+    if (place.shape == WindowPlace::Shape::Maximised) SDL_MaximizeWindow(window);
+    if (place.shape == WindowPlace::Shape::FullScreen) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+    own = place;
+}
+
+void Screen::KeepAwake(bool isAwake) {
+    isAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
 void Screen::SetIcon(const Sprite& picture) {

@@ -29,6 +29,10 @@ public:
     // On the desktop, for windows only.
     WindowPlace Place() const;
     void MoveTo(const WindowPlace& place);
+    // To be called all the time: where the window lay before it filled the screen is asked for only later.
+    void NotePlace();
+    // Whether it stays lit and unlocked while nobody touches it.
+    void KeepAwake(bool isAwake);
     // What the desktop shows of the game beside its name.
     void SetIcon(const Sprite& picture);
 
@@ -47,9 +51,14 @@ public:
 
 private:
     void Open(const char* title, int width, int height);
+    WindowPlace PlaceNow() const;
 
     Kind kind;
     SDL_Window* window = nullptr;
     void* context = nullptr;
     int barTop = 0, barBottom = 0;
+
+    WindowPlace own;   // when it last didn't fill the screen
+    WindowPlace last;  // and for how long it has lain there
+    double lastSince = 0;
 };

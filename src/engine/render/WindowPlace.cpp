@@ -13,6 +13,7 @@ const char* const X = "WindowX";
 const char* const Y = "WindowY";
 const char* const WIDTH = "WindowWidth";
 const char* const HEIGHT = "WindowHeight";
+const char* const SHAPE = "WindowShape";
 // The desktop puts a bar with the title on top, and tells its height only once the window is open.
 constexpr int TITLE_BAR = 40;
 
@@ -33,9 +34,13 @@ WindowPlace WindowPlace::Remembered(int firstWidth, int firstHeight) {
     const std::vector<WindowPlace> screens = FreeScreens();
     // Without one of these the window was never here, and lies on no screen.
     constexpr int nowhere = 1 << 20;
+    constexpr double partOfScreen = 0.9;
+    const double room = screens.empty() ? 0 : screens.front().height * partOfScreen / firstHeight;
+    const double growth = std::max(room, 1.0);
     const WindowPlace last{Preferences::GetInt(X, nowhere), Preferences::GetInt(Y, nowhere),
-                           std::max(Preferences::GetInt(WIDTH, firstWidth), 1),
-                           std::max(Preferences::GetInt(HEIGHT, firstHeight), 1)};
+                           std::max(Preferences::GetInt(WIDTH, int(firstWidth * growth)), leastWidth),
+                           std::max(Preferences::GetInt(HEIGHT, int(firstHeight * growth)), leastHeight),
+                           Shape(Preferences::GetInt(SHAPE))};
     return last.FittedTo(screens);
 }
 
@@ -45,6 +50,7 @@ void WindowPlace::Remember(const Screen& screen) {
     Preferences::SetInt(Y, place.y);
     Preferences::SetInt(WIDTH, place.width);
     Preferences::SetInt(HEIGHT, place.height);
+    Preferences::SetInt(SHAPE, int(place.shape));
     Preferences::Save();
 }
 
@@ -57,7 +63,7 @@ WindowPlace WindowPlace::FittedTo(const std::vector<WindowPlace>& screens) const
     });
     const WindowPlace& screen = own == screens.end() ? screens.front() : *own;
     const double scale = std::min({1.0, double(screen.width) / width, double(screen.height) / height});
-    WindowPlace fitted{x, y, std::max(int(width * scale), 1), std::max(int(height * scale), 1)};
+    WindowPlace fitted{x, y, std::max(int(width * scale), 1), std::max(int(height * scale), 1), shape};
     const int roomX = std::max(screen.width - fitted.width, 0), roomY = std::max(screen.height - fitted.height, 0);
     const bool isLost = own == screens.end();
     fitted.x = isLost ? screen.x + roomX / 2 : std::clamp(x, screen.x, screen.x + roomX);

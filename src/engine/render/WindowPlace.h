@@ -6,9 +6,17 @@ class Screen;
 
 // Where the game's window lies on the player's desktop, in the desktop's units with y down.
 struct WindowPlace {
-    int x = 0, y = 0, width = 0, height = 0;
+    // One that fills the screen still has a place of its own, to which it returns.
+    enum class Shape { Own, Maximised, FullScreen };
 
-    // Where the player left the window, or in the middle of his first screen if this is its first time there.
+    int x = 0, y = 0, width = 0, height = 0;
+    Shape shape = Shape::Own;
+
+    // Smaller than this nobody can play.
+    static constexpr int leastWidth = 270, leastHeight = 480;
+
+    // Where the player left the window, or in the middle of his first screen if this is its first time there: larger
+    // than that size if the screen has much more room.
     static WindowPlace Remembered(int firstWidth, int firstHeight);
     // Keeps it for the next start.
     static void Remember(const Screen& screen);
