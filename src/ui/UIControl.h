@@ -213,6 +213,7 @@ private:
     Ref<GameObject> karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti;
     Ref<LiikeRectAnimaatio> karttaUpgradeUI;
     Ref<GameObject> karttaVIPNotificationObj;
+    Ref<GameObject> karttaUpgradeAle;  // calls to its sale
     Ref<Text> karttaVIPNotificationteksti;
     Ref<SwipePanelUI> swipePanelUI;
     std::vector<Ref<GameObject>> parkingLotLockedObjects, officeLockedObjects;
@@ -225,10 +226,10 @@ private:
     FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, avaruusButton, sidebarUI,
            sidebarFade, tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
            karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI,
-           karttaVIPNotificationObj, karttaVIPNotificationteksti, swipePanelUI, parkingLotLockedObjects,
-           officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable, eventObjectsToDestroy,
-           timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification, settingsUI, coinAnim,
-           dimanondsAnim, starpowerAnim)
+           karttaUpgradeAle, karttaVIPNotificationObj, karttaVIPNotificationteksti, swipePanelUI,
+           parkingLotLockedObjects, officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable,
+           eventObjectsToDestroy, timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification,
+           settingsUI, coinAnim, dimanondsAnim, starpowerAnim)
 
     bool isInventoryShown = false;
     Ref<GameObject> multioreTeksti;

@@ -151,6 +151,7 @@ void UIControl::ShowDisplay() {
     SetAllGameObjects(ylimaaraisetObjektit, isFree(&UIIkkunaAlias::ylimaaraisetObjektitPois));
     bool onMap = !inStreet && (noWindow || pc.windowState == WindowType::industriesShop);
     Show(karttaUpgradeNappiObjt, onMap && !isOff(WindowType::industriesShop));
+    Show(karttaUpgradeAle, !karttaUpgradeAuki);
     Show(karttaVIPNotificationObj, onMap && karttaVIPMaara > 0);
     Show(kaivoskauppaNappiObj, inStreet && !isOff(WindowType::mineShop));
     Show(swipenakymaButtonMainObjekti, inStreet);

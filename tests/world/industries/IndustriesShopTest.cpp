@@ -5,6 +5,7 @@
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Graphic.h"
 #include "mine/pit/PowerMeterControl.h"
@@ -65,6 +66,19 @@ TEST_F(IndustriesShop, ThawsTheFrozenMineForGood) {
     game.Restart();
     game.Run(3);
     EXPECT_NE(PowerMeterControl::Instance()->State(), FlameMeterState::Frozen);
+}
+
+TEST_F(IndustriesShop, ItsSaleCallsHimUntilHeIsThere) {
+    const auto calls = [this] { return game.Find("UI/Hud/Panel/Industries/Call/Sale").Shown(); };
+    DataControl::Inventory().AddPowerup(PowerupTyyppi::discountboost);
+    game.Run(0.1);
+    EXPECT_TRUE(calls());
+    game.Tap("UI/Hud/Panel/Industries");
+    game.Run(0.5);
+    EXPECT_FALSE(calls());
+    game.Press(Key::Escape);
+    game.Run(0.5);
+    EXPECT_TRUE(calls());
 }
 
 TEST_F(IndustriesShop, FliesToWhatWasBought) {
