@@ -47,6 +47,7 @@ TEST_F(StatsTest, EachMarkPaysOnce) {
     }
     EXPECT_FALSE(IsShown(row + "/Buy"));
     EXPECT_EQ(Text(row + "/Bar/Label"), "30/100");
+    EXPECT_TRUE(IsShown("Stats/Panel/Body/Statistics/Rows/Row[1]/Bar")) << "what is done keeps it, full";
     EXPECT_FALSE(IsShown("Hud/Panel/Stats/Button/Badge"));
 }
 

@@ -28,9 +28,15 @@ void KaivoslevelUI::PaivitaLeveltiedot() {
     const LevelContent& level = *DataControl::Kaivos().level;
     levelteksti->SetText(MineLevelText::Of(level.Level()));
     expteksti->SetText(level.ProgressString());
-    // From where it is, or from the beginning of a new level.
-    const float shown = palkkiImg->Fill(), done = level.LevelProgressPercentage();
-    levelAnim->AsetaUudetKohdat({shown > done ? 0 : shown, done});
+    // It fills up before it begins anew.
+    const float shown = palkkiImg->Fill(), done = level.LevelProgressPercentage(), seconds = levelAnim->valiaika;
+    if (shown > done) {
+        levelAnim->AsetaUudetKohdat({shown, 1, 0, done});
+        levelAnim->customAjat = {seconds, 0, seconds};
+    } else {
+        levelAnim->AsetaUudetKohdat({shown, done});
+        levelAnim->customAjat.clear();
+    }
     levelAnim->AloitaAlusta();
     uiBlokkiSiivuImg->SetSprite(DataControl::MineData().GetMineshaftAreaData(level.Level()).levelIcon);
 }

@@ -77,11 +77,13 @@ void StatsUIObj::Refresh() {
     const bool isClaimable = reached > claimed, isDone = claimed == stars;
     tahdet->PaivitaTahtimaara(static_cast<float>(claimed));
     claimPalkinto->Object().SetActive(isClaimable);
-    palkkiObjt->SetActive(!isClaimable && !isDone);
-    statsArvoteksti->SetText(isDone ? value : "");
+    palkkiObjt->SetActive(stars > 0 && !isClaimable);
+    statsArvoteksti->SetText(stars > 0 ? "" : value);
     if (isDone) {
         nimiteksti->SetText(Name(*data));
         rewardTeksti->SetText("");
+        achievementScoreteksti->SetText(value);
+        palkkiSisus->SetFill(1);
         return;
     }
     const BigDouble& target = data->requirements[claimed];
