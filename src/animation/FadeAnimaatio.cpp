@@ -9,6 +9,16 @@ void FadeAnimaatio::Fade(float alkukohta, float loppukohta, float kesto) {
     AloitaAlusta();
 }
 
+void FadeAnimaatio::ShowOrFade(bool shows) {
+    if (shows) {
+        Nollaa();
+    } else if (!Shown()) {
+        Object().SetActive(false);
+    } else if (!AnimKaynnissa()) {
+        AloitaAlusta();
+    }
+}
+
 void FadeAnimaatio::Pysayta() {
     ArvoAnimaatio::Pysayta();
     if (tyhjaPaadyssa) Aseta(0);

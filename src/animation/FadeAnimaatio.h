@@ -13,6 +13,8 @@ public:
     void FadeIn(float alkukohta, float loppukohta) { Fade(alkukohta, loppukohta, valiaika); }
     void FadeOut(float alkukohta, float loppukohta) { Fade(alkukohta, loppukohta, valiaika); }
     void Fade(float alkukohta, float loppukohta, float kesto);
+    // Shows its object, or lets it fade away; at once where nobody would see that.
+    void ShowOrFade(bool shows);
 
     void Pysayta() override;
 

@@ -1,6 +1,6 @@
 #include "economy/boosts/AutobuyTimerUI.h"
 
-#include "animation/Animaatio.h"
+#include "animation/FadeAnimaatio.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/time/Countdown.h"
@@ -15,7 +15,7 @@ void AutobuyTimerUI::Init() {
 }
 
 void AutobuyTimerUI::Refresh() {
-    Object().SetActive(UpgradeControl::Instance()->AutobuyTimeLeft() > 0);
+    fadeAnim->ShowOrFade(UpgradeControl::Instance()->AutobuyTimeLeft() > 0);
 }
 
 void AutobuyTimerUI::OnAutobuyTick() {

@@ -6,6 +6,7 @@
 
 class Animaatio;
 class Countdown;
+class FadeAnimaatio;
 
 // For how long upgrades still buy themselves, among what runs under the level. It jumps whenever they do.
 class AutobuyTimerUI : public InitPCComponent {
@@ -18,6 +19,7 @@ private:
 
     Ref<Countdown> autobuyTimeLeft;
     std::vector<Ref<Animaatio>> OnAutobuyTickAnims;
-    FIELDS(autobuyTimeLeft, OnAutobuyTickAnims)
+    Ref<FadeAnimaatio> fadeAnim;
+    FIELDS(autobuyTimeLeft, OnAutobuyTickAnims, fadeAnim)
     COMPONENT(AutobuyTimerUI, InitPCComponent)
 };

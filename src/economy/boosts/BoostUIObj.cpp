@@ -1,5 +1,6 @@
 #include "economy/boosts/BoostUIObj.h"
 
+#include "animation/FadeAnimaatio.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
@@ -17,7 +18,7 @@ void BoostUIObj::Init() {
 // The street offers no second one while this runs.
 void BoostUIObj::Refresh() {
     const std::vector<YleisBoost>& boosts = UpgradeControl::Instance()->boostit;
-    Object().SetActive(!boosts.empty());
+    fadeAnim->ShowOrFade(!boosts.empty());
     if (boosts.empty()) return;
     const YleisBoost& boost = boosts.back();
     kuva->SetSprite(boost.Data().kuva);

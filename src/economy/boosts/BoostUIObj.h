@@ -3,6 +3,7 @@
 #include "core/InitPCComponent.h"
 
 class Countdown;
+class FadeAnimaatio;
 class Image;
 class Text;
 
@@ -18,6 +19,7 @@ private:
     Ref<Countdown> aikateksti;
     Ref<Text> kerrointeksti;
     Ref<Image> kuva;
-    FIELDS(aikateksti, kerrointeksti, kuva)
+    Ref<FadeAnimaatio> fadeAnim;
+    FIELDS(aikateksti, kerrointeksti, kuva, fadeAnim)
     COMPONENT(BoostUIObj, InitPCComponent)
 };

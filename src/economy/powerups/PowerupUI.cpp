@@ -23,7 +23,7 @@ void ExplainOnce(const PowerupData& data) {
     TutorialControl::SaveData()->powerupTutorialsCompleted.push_back(data.type);
     if (Ref<SlidingNotificationUI> notices = SlidingNotificationUI::Instance()) {
         notices->LisaaJonoon(
-            {MineNotificationType::general, data.powerupName, data.firstTimeDescription, data.uiSprite}, true);
+            {MineNotificationType::firstPowerup, data.powerupName, data.firstTimeDescription, data.uiSprite}, true);
     }
 }
 

@@ -17,8 +17,8 @@ class LiikeRectAnimaatio;
 class Text;
 struct OreData;
 
-// What there is to tell. Each kind has a panel of its own.
-ENUM(MineNotificationType, levelUp, oreUnlocked, tierUnlocked, general)
+// What there is to tell. Each kind has its panel and its sound.
+ENUM(MineNotificationType, levelUp, oreUnlocked, tierUnlocked, firstPowerup, general)
 
 struct MineNotification {
     MineNotificationType type = MineNotificationType::general;
