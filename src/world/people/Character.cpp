@@ -115,6 +115,10 @@ void Character::Talk(const std::string& viesti, float kesto) {
     if (speechModule) speechModule->Kaynnista(viesti, kesto);
 }
 
+void Character::CryOut(const std::string& viesti, float kesto) {
+    if (speechModule) speechModule->Kaynnista(viesti, kesto, true);
+}
+
 void Character::Talk(const Dialog& dialog) {
     const float usual = dialogue.dialogi ? dialogue.dialogi->duration : dialog.kesto;
     Talk(dialog.teksti, dialog.ovrrideKesto ? dialog.kesto : usual);

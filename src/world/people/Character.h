@@ -46,6 +46,8 @@ public:
     Event<Ref<Character>> OnCharacterMovementEnded;
 
     void Talk(const std::string& viesti, float kesto);
+    // At once, whoever speaks.
+    void CryOut(const std::string& viesti, float kesto);
     void Talk(const Dialog& dialog);
     // Any line of his own.
     virtual void TalkFromDialogRandom();

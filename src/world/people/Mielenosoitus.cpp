@@ -48,7 +48,7 @@ void Mielenosoitus::OnMielenosoittajaPainettu() {
     CancelCall(&Mielenosoitus::OnMielenosoitusKommentti);
     for (const Ref<Mielenosoittaja>& protester : mielenosoittajat) {
         protester->HeitaPois();
-        protester->Talk("AAAAAAAAAAA", 4);
+        protester->CryOut("AAAAAAAAAAA", 4);
     }
     mielenosoittajat.clear();
     CallLater(&Mielenosoitus::PoistaMielenosoitus, 5);

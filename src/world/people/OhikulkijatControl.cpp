@@ -164,10 +164,13 @@ std::vector<float> OhikulkijatControl::TakenPlaces() const {
     return taken;
 }
 
-bool OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(float x) {
+bool OhikulkijatControl::IsInReach(float x) {
     constexpr float lastLanding = -85.83f;
-    const bool isInReach = PeliControl::IsEvent ? Instance()->pysahtymisXRajat.IsInRange(x) : x <= lastLanding;
-    return isInReach && !OnkoSwipepaikkojenValissa(x);
+    return PeliControl::IsEvent ? Instance()->pysahtymisXRajat.IsInRange(x) : x <= lastLanding;
+}
+
+bool OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(float x) {
+    return IsInReach(x) && !OnkoSwipepaikkojenValissa(x);
 }
 
 Vector2 OhikulkijatControl::ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations) {

@@ -19,7 +19,9 @@ public:
 
     // From where to where people walk.
     static MinMax WalkingAreaX();
-    // Whether the player can reach what lies there.
+    // Whether the player ever gets near enough to take something there.
+    static bool IsInReach(float x);
+    // The same for what lies there, where he also has to see it.
     static bool OnkoKolikkoSallitussaPaikassa(float x);
     // Where something lands that is thrown from there, so that he can.
     static Vector2 ArvoHeitonLoppuPos(float heittajanWorldX, int maxIterations);

@@ -31,9 +31,10 @@ bool IsLessonInStreet() {
 }
 
 // Nor beside somebody who has business with the mine: what he wishes hangs over him, and would cover the words.
-bool IsQuietFor(const GameObject& speaker) {
+bool IsQuietFor(const GameObject& speaker, bool isCry) {
     const float x = speaker.Position().x;
     if (DataControl::Kaivos().IsBossEntering() || stage.IsInRange(x) || IsLessonInStreet()) return true;
+    if (isCry) return false;
     const MinMax room = RoomAround(x);
     const Ref<MineVisitor> himself = speaker.GetAbove<MineVisitor>();
     return std::ranges::any_of(World::FindAll<MineVisitor>(), [&](const Ref<MineVisitor>& visitor) {
@@ -54,10 +55,14 @@ MinMax Puhekupla::ViewAround(float x) {
     return {spot - half, spot + half};
 }
 
-void Puhekupla::Kaynnista(const std::string& teksti, float kesto) {
-    if (!Shown() || IsQuietFor(Object())) return;
-    puheJono.push_back({teksti, kesto});
-    if (puheJono.size() == 1) StartRoutine(PuhuJono());
+void Puhekupla::Kaynnista(const std::string& teksti, float kesto, bool isCry) {
+    if (!Shown() || IsQuietFor(Object(), isCry)) return;
+    if (isCry) {
+        talking.Stop();
+        puheJono.clear();
+    }
+    puheJono.push_back({teksti, kesto, isCry});
+    if (puheJono.size() == 1) talking = StartRoutine(PuhuJono());
 }
 
 Routine<> Puhekupla::PuhuJono() {
@@ -68,7 +73,7 @@ Routine<> Puhekupla::PuhuJono() {
         kuplaFadeAnim->FadeIn(0, 1);
         // He may walk on meanwhile.
         for (const double end = Time::Now() + puheJono.front().kesto; Time::Now() < end; AsetaPaikat()) {
-            if (IsQuietFor(Object())) {
+            if (IsQuietFor(Object(), puheJono.front().isCry)) {
                 puheJono.resize(1);
                 break;
             }

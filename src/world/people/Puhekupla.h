@@ -13,8 +13,8 @@
 // of the spot where he stands, so that the player can read all of it.
 class Puhekupla : public Component {
 public:
-    // For so many seconds.
-    void Kaynnista(const std::string& teksti, float kesto);
+    // For so many seconds. Who cries out doesn't wait until he has spoken, nor until others have.
+    void Kaynnista(const std::string& teksti, float kesto, bool isCry = false);
     void AsetaPaikat();
     bool Puhutaan() const { return !puheJono.empty(); }
     // What the player sees around a point of the street, or would see if he looked there: from its left to its right
@@ -27,6 +27,7 @@ private:
     struct PuheAsetukset {
         std::string paaviesti;
         float kesto = 0;
+        bool isCry = false;
     };
     Routine<> PuhuJono();
 
@@ -38,5 +39,6 @@ private:
     FIELDS(worldCanvasObj, kuplaFadeAnim, kuplaTr, paateksti, parentMainObj)
 
     std::deque<PuheAsetukset> puheJono;
+    RoutineHandle talking;
     COMPONENT(Puhekupla, Component)
 };

@@ -32,7 +32,7 @@ Routine<> RahaAuto::Heittele() {
     const MoneyCarData& data = *Spawner::Data().passingCarsData->moneyCarData;
     while (true) {
         const float x = Object().Position().x;
-        if (heittorajatX.IsInRange(x) && OhikulkijatControl::OnkoKolikkoSallitussaPaikassa(x)) {
+        if (heittorajatX.IsInRange(x) && OhikulkijatControl::IsInReach(x)) {
             HeitaRahaa(BoolFromChance(data.throwDiamondProbability)    ? RewardType::diamonds
                        : BoolFromChance(data.throwMoneyBagProbability) ? RewardType::rahasakki
                                                                        : RewardType::coins);

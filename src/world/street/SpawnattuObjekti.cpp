@@ -32,12 +32,12 @@ void SpawnattuObjekti::OnObjSpawnattu(Vector2 loppuPos, float apexHeight, const 
 }
 
 void SpawnattuObjekti::OnMagneetti() {
-    OnObjektiKerattyViimeistele(false);
+    OnObjektiKerattyViimeistele(PickedUp::byMagnet);
 }
 
-void SpawnattuObjekti::OnObjektiKerattyViimeistele(bool keraaYmparillaOlevat) {
+void SpawnattuObjekti::OnObjektiKerattyViimeistele(PickedUp how) {
     if (std::exchange(isCollected, true)) return;
-    Spawner::OnSpawnattuObjKeratty(*this, keraaYmparillaOlevat);
+    Spawner::OnSpawnattuObjKeratty(*this, how);
     PoistaObj();
 }
 

@@ -10,6 +10,9 @@ class FadeSpriteAnimaatio;
 class FysiikkaAnimaatio;
 struct passerByStateData;
 
+// How it comes to the player. A finger takes the coins that lie around the first one, too: all of them are one sound.
+enum class PickedUp { byFinger, alongWithAnother, byMagnet };
+
 // A coin, a bag of them or a diamond that somebody has thrown into the street. It lies there for a while, and is the
 // player's as soon as he taps it. Spawner::SpawnHeittoobjekti throws one, and pays for it.
 class SpawnattuObjekti : public Component, public PressHandler {
@@ -20,9 +23,9 @@ public:
 
     void OnPress(const PointerEvent&) override { OnObjektiKeratty(); }
     void OnRelease(const PointerEvent&) override {}
-    void OnObjektiKeratty() { OnObjektiKerattyViimeistele(true); }
-    // Pays, only once, and is gone. The coins that lie around it may come along.
-    void OnObjektiKerattyViimeistele(bool keraaYmparillaOlevat);
+    void OnObjektiKeratty() { OnObjektiKerattyViimeistele(PickedUp::byFinger); }
+    // Pays, only once, and is gone.
+    void OnObjektiKerattyViimeistele(PickedUp how);
 
     const RewardHolder& Reward() const { return rewards.front(); }
     const std::vector<RewardHolder>& Rewards() const { return rewards; }

@@ -30,6 +30,7 @@ struct passerByStateData;
 struct PowerupData;
 struct SocialUser;
 struct SpawnerData;
+enum class PickedUp;
 enum class SpawnDirection;
 
 // Sends cars, buyers, balloons and drones through the street, and pays for what is thrown there. The mine calls it, and
@@ -71,7 +72,7 @@ public:
     // The same for one thing, from somebody's hand to any place around him where the player can reach it.
     static void HeitaLahistolle(const RewardHolder& juttu, Vector2 kadesta, float heittajanX,
                                 const passerByStateData* ohikulkijanSetup = nullptr);
-    static void OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillaolevat);
+    static void OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, PickedUp how);
     static void PoistaPoolista(SpawnattuObjekti& sObj);
 
     // -- who comes by --

@@ -79,7 +79,7 @@ void Spawner::HeitaLahistolle(const RewardHolder& juttu, Vector2 kadesta, float 
                        {juttu}, ohikulkijanSetup);
 }
 
-void Spawner::OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillaolevat) {
+void Spawner::OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, PickedUp how) {
     const Vector2 place = sObj.Object().Position().XY();
     RewardHolder reward = sObj.Reward();
     std::string alias = "DiamondOhikulkija";
@@ -93,7 +93,7 @@ void Spawner::OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillao
             CoinSplash::AloitaWorld(reward, place);
         }
         TaskController::Instance()->TaskPiste(TaskTyyppi::getPassersbyCoins, reward.maara);
-        if (isCoin && keraaYmparillaolevat) KeraaYmparillaOlevatSpawnatut(sObj);
+        if (isCoin && how == PickedUp::byFinger) KeraaYmparillaOlevatSpawnatut(sObj);
     } else {
         CoinSplash::AloitaWorld(sObj.Rewards(), place);
     }
@@ -102,7 +102,7 @@ void Spawner::OnSpawnattuObjKeratty(SpawnattuObjekti& sObj, bool keraaYmparillao
                                        place + Vector2{0, 1.5f});
     TaskController::Instance()->TaskPiste(TaskTyyppi::getObjectsFromPassersby, 1);
     ++Inventory::Stats().ohikulkijoidenKeratyt;
-    if (keraaYmparillaolevat) MusicManager::PlaySoundNow(alias);
+    if (how != PickedUp::alongWithAnother) MusicManager::PlaySoundNow(alias);
 }
 
 // One finger takes all coins that lie close together.
@@ -110,7 +110,8 @@ void Spawner::KeraaYmparillaOlevatSpawnatut(const SpawnattuObjekti& s) {
     const Vector2 place = s.Object().Position().XY();
     for (const Ref<SpawnattuObjekti>& other : std::vector(Instance()->spawnatutObjt)) {
         const bool isNear = (other->Object().Position().XY() - place).Length() < REACH;
-        if (isNear && other.Get() != &s && other->Reward().IsCoins()) other->OnObjektiKerattyViimeistele(false);
+        if (isNear && other.Get() != &s && other->Reward().IsCoins())
+            other->OnObjektiKerattyViimeistele(PickedUp::alongWithAnother);
     }
 }
 

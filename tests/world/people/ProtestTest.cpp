@@ -5,10 +5,12 @@
 #include "engine/render/SpriteRenderer.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "mine/MineValues.h"
 #include "tests/GameHarness.h"
 #include "world/people/Mielenosoittaja.h"
 #include "world/people/Mielenosoitus.h"
 #include "world/street/Spawner.h"
+#include "world/visitors/MineVisitor.h"
 
 namespace {
 
@@ -50,9 +52,16 @@ TEST_F(ProtestTest, GathersBehindThePlayersBackAndFliesAwayAtATap) {
     game.Call("CameraControl.AsetaNSwipePaikkaan");
     game.Run(0.1);
     const Vector3 place = people[0]->Object().Position();
+    DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 1000);
+    Spawner::Instance()->SpawnOrder(false);
+    const Ref<MineVisitor> visitor = World::Find<MineVisitor>();
+    for (int i = 0; i < 60 && visitor->Object().Position().x > place.x + 3; ++i) game.Run(0.5);
     game.TapWorld(place.x, place.y + 0.5f);
     game.Run(0.4);
-    for (const auto& who : people) EXPECT_GT(who->Object().Position().y, place.y + 1);
+    for (const auto& who : people) {
+        EXPECT_GT(who->Object().Position().y, place.y + 1);
+        EXPECT_TRUE(who->IsTalking()) << "whoever walks up to the mine just then";
+    }
     protest->OnMielenosoittajaPainettu();
     game.Run(5);
     EXPECT_FALSE(protest);

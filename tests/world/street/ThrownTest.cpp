@@ -1,10 +1,11 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "economy/skills/SkillTreeControl.h"
+#include "engine/audio/Audio.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "progression/chests/ChestsData.h"
@@ -104,7 +105,9 @@ TEST_F(ThrownTest, SkillsMakeCoinsDearerAndLetThemComeByThemselves) {
     EXPECT_FALSE(comes(Type::Coin, &hurried));
     SkillTreeNode& magnet = *SkillTreeControl::Instance()->GetNode(SkillType::DividendDiscoCoinMagnet);
     while (!magnet.IsCompleted()) magnet.AddLevel();
+    Audio::TakeStarted();
     EXPECT_TRUE(comes(Type::Coin, &hurried));
+    EXPECT_THAT(Audio::TakeStarted(), testing::Contains(testing::StartsWith("coin")));
     EXPECT_FALSE(comes(Type::Diamond, &hurried));
     EXPECT_FALSE(comes(Type::Coin, nullptr));
 }
