@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <functional>
+#include <limits>
 #include <map>
 
 #include "animation/Animaatio.h"
@@ -151,6 +152,11 @@ void BadgeUI::Init() {
     }
     Refresh();
     CallLater(&BadgeUI::Refresh, 0.5f, 0.5f);
+}
+
+void BadgeUI::Refresh() {
+    constexpr double forGood = std::numeric_limits<double>::infinity();
+    Show(!Unseen(forGood).empty());
 }
 
 std::map<BadgeReason, int> BadgeUI::Waiting() const {

@@ -24,14 +24,14 @@ public:
     std::map<BadgeReason, int> Unseen(double quietSeconds);
     bool WaitsFor(const std::vector<BadgeReason>& any) const;
     void Show(bool shows);
+    // The player has looked at what it calls to.
+    void OnSeen();
     // Hops now and then: of all that call, only the first does.
     void Beckon(bool beckons);
 
 private:
     std::map<BadgeReason, int> Waiting() const;
-    void Refresh() { Show(true); }
-    // He has tapped its button.
-    void OnSeen();
+    void Refresh();
 
     std::vector<BadgeReason> reasons;  // any of them will do
     FIELDS(reasons)

@@ -101,7 +101,9 @@ void CardPreviewUI::ShowEffect() {
 
 void CardPreviewUI::ShowNextLevel() {
     const CardLevelContainer progress(*card);
+    const bool lacksCopies = progress.HasNextLevel() && !progress.CanLevelUp();
     tarkasteluMaara->SetText("<sprite=6>" + progress.ProgressStr());
+    tarkasteluMaara->SetColor(lacksCopies ? MISSING : Color());
     tarkasteluLvlProsenttiSisus->SetFill(Clamp01(progress.ProgressPercentage()));
 
     const int price = card->HasNextLevel() ? card->ElixirCost() : 0;

@@ -219,6 +219,8 @@ void ChestOpeningRewardObj::AsetaAnimaatiotPaatyyn() {
     if (animaatiotpaadyssa) return;
     animCR.Stop();
     SetPose(1, 1);
+    CancelCall(&ChestOpeningRewardObj::StartMaaratekstiAnim);
+    if (cardEffectAnimInited) maaratekstiAnim->Pysayta();
     Land(0);
     animaatiotpaadyssa = true;
 }

@@ -138,6 +138,7 @@ void ChestOpeningUI::TakeNextReward() {
 
 void ChestOpeningUI::OnChestLopussa() {
     isChestFullyCollected = true;
+    MusicManager::PlaySoundNow("Success_1");
     if (currentChest->GetAlias().skipEndScreen) {
         OnVoidaanLopettaa();
         LopetaUI();
@@ -148,7 +149,6 @@ void ChestOpeningUI::OnChestLopussa() {
     chestNappi->Withdraw();
     nameFade->Pysayta();
     nameFade->Aseta(1);
-    MusicManager::PlaySoundNow("Success_1");
     StartRoutine(PaivitaLoppualue());
 }
 

@@ -21,6 +21,7 @@
 #include "progression/space/PlanetPreviewUI.h"
 #include "progression/space/PlanetSkipping.h"
 #include "sound/MusicManager.h"
+#include "ui/BadgeUI.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 
@@ -101,6 +102,7 @@ void AvaruusUI::AvaaNakyma(AvaruusNakymat nakyma) {
     const bool galaxies = nakyma == AvaruusNakymat::galaksit;
     scrollRect->Object().SetActive(!galaxies);
     uusiGalaksiObj->Nayta(galaxies);
+    if (galaxies) galaksiIlmoitus->OnSeen();
     coinsSpaceUI->SetActive(!galaxies && PlanetSkipping::IsNextPlanetKnown());
     SetWaysOut(true);
 }

@@ -11,6 +11,7 @@
 
 class Animaatio;
 class AvaruusUIObj;
+class BadgeUI;
 class GalaxyViewUI;
 class PlanetPreviewUI;
 class ScreenShake;
@@ -75,12 +76,13 @@ private:
     Ref<PlanetPreviewUI> prestigeIkkuna;
     Ref<GalaxyViewUI> uusiGalaksiObj;
     Ref<GameObject> exitNappi, galaksinappi, planeettaNappi, infoNappi;
+    Ref<BadgeUI> galaksiIlmoitus;
     Ref<GameObject> coinsSpaceUI;
     Ref<Text> coinsText;
     LocalizedString prestigeInfo;
     FIELDS(uusiGalaksiNappi, avaruusObj, scrollRect, parentTr, planeettaAlkukoko, planeettaPienenemiskerroin, zoomOut,
            screenShake, prestigeIkkuna, uusiGalaksiObj, exitNappi, galaksinappi, planeettaNappi, infoNappi,
-           coinsSpaceUI, coinsText, prestigeInfo)
+           galaksiIlmoitus, coinsSpaceUI, coinsText, prestigeInfo)
 
     std::vector<Ref<AvaruusUIObj>> avaruusObjt;  // by planet
     bool areCoinsShown = false;

@@ -221,6 +221,11 @@ TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
     game.Tap("Sidebar/Space/Galaxy");
     game.Run(1);
     EXPECT_TRUE(game.Find("Sidebar/Space/Galaxy").Active()) << "it calls him until he leaves";
+    game.Tap("Space/To Planets");
+    game.Run(1);
+    EXPECT_FALSE(IsShown("Space/To Galaxies/Badge")) << "he has been there";
+    game.Tap("Space/To Galaxies");
+    game.Run(0.5);
     game.Tap("Galaxies/Milestone/Claim");
     game.Run(0.5);
     EXPECT_EQ(DataControl::Inventory().GalaxyMilestones().size(), 1u);
