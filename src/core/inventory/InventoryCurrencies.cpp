@@ -1,5 +1,7 @@
 // What the player can count: coins, diamonds, and all that is gained and spent like them.
 
+#include <cmath>
+
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/Payment.h"
@@ -138,8 +140,10 @@ void Inventory::ConsumeGalaxyBrains(const BigDouble& maara) {
 
 void Inventory::AddEmployees(double lisays, bool invEvent) {
     employees += lisays;
+    // Only whole people count.
+    const double before = std::round(Stats().workersRecruited);
     Stats().workersRecruited += lisays;
-    Report(TaskTyyppi::recruitWorkers, lisays);
+    Report(TaskTyyppi::recruitWorkers, std::round(Stats().workersRecruited) - before);
     if (invEvent) OnEmployeeMuuttunut();
 }
 

@@ -11,6 +11,7 @@
 #include "foundation/lists/RandomPicks.h"
 #include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
+#include "office/contracts/ContractControl.h"
 
 namespace {
 
@@ -52,6 +53,7 @@ std::vector<QuestSetup> QuestsData::DrawWeeklyQuests() const {
 }
 
 bool QuestSetup::CanBeDone() const {
+    if (tyyppi == TaskTyyppi::recruitWorkers) return ContractControl::TutorialSuoritettu();
     return tyyppi != TaskTyyppi::sendConsultant || DataControl::Kaivos().IsConsultantUnlocked();
 }
 

@@ -12,6 +12,8 @@
 #include "tasks/pass/VipPassControl.h"
 #include "tasks/quests/QuestUIObj.h"
 #include "tasks/quests/QuestsData.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/mine/MinePlayer.h"
@@ -39,7 +41,10 @@ TEST_F(QuestsTest, EachDayBringsFiveThatTheNewPlayerAndTheOldHandCanDo) {
     for (int planet : {1, 2, 3, 6, 40}) {
         Inventory::StatsMainGame().maxPrestige = planet - 1;
         const bool hasConsultant = planet >= 3;
+        const bool hasOffice = hasConsultant;
         if (hasConsultant) SaveS::SetKey("MaxKaivospaikkaRakennettu", 6);
+        if (hasOffice) SaveS::SetKey("ToimistoOstettu", 1);
+        TutorialControl::SaveData()->IsContractTutorialDone = hasOffice;
         std::set<TaskTyyppi> seen;
         for (int day = 0; day < 60; ++day) {
             const bool withAds = day % 2 == 0;
@@ -59,7 +64,8 @@ TEST_F(QuestsTest, EachDayBringsFiveThatTheNewPlayerAndTheOldHandCanDo) {
             EXPECT_EQ(std::ranges::count_if(drawn, [](const auto& kind) { return kind.second; }), 1);
         }
         EXPECT_EQ(seen.contains(TaskTyyppi::sendConsultant), hasConsultant);
-        EXPECT_EQ(seen.size(), QuestsData::Instance().daily.size() - !hasConsultant);
+        EXPECT_EQ(seen.contains(TaskTyyppi::recruitWorkers), hasOffice);
+        EXPECT_EQ(seen.size(), QuestsData::Instance().daily.size() - !hasConsultant - !hasOffice);
         EXPECT_EQ(QuestsData::Instance().DrawWeeklyQuests().size(), 3u);
     }
 }
