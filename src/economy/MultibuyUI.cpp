@@ -10,6 +10,7 @@ DEFINE_COMPONENT(MultibuyUI)
 namespace {
 
 std::string NameOf(MultibuyCategory category) {
+    if (category == MultibuyCategory::TwentyFivePercentToNext) return Localization::FromKey("buy a quarter to next");
     if (category == MultibuyCategory::Next) return Localization::FromKey("buy to next milestone");
     if (category == MultibuyCategory::Max) return Localization::FromKey("buy as many as possible");
     return std::string(EnumName(category));
