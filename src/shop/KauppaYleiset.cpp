@@ -1,7 +1,5 @@
 #include "shop/KauppaYleiset.h"
 
-#include <algorithm>
-#include <cmath>
 #include <utility>
 
 #include "core/DataControl.h"
@@ -22,10 +20,8 @@ void KauppaYleiset::OfferMoreDiamonds() {
     if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreDiamonds();
 }
 
-void KauppaYleiset::OfferMoreBux(Rarity rarity, double price) {
-    const double missing = price - DataControl::Inventory().Decotokens(rarity);
-    const double packs = std::ceil(missing / DataControl::HaeRarityAlias(rarity).ostettavaMaara);
-    MyyBuxPaketti(rarity, std::max(static_cast<int>(packs), 1), Localization::FromKey("not enough bux"));
+void KauppaYleiset::OfferMoreBux(Rarity rarity) {
+    if (Ref<UIControl> ui = UIControl::Instance()) ui->ShowNeedMoreBux(rarity);
 }
 
 bool KauppaYleiset::PayWithDiamonds(int hinta) {
@@ -61,7 +57,7 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
             inventory.Consume(RewardType::bux, tuote.hinta, static_cast<int>(tuote.rarity));
             OnTuoteOstettu();
         } else {
-            OfferMoreBux(tuote.rarity, tuote.hinta);
+            OfferMoreBux(tuote.rarity);
         }
     };
     std::string question = ReplaceWith(Localization::FromKey("bux purchase text"), tuote.nimi, Format(tuote.hinta),
@@ -69,9 +65,9 @@ void KauppaYleiset::AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOste
     ModalWindow::ShowYesNo(std::move(question), "", kuva, {}, {&DataControl::PC(), buy});
 }
 
-void KauppaYleiset::MyyBuxPaketti(Rarity rarity, int packs, std::string title) {
+void KauppaYleiset::MyyBuxPaketti(Rarity rarity) {
     const RarityAlias& pack = DataControl::HaeRarityAlias(rarity);
-    const int bux = packs * pack.ostettavaMaara, diamonds = packs * pack.ostettavaDiamondsHinta;
+    const int bux = pack.ostettavaMaara, diamonds = pack.ostettavaDiamondsHinta;
     auto onBought = [rarity, bux, diamonds] {
         DataControl::Inventory().AddDecotokens(bux, rarity);
         MusicManager::PlaySoundNow("Osto_Kassakone");
@@ -79,5 +75,5 @@ void KauppaYleiset::MyyBuxPaketti(Rarity rarity, int packs, std::string title) {
         Analytics::DiamondsSpentEvent(ToUpper(name) + " bux", "Bux_" + name, diamonds, "Bux");
     };
     AloitaOsto(DiamondTuote{MuotoileLuku(bux) + " " + BuxPicture(rarity), diamonds}, onBought, {},
-               pack.decotokenPaakuva, std::move(title));
+               pack.decotokenPaakuva);
 }

@@ -25,8 +25,7 @@ class KauppaYleiset {
 public:
     // What everybody is asked who has too few.
     static void OfferMoreDiamonds();
-    // So many that he can pay that price.
-    static void OfferMoreBux(Rarity rarity, double price);
+    static void OfferMoreBux(Rarity rarity);
     // Takes them from who has been asked by now. With too few he keeps them, and is offered more.
     static bool PayWithDiamonds(int hinta);
     // The question names the product and its price, unless there is a text of its own. It outlasts the window that
@@ -36,5 +35,5 @@ public:
                            std::string title = "", std::string teksti = "");
     static void AloitaOsto(BuxTuote tuote, std::function<void()> OnTuoteOstettu, Asset<Sprite> kuva = {});
     // Bux for diamonds.
-    static void MyyBuxPaketti(Rarity rarity, int packs = 1, std::string title = "");
+    static void MyyBuxPaketti(Rarity rarity);
 };

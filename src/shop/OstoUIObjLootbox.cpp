@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/RarityAliakset.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
@@ -12,6 +13,7 @@
 #include "progression/chests/ChestPreviewUI.h"
 #include "progression/chests/ChestRandomReward.h"
 #include "progression/chests/ChestsData.h"
+#include "shop/KauppaYleiset.h"
 #include "shop/Osto.h"
 #include "ui/PriceButton.h"
 #include "ui/UIControl.h"
@@ -36,6 +38,12 @@ std::string CardsIn(ChestType type) {
     return text;
 }
 
+// At least.
+std::string BuxIn(const BuxBoxData& box) {
+    return BuxPicture(Rarity::common) + Format(box.commons.min) + "  " + BuxPicture(Rarity::rare) +
+           Format(box.rares.min);
+}
+
 }  // namespace
 
 void OstoUIObjLootbox::Init(const OstoLootbox& newData) {
@@ -45,7 +53,12 @@ void OstoUIObjLootbox::Init(const OstoLootbox& newData) {
     const std::string type(EnumName(TypeOf(newData)));
     if (NamesOf(Rarity{}).Value(type)) nimi->SetText(Localization::FromKey(type));
     kuva->SetSprite(DataControl::ChestsData().GetChestByType(TypeOf(newData)).uiKuva);
-    sisalto->SetText(CardsIn(TypeOf(newData)));
+    const BuxBoxData* bux = DataControl::ChestsData().GetBuxBox(TypeOf(newData));
+    sisalto->SetText(bux ? BuxIn(*bux) : CardsIn(TypeOf(newData)));
+}
+
+bool OstoUIObjLootbox::HoldsOnlyBux() const {
+    return DataControl::ChestsData().GetBuxBox(TypeOf(*viittaavaData));
 }
 
 void OstoUIObjLootbox::AsetaIlmaiseksi(bool isFree) {
@@ -59,6 +72,13 @@ void OstoUIObjLootbox::AsetaIlmaiseksi(bool isFree) {
 void OstoUIObjLootbox::OnOstoPainettu() {
     const ChestType type = TypeOf(*viittaavaData);
     const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
+    if (HoldsOnlyBux()) {
+        const OstoLootbox& box = *viittaavaData;
+        KauppaYleiset::AloitaOsto(
+            DiamondTuote{box.Name(), box.purchasePrice.maara.ToInt()}, [&box] { DataControl::PC().OnPurchase(box); },
+            {}, chest.uiKuva);
+        return;
+    }
     if (!chest.HasPreview()) {
         Log::Error("Couldn't open chest preview window! Preview window of chest type: {} not found", EnumName(type));
         return;

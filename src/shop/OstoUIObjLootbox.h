@@ -5,18 +5,19 @@
 class Image;
 struct OstoLootbox;
 
-// A chest for diamonds. The player sees what is in it before he buys it.
+// A chest for diamonds, or a box of bux. The player sees what is in it before he buys it.
 class OstoUIObjLootbox : public OstoUIObjPeliosto {
 public:
     void Init(const OstoLootbox& newData);
     const OstoLootbox& Data() const { return *viittaavaData; }
+    bool HoldsOnlyBux() const;
     // The first rare chest is a present.
     void AsetaIlmaiseksi(bool isFree);
 
 private:
     void OnOstoPainettu() override;
 
-    Ref<Text> sisalto;  // how many cards, and the best of them
+    Ref<Text> sisalto;  // how many cards, and the best of them; or the bux
     Ref<Image> kuva;
     FIELDS(sisalto, kuva)
 

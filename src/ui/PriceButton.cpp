@@ -163,7 +163,7 @@ void PriceButton::OnClick(const PointerEvent& pointer) {
     } else if (costs == PriceKind::diamonds) {
         KauppaYleiset::OfferMoreDiamonds();
     } else if (costs == PriceKind::bux) {
-        KauppaYleiset::OfferMoreBux(rarity, price.ToDouble());
+        KauppaYleiset::OfferMoreBux(rarity);
     } else if (wasTooDear) {
         refusal->InitJaAloitaAlusta();
         MusicManager::PlaySoundNow("NappiLukossa");

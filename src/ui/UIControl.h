@@ -121,6 +121,7 @@ public:
     Routine<> NeedMoreDiamonds();
     void ShowNeedMoreDiamonds() { StartRoutine(NeedMoreDiamonds()); }
     Routine<> NeedMoreBux(Rarity buxRarity);
+    void ShowNeedMoreBux(Rarity buxRarity) { StartRoutine(NeedMoreBux(buxRarity)); }
     Routine<> KysySuljetaankoPeli();
 
     // -- texts that float up over the world --
@@ -212,8 +213,8 @@ private:
     // Only on the map, or only in the street.
     Ref<GameObject> karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti;
     Ref<LiikeRectAnimaatio> karttaUpgradeUI;
-    Ref<GameObject> karttaVIPNotificationObj;
     Ref<GameObject> karttaUpgradeAle;  // calls to its sale
+    Ref<GameObject> karttaVIPNotificationObj;
     Ref<Text> karttaVIPNotificationteksti;
     Ref<SwipePanelUI> swipePanelUI;
     std::vector<Ref<GameObject>> parkingLotLockedObjects, officeLockedObjects;

@@ -288,9 +288,11 @@ Rewards CommonAndRareCards(ChestType type, const RewardHolder& elixir, int cards
     return rewards;
 }
 
-Rewards BigCustomization() {
-    Rewards rewards{Bux(Rarity::common, 500, 600), Bux(Rarity::rare, 25, 30)};
-    if (BoolFromChance(0.05f)) rewards.push_back(Bux(Rarity::legendary, 1, 1));
+Rewards BuxBox(ChestType type) {
+    const BuxBoxData& box = *DataControl::ChestsData().GetBuxBox(type);
+    Rewards rewards{Bux(Rarity::common, box.commons.min, box.commons.max),
+                    Bux(Rarity::rare, box.rares.min, box.rares.max)};
+    if (BoolFromChance(box.legendaryChance)) rewards.push_back(Bux(Rarity::legendary, 1, 1));
     return rewards;
 }
 
@@ -334,9 +336,8 @@ Rewards Fill(ChestType type) {
         case ChestType::rareCardBox:
             return CardsOfRarity(Rarity::rare, 40, Between(3, 5));
         case ChestType::smallCustomization:
-            return {Bux(Rarity::common, 16, 34), Bux(Rarity::rare, 1, 2)};
         case ChestType::bigCustomization:
-            return BigCustomization();
+            return BuxBox(type);
         // The next two are filled by whoever gives them. Developers may look at one.
         case ChestType::offerChest:
             Log::Warning("Testattavaan offerchestiin annettiin ensimmaisen offerin sisalto!");

@@ -58,6 +58,11 @@ const ChestPlanetData& ChestsData::GetRewardsDataByType(ChestType type) const {
     }
 }
 
+const BuxBoxData* ChestsData::GetBuxBox(ChestType type) const {
+    if (type == ChestType::smallCustomization) return &smallBuxBox;
+    return type == ChestType::bigCustomization ? &bigBuxBox : nullptr;
+}
+
 bool ChestsData::IsTierChest(ChestType type) {
     return WithoutBuilding(type) != type;
 }

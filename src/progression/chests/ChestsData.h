@@ -35,6 +35,13 @@ struct ChestData {
     bool IsEventOnlyChest() const { return tyyppi == ChestType::rareEvent || tyyppi == ChestType::platinum; }
 };
 
+// What a box of bux holds; now and then a legendary one lies in it, too.
+struct BuxBoxData {
+    MinMaxInt commons, rares;
+    float legendaryChance = 0;
+    FIELDS(commons, rares, legendaryChance)
+};
+
 // All kinds of chests, and what is in them.
 struct ChestsData {
     std::vector<ChestData> aliakset;
@@ -42,11 +49,15 @@ struct ChestsData {
         planetChestRewards, rareChestRewards, epicChestRewards, legendaryChestRewards;
     Asset<ChestPlanetData> v4ChestRewards;  // a present to those who have played for long
     Asset<ChestGalaxyData> galaxyChestRewards;
+    BuxBoxData smallBuxBox, bigBuxBox;
     FIELDS(aliakset, woodenChestRewards, ironChestRewards, silverChestRewards, goldenChestRewards, planetChestRewards,
-           rareChestRewards, epicChestRewards, legendaryChestRewards, v4ChestRewards, galaxyChestRewards)
+           rareChestRewards, epicChestRewards, legendaryChestRewards, v4ChestRewards, galaxyChestRewards, smallBuxBox,
+           bigBuxBox)
 
     const ChestData& GetChestByType(ChestType type) const;
     const ChestPlanetData& GetRewardsDataByType(ChestType type) const;
+    // Null for a chest that holds more than bux.
+    const BuxBoxData* GetBuxBox(ChestType type) const;
     // Whether such a chest comes with a new building over the mine.
     static bool IsTierChest(ChestType type);
 };

@@ -17,7 +17,7 @@
 #include "online/social/CloudDBControl.h"
 #include "online/social/SocialsData.h"
 #include "progression/UnlockPoints.h"
-#include "shop/KauppaYleiset.h"
+#include "progression/chests/Chest.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tasks/tutorial/TutorialSaveData.h"
 #include "tests/GameHarness.h"
@@ -97,31 +97,20 @@ TEST_F(LooksShopTest, ClothesAndTheirPriceAreSavedTogether) {
     EXPECT_EQ(Owned().Decotokens(Rarity::common), 0);
 }
 
-TEST_F(LooksShopTest, WhoLacksBuxIsOfferedAPack) {
+TEST_F(LooksShopTest, WhoLacksBuxIsLedToWhereTheyAreSold) {
     const AutominerSkin& skin = DataControl::MineShopData().autominerhahmot.front().skins.at(1);
-    const int lacking = static_cast<int>(skin.hinta) - 1;
-    SetBux(Rarity::common, lacking);
-    Owned().ConsumeDiamonds(Owned().Diamonds());
-    Owned().AddDiamonds(41);
+    SetBux(Rarity::common, static_cast<int>(skin.hinta) - 1);
+    Owned().AddDiamonds(20 - Owned().Diamonds());
     Tap("Miners/Stage/Next");
     Tap("Miners/Buy");
     Answer("Yes");
-    EXPECT_EQ(Owned().Diamonds(), 1);
-    EXPECT_EQ(Owned().Decotokens(Rarity::common), lacking + 50);
-    EXPECT_FALSE(Owned().OmistetaanSkin(skin.ID)) << "that is another question";
-
-    // Where one pack isn't enough he is asked once, for all that he lacks.
-    SetBux(Rarity::common, 0);
-    Owned().AddDiamonds(79);
-    KauppaYleiset::OfferMoreBux(Rarity::common, 51);
+    game.Tap("Shop/Panel/Body/Shelves/Rows/Chests/bux_small/Buy");
     game.Run(0.5);
     Answer("Yes");
     EXPECT_EQ(Owned().Diamonds(), 0);
-    EXPECT_EQ(Owned().Decotokens(Rarity::common), 100);
-    Tap("Miners/Buy");
-    Answer("Yes");
-    EXPECT_EQ(Owned().Decotokens(Rarity::common), 100 - static_cast<int>(skin.hinta));
-    EXPECT_TRUE(Owned().OmistetaanSkin(skin.ID));
+    ASSERT_EQ(Owned().Chests().size(), 1u);
+    EXPECT_THAT(Owned().Chests().back().rewards, testing::Each(testing::Field(&RewardHolder::tyyppi, RewardType::bux)));
+    EXPECT_FALSE(Owned().OmistetaanSkin(skin.ID)) << "that is another question";
 }
 
 TEST_F(LooksShopTest, APreviewLeavesNothingBehind) {
