@@ -1,5 +1,7 @@
 #include "shop/offers/OfferControl.h"
 
+#include <regex>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
@@ -44,7 +46,7 @@ protected:
     static std::vector<std::string> ChainOffers() {
         std::vector<std::string> skus;
         for (const auto& offer : Control().PaallaOlevatOfferit())
-            if (offer->SKU.starts_with("chain") || offer->SKU.starts_with("diamond")) skus.push_back(offer->SKU);
+            if (std::regex_match(offer->SKU, std::regex("(chain|diamond|bux)_.*"))) skus.push_back(offer->SKU);
         return skus;
     }
     static std::vector<std::string> Windows() {
