@@ -143,6 +143,7 @@ private:
     double frozen = 0;  // seconds of this visit
     int offers = 0;     // whose windows came up in it by themselves, but for those that follow a move
     std::set<std::string> seenOffers;
+    static constexpr double secondsOfAd = 12, secondsBetweenAds = 90;  // he has seen enough of them for a while
     double nextChores = 0, nextGlance = 0, nextAd = 0;
     double lastNews = 0;  // or when he came
     float lastLesson = -1;

@@ -30,7 +30,6 @@
 
 namespace {
 constexpr double secondsAtGate = 3;
-constexpr double secondsOfAd = 12, secondsBetweenAds = 90;  // he has seen enough of them for a while
 constexpr double duration = 100 * 3600.0;
 }  // namespace
 
