@@ -16,7 +16,7 @@ DEFINE_COMPONENT(AlkuKohtaus)
 namespace {
 
 constexpr float HOUSE_SECONDS = 6;
-constexpr float LAST_WORDS_SECONDS = 1.2f;
+constexpr float DARK_SECONDS = 1.2f;
 constexpr float FLASH_SECONDS = 0.5f;
 constexpr double DAY = 24 * 3600;
 
@@ -30,18 +30,21 @@ Routine<> AlkuKohtaus::ToimistoAlku() {
     toimistoAlkukirjoitusAnim->KaynnistaTekstilla(
         ReplaceWith(Localization::FromKey("intro cutscene caption"), FormatMonthAndDay(DateTime::LocalNow() - DAY)));
     co_await Seconds(HOUSE_SECONDS);
+    fadeMustaAnim->FadeIn(DARK_SECONDS);
+    co_await Seconds(DARK_SECONDS);
     talo->SetActive(false);
     Log::Info("Tuodaan ceo esille");
     huone->SetActive(true);
+    fadeMustaAnim->FadeOut(DARK_SECONDS);
     IntroController::Instance()->Jatka();
 }
 
 Routine<> AlkuKohtaus::UkkoLentaa() {
-    co_await Seconds(LAST_WORDS_SECONDS);
     IntroController::Instance()->Odota();
     zoomAnim->InitJaAloitaAlusta();
     co_await Seconds(zoomAnim->AnimKesto() + 0.2f);
     MusicManager::PlaySoundNow("Explosion1");
+    IntroController::Instance()->PiilotaSanat();
     huone->SetActive(false);
     lento->SetActive(true);
     lentavaCEO->InitJaAloitaAlusta();

@@ -11,7 +11,7 @@ class KirjoitusAnimaatio;
 // he tries out his new chair.
 class AlkuKohtaus : public Component {
 public:
-    // A line of his has this as its event.
+    // He presses the red button.
     void AloitaUkkoLentaa() { StartRoutine(UkkoLentaa()); }
 
     void OnStart() override;
@@ -23,9 +23,10 @@ private:
     Ref<GameObject> talo, huone, lento;  // the house, the room in it, the sky: one is seen at a time
     Ref<KirjoitusAnimaatio> toimistoAlkukirjoitusAnim;
     Ref<Animaatio> zoomAnim, lentavaCEO;  // to the chief's face; on his chair
-    Ref<FadeAnimaatio> fadeValkoAnim;
+    Ref<FadeAnimaatio> fadeMustaAnim, fadeValkoAnim;
     Ref<GameObject> ceo, hajonnutIkkuna;
-    FIELDS(talo, huone, lento, toimistoAlkukirjoitusAnim, zoomAnim, lentavaCEO, fadeValkoAnim, ceo, hajonnutIkkuna)
+    FIELDS(talo, huone, lento, toimistoAlkukirjoitusAnim, zoomAnim, lentavaCEO, fadeMustaAnim, fadeValkoAnim, ceo,
+           hajonnutIkkuna)
     METHODS(AloitaUkkoLentaa)
     COMPONENT(AlkuKohtaus, Component)
 };

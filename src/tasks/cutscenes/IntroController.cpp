@@ -56,7 +56,7 @@ void IntroController::AloitaShared(IntroTilat tila, const Template<Kohtaus>& poh
     DestroyChildren(*nayttamo);
     kohtaus = pohja.Make(nayttamo);
     repliikkisarja = kerta % static_cast<int>(kohtaus->repliikit.size());
-    nRepliikkiInd = -1;
+    nRepliikkiInd = nahtyEnnen = -1;
     onYlimaarainen = lopetataan = false;
     skipcounter = 0;
     introSkip->SetActive(false);
@@ -65,6 +65,7 @@ void IntroController::AloitaShared(IntroTilat tila, const Template<Kohtaus>& poh
     fadeAnim->FadeOut(CURTAIN_SECONDS);
     if (kohtaus->alkaaHiljaa) {
         Odota();
+        PiilotaSanat();
     } else {
         Jatka();
     }
@@ -80,26 +81,29 @@ void IntroController::OnRuutuKlikattu() {
     }
 }
 
-void IntroController::Odota() {
-    odotetaan = true;
+void IntroController::PiilotaSanat() {
     alapanel->SetActive(false);
 }
 
 void IntroController::Jatka() {
     odotetaan = false;
     alapanel->SetActive(true);
-    PuhuSeuraava();
+    if (nRepliikkiInd == -1) PuhuSeuraava();
 }
 
 void IntroController::PuhuSeuraava() {
     if (lopetataan) return;
     std::vector<IntroRepliikki>& repliikit = kohtaus->repliikit.at(repliikkisarja).repliikit;
     if (std::exchange(onYlimaarainen, false)) return;
-    if (++nRepliikkiInd >= static_cast<int>(repliikit.size())) {
+    const int next = nRepliikkiInd + 1;
+    if (next >= static_cast<int>(repliikit.size())) {
         OnIntroPaadyssa();
-        return;
+    } else if (repliikit[next].tapahtumaEnnen.HasListeners() && std::exchange(nahtyEnnen, next) != next) {
+        repliikit[next].tapahtumaEnnen();
+    } else {
+        nRepliikkiInd = next;
+        Puhu(repliikit[next]);
     }
-    Puhu(repliikit[nRepliikkiInd]);
 }
 
 void IntroController::Puhu(IntroRepliikki& repliikki) {
@@ -139,6 +143,8 @@ void IntroController::OnFadePaadyssa() {
     DataControl::PC().IsCutsceneActive = false;
     switch (introtila) {
         case IntroTilat::intro:
+            // While nobody hears it yet: the day begins with the beginning of a song.
+            MusicManager::Instance()->SoitaSeuraavabiisiSuoraan();
             PalaaPeliin();
             if (TutorialControl::isForPlayers) TutorialControl::Instance()->AloitaPostIntroCam();
             break;

@@ -32,8 +32,11 @@ public:
     // Ends the scene at once, with all that follows from it.
     void OnSkipNappiPainettu();
 
-    // While something happens on the stage nobody speaks, and taps are in vain. Who taps on and on may skip the rest.
-    void Odota();
+    // While something happens on the stage taps are in vain. Who taps on and on may skip the rest.
+    void Odota() { odotetaan = true; }
+    // The last words make way for the picture until it goes on.
+    void PiilotaSanat();
+    // The first line comes by itself, all others with a tap.
     void Jatka();
 
 private:
@@ -61,6 +64,7 @@ private:
     Ref<Kohtaus> kohtaus;
     int repliikkisarja = 0;       // of the scene's sets of lines
     int nRepliikkiInd = -1;       // the line that is on, or -1 before the first
+    int nahtyEnnen = -1;          // the line before which something was seen last
     bool onYlimaarainen = false;  // that line waits for one tap more
     bool odotetaan = false;
     int skipcounter = 0;  // taps in vain

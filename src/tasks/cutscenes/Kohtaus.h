@@ -23,10 +23,11 @@ struct IntroHahmo {
 struct IntroRepliikki {
     int puhujaInd = 0;
     LocalizedString repliikki;
+    Event<> tapahtumaEnnen;             // what is seen first: one tap brings it, the next one the line
     Event<> tapahtuma;                  // what happens on the stage with it
     bool ylimaarainenKlikkaus = false;  // stays for one tap more
 
-    FIELDS(puhujaInd, repliikki, tapahtuma, ylimaarainenKlikkaus)
+    FIELDS(puhujaInd, repliikki, tapahtumaEnnen, tapahtuma, ylimaarainenKlikkaus)
 };
 
 struct RepliikkiCollection {

@@ -1,22 +1,30 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "engine/audio/Audio.h"
 #include "foundation/texts/Localization.h"
 #include "tasks/cutscenes/IntroController.h"
 #include "tests/GameHarness.h"
 
 namespace {
 
-// Taps through the scene that is on, and tells what was said.
+std::string Words(GameHarness& game) {
+    return game.Print("Cutscene/Panel/Words.Text.text").Text();
+}
+
+// Taps through the scene that is on, and tells what stood there at each tap, till nothing new came.
 std::vector<std::string> Watch(GameHarness& game) {
     std::vector<std::string> lines;
-    auto line = [&] { return game.Print("Cutscene/Panel/Words.Text.text").Text(); };
     game.Run(0.1);
-    while (lines.empty() || line() != lines.back()) {
-        lines.push_back(line());
+    const auto isOver = [&] {
+        return lines.size() > 2 && lines.back() == lines.end()[-2] && lines.back() == lines.end()[-3];
+    };
+    while (!isOver()) {
+        lines.push_back(Words(game));
         EXPECT_TRUE(DataControl::PC().IsCutsceneActive);
         game.Tap("Cutscene/Tap");
         game.Run(0.1);
     }
+    lines.resize(lines.size() - 2);
     return lines;
 }
 
@@ -38,7 +46,11 @@ TEST(CutsceneTest, EachSceneIsSeenToItsEndAndLeadsToTheOtherPlanet) {
     for (int galaxy = 1; galaxy <= 2; ++galaxy) {
         game.Run(2);
         game.Call("IntroController.AloitaGalaksiSiirtyma", {galaxy == 1});
-        EXPECT_EQ(Watch(game).size(), galaxy == 1 ? 8u : 4u);
+        const std::vector<std::string> lines = Watch(game);
+        EXPECT_EQ(lines.size(), galaxy == 1 ? 9u : 4u);
+        if (galaxy == 1) {
+            EXPECT_EQ(lines[5], lines[6]) << "there is something to see first";
+        }
         game.Run(4);
         ASSERT_EQ(DataControl::PC().Galaxy(), galaxy);
     }
@@ -60,15 +72,26 @@ TEST(CutsceneTest, TheLastChiefLeavesInTheMiddleOfTheTalk) {
     EXPECT_FALSE(isAskedToSkip());
     tap(1);
     EXPECT_TRUE(isAskedToSkip()) << "he is in a hurry";
-    game.Run(6);
-    tap(4);
-    EXPECT_TRUE(game.Find("Room/Chief").Shown());
-    game.Run(9);
+    while (!game.Find("Cutscene/Panel").Shown()) tap(1);
+    for (const char* line : {"1", "whose job", "5", "6", "7"}) {
+        EXPECT_EQ(Words(game), Localization::FromKey(std::string("intro cutscene ") + line));
+        tap(1);
+    }
+    // He taps on, and sees him leave before anybody talks about it.
+    const std::string redButton = Words(game);
+    bool hasFlown = false;
+    for (int taps = 0; taps < 100 && Words(game) == redButton; ++taps) {
+        hasFlown = hasFlown || game.Find("Flight/Chief").Shown();
+        tap(1);
+    }
+    EXPECT_TRUE(hasFlown);
     EXPECT_FALSE(game.Find("Room/Chief").Active());
-    EXPECT_EQ(game.Print("Cutscene/Panel/Words.Text.text").Text(), Localization::FromKey("intro cutscene 8"));
-    tap(7);
+    EXPECT_EQ(Words(game), Localization::FromKey("intro cutscene 8"));
+    tap(3);
+    Audio::TakeStarted();
     game.Run(1);
     EXPECT_FALSE(DataControl::PC().IsCutsceneActive) << "the game goes on";
+    EXPECT_THAT(Audio::TakeStarted(), testing::Contains(testing::StartsWith("music-"))) << "with a new song";
 
     game.Call("IntroController.Aloita");
     game.Run(1);
