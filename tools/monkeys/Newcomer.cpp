@@ -70,6 +70,7 @@ Newcomer::Story Newcomer::Play() {
     story.level = DataControl::PC().MineLevel();
     story.lesson = TutorialControl::Suoritettava();
     story.hasMiner = HasMiner();
+    story.hasTask = TaskController::Instance()->GetCurrentMainTask() != nullptr;
     story.knowsPit = KnowsPit();
     CheckTask();
     if (Chance(0.5)) CheckPay();  // the others read on at once
@@ -183,7 +184,7 @@ bool MeetNewcomers(int count, int firstDice) {
     std::map<float, int> stoppedInLesson, neverLearnt;
     std::map<std::string, std::vector<int>> faults;
     std::vector<double> minutes;
-    int withMiner = 0, withPit = 0;
+    int withMiner = 0, withTask = 0, withPit = 0;
     for (std::size_t number = 0; number < told.size(); ++number) {
         Newcomer::Story story;
         Reader reader("newcomer");
@@ -191,12 +192,14 @@ bool MeetNewcomers(int count, int firstDice) {
         ++stopped[story.level];
         if (story.lesson != -1) ++stoppedInLesson[story.lesson];
         withMiner += story.hasMiner;
+        withTask += story.hasTask;
         withPit += story.knowsPit;
         if (story.minutesToRead > 0) minutes.push_back(story.minutesToRead);
         for (const float step : story.neverLearnt) ++neverLearnt[step];
         for (const std::string& fault : story.faults) faults[fault].push_back(firstDice + int(number));
     }
-    fmt::print("{} newcomers, {} with a miner and {} who know the pit, had enough\n", count, withMiner, withPit);
+    fmt::print("{} newcomers, {} with a miner, {} with a task and {} who know the pit, had enough\n", count, withMiner,
+               withTask, withPit);
     for (const auto& [level, people] : stopped) fmt::print("{:>5} on level {}\n", people, level);
     for (const auto& [step, people] : stoppedInLesson) fmt::print("{:>5} in lesson {}\n", people, step);
     std::ranges::sort(minutes);

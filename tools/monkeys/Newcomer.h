@@ -20,11 +20,11 @@ public:
     struct Story {
         int level = 0;      // to which he had come when he had enough
         float lesson = -1;  // in which he stood then, if any
-        bool hasMiner = false, knowsPit = false;
+        bool hasMiner = false, hasTask = false, knowsPit = false;
         double minutesToRead = 0;        // that it took him from there to come on, once he read; 0 if he didn't
         std::vector<float> neverLearnt;  // the first lessons that he still hadn't had by then
         std::set<std::string> faults;
-        FIELDS(level, lesson, hasMiner, knowsPit, minutesToRead, neverLearnt, faults)
+        FIELDS(level, lesson, hasMiner, hasTask, knowsPit, minutesToRead, neverLearnt, faults)
     };
     explicit Newcomer(int luck);
     ~Newcomer();
