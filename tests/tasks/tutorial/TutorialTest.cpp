@@ -176,8 +176,8 @@ TEST_F(TutorialTest, WhoIsInAHurryIsSoonAtTheOre) {
         }
         return seconds;
     };
-    EXPECT_LT(secondsToTheOre(true), 12);
-    EXPECT_LT(secondsToTheOre(false), 25);
+    EXPECT_LT(secondsToTheOre(true), 14);
+    EXPECT_LT(secondsToTheOre(false), 28);
 }
 
 // He taps whatever there is between two steps of the tutorial.
@@ -620,13 +620,17 @@ TEST_F(TutorialTest, WhoNeverStopsTappingIsTaughtAllTheSame) {
     EXPECT_EQ(DataControl::PC().windowState, WindowType::nothing) << "he sees where to go";
 }
 
-// He doesn't read. Somebody once stood before the silent ore for three minutes.
+// He doesn't read. Somebody once stood before the silent ore for three minutes, and somebody else in the pit after three
+// lessons in four seconds.
 TEST_F(TutorialTest, WhoTapsTheLockedOreOnAndOnIsTakenAlong) {
     const auto tapOre = [this] {
-        for (int taps = 0; taps < 10; ++taps) {
+        const float step = Step();
+        double seconds = 0;
+        for (; Step() == step && seconds < 5; seconds += 0.1) {
             game.TapAt({360, 860});
-            game.Run(0.2);
+            game.Run(0.1);
         }
+        EXPECT_GT(seconds, 1) << "in step " << step;
     };
     PlayUntilDone(TutorialStep::collectCoin);
     ASSERT_EQ(Step(), TutorialStep::openMineShop);
@@ -639,9 +643,10 @@ TEST_F(TutorialTest, WhoTapsTheLockedOreOnAndOnIsTakenAlong) {
     ASSERT_EQ(Step(), TutorialStep::walkToPit);
     tapOre();
     EXPECT_EQ(Step(), TutorialStep::enterPit);
-    game.Run(1);
     tapOre();
-    EXPECT_NE(Step(), TutorialStep::enterPit);
+    EXPECT_EQ(Step(), TutorialStep::pitRewards);
+    tapOre();
+    EXPECT_EQ(Step(), -1);
 }
 
 // A lesson that keeps him from the ore keeps him from all that it dims, too: else he taps what he can hardly see.
