@@ -27,6 +27,7 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
+#include "mine/pit/PowerMeterControl.h"
 #include "office/looks/LooksNews.h"
 #include "online/social/CloudDBControl.h"
 #include "online/social/CloudDBSaveData.h"
@@ -42,7 +43,6 @@
 #include "tasks/races/Race.h"
 #include "tasks/stats/Achievements.h"
 #include "ui/BadgeCalls.h"
-#include "world/industries/MapUpgrade.h"
 #include "world/map/MapSpecialObjController.h"
 
 DEFINE_COMPONENT(BadgeUI)
@@ -59,13 +59,6 @@ constexpr std::array NOT_IN_EVENTS{BadgeReason::newMineShop, BadgeReason::newSki
 
 bool IsThere(BadgeReason reason) {
     return PeliControl::IsEvent ? !Contains(NOT_IN_EVENTS, reason) : !Contains(ONLY_IN_EVENTS, reason);
-}
-
-bool IsHeatForSale() {
-    const auto canGrow = [](const auto& industry) {
-        return !industry->IsMaxLevel() && OnkoVaraa(industry->GetCurrentPrice(1));
-    };
-    return DataControl::Kaivos().IsFrozen() && std::ranges::any_of(UpgradeControl::Instance()->mapUpgrades, canGrow);
 }
 
 // Whether something new waits there, or how far it is in its list: what takes its place is new again.
@@ -115,9 +108,10 @@ const std::map<BadgeReason, std::function<int()>> badgeNews = {
     {BadgeReason::frozenMine,
      [] {
          const bool isFighting = DataControl::Kaivos().IsBossSpawned();
-         return DataControl::PC().paikkatila == Paikkatilat::Tehdas && !isFighting && IsHeatForSale();
+         return DataControl::PC().paikkatila == Paikkatilat::Tehdas && !isFighting &&
+                PowerMeterControl::IsHeatForSale();
      }},
-    {BadgeReason::coldIndustries, IsHeatForSale}};
+    {BadgeReason::coldIndustries, PowerMeterControl::IsHeatForSale}};
 
 // How many things can be claimed there.
 const std::map<BadgeReason, int (*)()> badgeCounts = {

@@ -19,6 +19,7 @@
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
+#include "mine/pit/PowerMeterControl.h"
 #include "shop/OstotUI.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "ui/IkkunaLiike.h"
@@ -47,6 +48,7 @@ void UIControl::LateInit() {
     if (Ref<OstotUI> shop = OstotUI::Instance()) shop->Init();
     // They open buttons.
     DataControl::Kaivos().OnLevelsUp.Add(this, &UIControl::OnMineLevelsUp);
+    PowerMeterControl::Instance()->OnMittariJaaLoppu.Add(this, &UIControl::ShowDisplay);
 }
 
 void UIControl::InitGameEventUI() {

@@ -104,6 +104,8 @@ public:
 
     void AvaaKarttaUpgradeUI(bool avataan);
     void OnKarttaUpgradeUIPainettu();
+    // The industries, from wherever the player is.
+    void OpenIndustries();
     // To the next reserve on the map that waits for the player, and how many do.
     void OnKarttaVipNotificationPainettu();
     void PaivitaKarttaVipNotification(int vipmaara);
@@ -208,6 +210,7 @@ private:
 
     // Mining view.
     Ref<GameObject> mainausUI;
+    Ref<GameObject> wayOutOfIce;  // the button to what thaws the mine
     Ref<Button> mainausUIExit;
 
     // Only on the map, or only in the street.
@@ -226,7 +229,7 @@ private:
 
     FIELDS(ikkunaAliakset, muutLukittavat, customIkkunaParent, muutPanel, taskPanel, nakymaUI, avaruusButton, sidebarUI,
            sidebarFade, tulimittariUIPaa, swipepaikkaObjektit, ylimaaraisetObjektit, mainausUI, mainausUIExit,
-           karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI,
+           wayOutOfIce, karttaUpgradeNappiObjt, kaivoskauppaNappiObj, swipenakymaButtonMainObjekti, karttaUpgradeUI,
            karttaUpgradeAle, karttaVIPNotificationObj, karttaVIPNotificationteksti, swipePanelUI,
            parkingLotLockedObjects, officeLockedObjects, toimistoUnlockNapit, loadingPanel, eventObjectsToDisable,
            eventObjectsToDestroy, timanttiMultipleKuva, poistumisKuva, blockerkelmu, socialRewardNotification,
@@ -242,7 +245,7 @@ private:
     bool mainausTauolla = false;
 
     METHODS(AsetaIkkuna, SuljeIkkunat, OpenCustomWindow, SuljeCustomIkkuna, AsetaMainausUI, OnExitBossClicked,
-            OnKarttaUpgradeUIPainettu, OnKarttaVipNotificationPainettu, AsetaKuoppaJosMahdollista,
+            OnKarttaUpgradeUIPainettu, OpenIndustries, OnKarttaVipNotificationPainettu, AsetaKuoppaJosMahdollista,
             AvaaSuoraanPrestigeAvaruudesta, AvaaTimewarpKauppa, AvaaTimanttiKauppa, OpenStarpowerShop,
             AvaaKauppaYlhaalta, ShowNeedMoreDiamonds, KysySuljetaankoPeli, OnBackPainettu)
     COMPONENT(UIControl, Component)

@@ -152,6 +152,7 @@ void UIControl::ShowDisplay() {
     bool onMap = !inStreet && (noWindow || pc.windowState == WindowType::industriesShop);
     Show(karttaUpgradeNappiObjt, onMap && !isOff(WindowType::industriesShop));
     Show(karttaUpgradeAle, !karttaUpgradeAuki);
+    Show(wayOutOfIce, !isBossThere && DataControl::Kaivos().IsFrozen() && !isOff(WindowType::industriesShop));
     Show(karttaVIPNotificationObj, onMap && karttaVIPMaara > 0);
     Show(kaivoskauppaNappiObj, inStreet && !isOff(WindowType::mineShop));
     Show(swipenakymaButtonMainObjekti, inStreet);
@@ -203,6 +204,18 @@ void UIControl::AvaaKarttaUpgradeUI(bool avataan) {
 
 void UIControl::OnKarttaUpgradeUIPainettu() {
     AvaaKarttaUpgradeUI(DataControl::PC().windowState != WindowType::industriesShop);
+}
+
+void UIControl::OpenIndustries() {
+    SuljeCustomIkkunat();
+    if (karttaUpgradeAuki) return;
+    SuljeIkkunat();
+    PeliControl& pc = DataControl::PC();
+    if (pc.paikkatila == Paikkatilat::Tehdas) {
+        pc.VaihdaPaikka(Paikkatilat::Kartta);
+        EfektitUI::Instance()->Kaynnista("PlaceChange");
+    }
+    AvaaKarttaUpgradeUI(true);
 }
 
 void UIControl::OnKarttaVipNotificationPainettu() {

@@ -118,7 +118,7 @@ TEST(Badges, OnTheMainScreenCallAFewAtATime) {
     EXPECT_EQ(calls(), "StCaMi");
 }
 
-// The same cross leads away from the ore, where heat can be bought for a frozen mine, and from a boss.
+// Heat can be bought for a frozen mine: a button leads there from the ore, but not from a boss.
 TEST(Badges, CallNobodyAwayFromAFight) {
     GameHarness game;
     game.Run(3);
@@ -128,12 +128,12 @@ TEST(Badges, CallNobodyAwayFromAFight) {
     DataControl::Inventory().AddCoins(1e6);
     UIControl::Instance()->OnMainausKiviPainettu();
     game.Run(1);
-    EXPECT_TRUE(game.Find("Mining/Exit/Badge").Shown());
+    EXPECT_TRUE(game.Find("Mining/Industries/Badge").Shown());
     mine.SpawnBossIfBossLevelActive();
     game.Run(1);
     ASSERT_TRUE(mine.IsBossSpawned() && mine.IsFrozen());
     EXPECT_TRUE(game.Find("Mining/Exit").Shown());
-    EXPECT_FALSE(game.Find("Mining/Exit/Badge").Shown());
+    EXPECT_FALSE(game.Find("Mining/Industries").Shown());
 }
 
 // From the ore, a first tap on any button only leads back to the street: nothing has been looked at.

@@ -79,7 +79,7 @@ void SlidingNotificationUI::OnOreUnlocked(const OreData& ore) {
     }
 }
 
-void SlidingNotificationUI::NaytaYleisIlmoitus(std::string_view ID) {
+void SlidingNotificationUI::NaytaYleisIlmoitus(std::string_view ID, WindowType butFor) {
     Ref<SlidingNotificationUI> ui = Instance();
     if (!ui) return;
     const YleisNotification* alias = FindBy(ui->yleisaliakset, &YleisNotification::ID, ID);
@@ -87,11 +87,11 @@ void SlidingNotificationUI::NaytaYleisIlmoitus(std::string_view ID) {
         Log::Error("Vaara ID yleisnotificationissa!");
         return;
     }
-    ui->StartRoutine(ui->ShowWhenFree({MineNotificationType::general, alias->title, alias->desc, alias->kuva}));
+    ui->StartRoutine(ui->ShowWhenFree({MineNotificationType::general, alias->title, alias->desc, alias->kuva}, butFor));
 }
 
-Routine<> SlidingNotificationUI::ShowWhenFree(MineNotification notification) {
-    co_await Until([] { return !DataControl::PC().IsAnyWindowOrUIActive(); });
+Routine<> SlidingNotificationUI::ShowWhenFree(MineNotification notification, WindowType butFor) {
+    co_await Until([=] { return !DataControl::PC().IsAnyWindowOrUIActive(butFor); });
     LisaaJonoon(std::move(notification), true);
 }
 

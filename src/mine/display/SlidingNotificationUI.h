@@ -15,6 +15,7 @@ class CanvasGroup;
 class Image;
 class LiikeRectAnimaatio;
 class Text;
+enum class WindowType : int;
 struct OreData;
 
 // What there is to tell. Each kind has its panel and its sound.
@@ -41,8 +42,8 @@ class SlidingNotificationUI : public OnlyInGame<SlidingNotificationUI> {
 public:
     // The mine also runs where nobody sees it: then these do nothing.
     static void OnOreUnlocked(const OreData& ore);
-    // By the ID of one of `yleisaliakset`. It waits until no window is open, and then comes first.
-    static void NaytaYleisIlmoitus(std::string_view ID);
+    // By the ID of one of `yleisaliakset`. It waits until no window is open, but for that one, and then comes first.
+    static void NaytaYleisIlmoitus(std::string_view ID, WindowType butFor = {});
 
     void LisaaJonoon(MineNotification notification, bool lisaaEkaksi = false);
 
@@ -59,7 +60,7 @@ private:
 
     void OnMineLevelsUp();
     void OnTierUp();
-    Routine<> ShowWhenFree(MineNotification notification);
+    Routine<> ShowWhenFree(MineNotification notification, WindowType butFor);
     Routine<> ShowAll();
     const Panel& Show(const MineNotification& notification);
     void MakeWayForSpeech(const GameObject& panel);

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
@@ -12,6 +13,7 @@
 #include "mine/Kaivos.h"
 #include "mine/data/FreezingData.h"
 #include "mine/data/MineData.h"
+#include "ui/UIControl.h"
 #include "ui/rewards/ValuuttaIncrementAnim.h"
 
 DEFINE_COMPONENT(TulimittariTarkasteluIkkuna)
@@ -33,6 +35,8 @@ void TulimittariTarkasteluIkkuna::Refresh() {
     neededText->SetText("§" + Format(BigDouble::Max(BigDouble::Ceiling(meter.freezingPoint), 0)));
     frozenObjt->SetActive(meter.IsFrozen());
     eiFrozenObjt->SetActive(!meter.IsFrozen());
+    const UIIkkunaAlias& industries = *UIControl::Instance()->HaeVastaavaAlias(WindowType::industriesShop);
+    wayToIndustries->SetActive(industries.lukittuSetup.Tila() == LockedState::Open);
     const bool isMax = DataControl::Kaivos().IsMaxLevel();
     SetAllGameObjects(enableAtMaxLevel, isMax);
     if (isMax) SetAllGameObjects(disableAtMaxLevel, false);

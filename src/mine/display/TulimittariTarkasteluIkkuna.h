@@ -17,8 +17,9 @@ private:
     Ref<Text> lvlsToIceteksti, neededText;
     Ref<WorkersIncrementAnim> totalLiekkiTeksti;  // counts on while industries are bought by themselves
     Ref<GameObject> frozenObjt, eiFrozenObjt;
+    Ref<GameObject> wayToIndustries;  // once he knows them
     std::vector<Ref<GameObject>> enableAtMaxLevel, disableAtMaxLevel;
-    FIELDS(lvlsToIceteksti, totalLiekkiTeksti, neededText, frozenObjt, eiFrozenObjt, enableAtMaxLevel,
+    FIELDS(lvlsToIceteksti, totalLiekkiTeksti, neededText, frozenObjt, eiFrozenObjt, wayToIndustries, enableAtMaxLevel,
            disableAtMaxLevel)
     COMPONENT(TulimittariTarkasteluIkkuna, CustomWindow)
 };

@@ -6,8 +6,8 @@
 
 ENUM(FlameMeterState, Normal, Frozen, Full)
 
-// Watches whether the industries' flames keep the mine from freezing, and tells the others when that changes. Events
-// have a mine that never freezes, and nothing to watch.
+// Watches whether the industries' flames keep the mine from freezing, tells the others when that changes, and the player
+// what thaws it. Events have a mine that never freezes, and nothing to watch.
 class PowerMeterControl : public SingletonDestroy<PowerMeterControl> {
 public:
     // A step of the game's start-up.
@@ -18,11 +18,16 @@ public:
     Event<> OnMittariTaynna, OnMittariTaynnaLoppu;  // the gauge is full, and no longer is
     Event<> OnAchievementsLunastamattomatMuuttunut;
 
+    // Whether more flames would help, and the player could buy some.
+    static bool IsHeatForSale();
+
     void RefreshFlameMeterState();
     void CheckStatsNotifications();
 
 private:
     void OnMineLevelsUp(int) { RefreshFlameMeterState(); }
+    // Once for each level that freezes, as soon as he has the coins. The first one has its own lesson.
+    void TellOfHeatForSale();
 
     FlameMeterState state = FlameMeterState::Normal;
     int edellinenLunastamattomatCount = -1;  // rewards for achievements

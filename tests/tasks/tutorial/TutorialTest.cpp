@@ -159,6 +159,8 @@ TEST_F(TutorialTest, WhoFollowsTheFingerIsNeverStuck) {
     PlayUntilDone(TutorialStep::buyIndustry);
     EXPECT_GT(DataControl::Kaivos().mineUpgrades.at(1)->Level(), 0) << "a miner works for him";
     EXPECT_FALSE(DataControl::Kaivos().IsTappingLocked);
+    EXPECT_GE(DataControl::Inventory().MaxUnfrozenLevel(), 16)
+        << "the next ice came while he still learnt other things";
 }
 
 // Wherever he taps: only to skip the story he must look for a button.

@@ -81,6 +81,47 @@ TEST_F(IndustriesShop, ItsSaleCallsHimUntilHeIsThere) {
     EXPECT_TRUE(calls());
 }
 
+TEST_F(IndustriesShop, IsOneTapAwayFromTheIceAndFromTheFlames) {
+    for (const char* way : {"UI/Mining/Industries", "Template Windows/Flames/Panel/Body/Industries"}) {
+        SCOPED_TRACE(way);
+        DataControl::PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
+        game.Run(1);
+        if (way == std::string("UI/Mining/Industries")) {
+            UIControl::Instance()->OnMainausKiviPainettu();
+        } else {
+            game.Tap("UI/Hud/Heat/Gauges/Flames");
+        }
+        game.Run(1);
+        game.Tap(way);
+        game.Run(1);
+        EXPECT_EQ(DataControl::PC().windowState, WindowType::industriesShop);
+        EXPECT_EQ(DataControl::PC().paikkatila, Paikkatilat::Kartta);
+        game.Press(Key::Escape);
+        game.Run(1);
+    }
+}
+
+TEST_F(IndustriesShop, IsRecommendedOnceToWhoCanThawHisMineThere) {
+    game.Tap("UI/Hud/Panel/Place");
+    const auto isRecommended = [this] {
+        bool isSeen = false;
+        for (int moments = 0; moments < 20; ++moments) {
+            game.Run(0.5);
+            isSeen = isSeen || game.Find("UI/Hud/Notices/General").Shown();
+        }
+        return isSeen;
+    };
+    EXPECT_FALSE(isRecommended()) << "he couldn't pay";
+    AddPriceOf(1);
+    UIControl::Instance()->OnMainausKiviPainettu();
+    EXPECT_TRUE(isRecommended());
+    EXPECT_FALSE(isRecommended());
+    game.Restart();
+    EXPECT_FALSE(isRecommended()) << "it is still the same ice";
+    game.Call("Kaivos.SetMineLevel", {9});
+    EXPECT_TRUE(isRecommended());
+}
+
 TEST_F(IndustriesShop, FliesToWhatWasBought) {
     AddPriceOf(1);
     game.Tap("UI/Hud/Panel/Industries");
