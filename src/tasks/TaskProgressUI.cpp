@@ -54,7 +54,13 @@ void TaskProgressUI::OnPiste(const SuoritettavaTask& task, bool isQuest) {
 Routine<> TaskProgressUI::NaytaUI(SuoritettavaTask task, bool isQuest) {
     // The same ore may bring a lesson, whose words come first.
     co_await Seconds(0.1f);
-    if (TutorialControl::IsTutorialUIActive()) co_return;
+    if (TutorialControl::IsTutorialUIActive()) {
+        // After them only what is done is still news, unless he has his reward by then.
+        if (!task.IsCompleted()) co_return;
+        co_await Until([] { return !TutorialControl::IsTutorialUIActive(); });
+        const SuoritettavaTask* mainTask = TaskController::Instance()->GetCurrentMainTask();
+        if (!isQuest && (!mainTask || mainTask->ID != task.ID)) co_return;
+    }
     if (IsBusyWith(task.tyyppi)) co_await Until([&] { return !IsBusyWith(task.tyyppi); });
     ShowFittedPicture(*taskKuva, task.Picture());
     progressteksti->SetText(task.ProgressStr());

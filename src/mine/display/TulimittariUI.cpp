@@ -74,6 +74,6 @@ void TulimittariUI::AsetaOsoitinKulmaan(float kulma) {
 }
 
 void TulimittariUI::OnMittariPainettu() {
-    if (hehkuobj) hehkuobj->SetActive(false);
+    hehkuobj->SetActive(false);
     if (avautuvaUI) UIControl::Instance()->OpenCustomWindow(avautuvaUI);
 }

@@ -18,6 +18,8 @@ public:
     void RefreshUI();
     void AsetaSetupilla(const FlameMeterData& meter);
     void OnMittariPainettu();
+    // Until the player has looked at it.
+    void StartGlowing() { hehkuobj->SetActive(true); }
 
     void OnCreate() override;
 

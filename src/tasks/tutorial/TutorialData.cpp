@@ -1,12 +1,19 @@
 #include "tasks/tutorial/TutorialData.h"
 
+#include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
 #include "engine/data/Define.h"
+#include "events/EventData.h"
 #include "foundation/lists/Lists.h"
+#include "tasks/tutorial/TutorialStep.h"
 
 namespace {
 const DataFile<TutorialData> tutorialData("tutorial");
+}
+
+const LocalizedString& TutorialTapahtuma::Words() const {
+    return tag == TutorialStep::eventWelcome ? DataControl::ActiveEventData().mainInfo.tutorialFirstDialogue : teksti;
 }
 
 const TutorialData& TutorialData::Instance() {

@@ -57,6 +57,9 @@ struct TutorialTapahtuma {
 
     FIELDS(tag, teksti, uipaikka, boardMember, ignorePuheanimaatio, poistuKlikkaamalla, poistuKlikkaamallaDelay,
            suoritaAjanJalkeen, lukitseeNaputuksen, kohde, sormenPaikka, sormenKoko, reika, reianVoima, kimalle)
+
+    // What is said: each event has a welcome of its own.
+    const LocalizedString& Words() const;
 };
 
 // Steps that follow each other at once.

@@ -14,6 +14,7 @@
 #include "mine/Kaivos.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/data/MineUpgradeData.h"
+#include "mine/display/TulimittariUI.h"
 #include "office/contracts/ContractControl.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/cards/CardHelpers.h"
@@ -150,5 +151,8 @@ void TutorialControl::OnPoistuttu(float tag) {
         Log::Info("Anettiin pelaaja puuttuvat rahat karttaostoihin!");
     }
     if (tag == TutorialStep::toTheOre) PostIntroVieKivelle();
+    if (tag == TutorialStep::buyIndustry) {
+        if (Ref<TulimittariUI> gauge = World::Find<TulimittariUI>(GameObject::Hidden::Include)) gauge->StartGlowing();
+    }
     if (tag == TutorialStep::firstTask) TaskController::Instance()->AsetaSeuraavaSuorittamatonMainTask();
 }

@@ -67,5 +67,6 @@ TEST(TutorialSpeech, WelcomesWhoeverComesToAnEventWithItsOwnWords) {
     EnterEvent(game, GameEvent::WildWest, "events/events");
     game.Run(2);
     EXPECT_EQ(game.Find("UI/Tutorial/Speech").GetBelow<Text>()->GetText(), Localization::FromKey("event west welcome"));
+    EXPECT_TRUE(game.Find("UI/Tutorial/Marks/Hole").Shown()) << "the rest of the screen is dim";
     TutorialControl::isForPlayers = false;
 }
