@@ -29,10 +29,20 @@ TEST(EventScreen, TellsWhatThePlayerHasAndWhatIsToCome) {
     DataControl::Inventory().AddEventKey(3);
     EXPECT_EQ(text("UI/Hud/Keys/Collected"), "3/10");
 
-    const GameObject& smith = game.Find("UI/Hud/Pickaxes/Next/Smith");
+    const GameObject& smith = game.Find("UI/Hud/Pickaxes/Left/Next/Smith");
     EXPECT_FALSE(smith.Active());
     UpgradeControl::Instance()->StartAbility(AbilityType::pickaxeLoadSpeed);
     EXPECT_TRUE(smith.Active());
+
+    // Whoever has none left in the middle of his taps finds the way to more of them.
+    game.Tap("Street/Mine/Yard/Taps");
+    game.Run(1);
+    game.Tap("UI/Hud/Pickaxes");
+    game.Run(0.5);
+    EXPECT_TRUE(game.Find("UI/Windows/Mine Shop/Panel/Body/Pickaxes").Shown());
+    game.Tap("UI/Windows/Mine Shop/Panel/Body/Tabs/Upgrades");
+    game.Tap("UI/Windows/Mine Shop/Panel/Close");
+    game.Run(0.5);
 
     const GameObject& title = game.Find("UI/Windows/Mine Shop/Panel/Body/Upgrades/Rows/Next");
     for (int level : {1, 16}) {

@@ -1,12 +1,10 @@
 #include "events/mine/PickaxeWorldUI.h"
 
-#include <utility>
-
-#include "animation/LiikeRectAnimaatio.h"
+#include "animation/Animaatio.h"
 #include "core/DataControl.h"
-#include "core/PeliControl.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
+#include "economy/shop/MineShopUI.h"
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
 #include "engine/ui/Image.h"
@@ -17,6 +15,7 @@
 #include "foundation/time/IntervalTimer.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
+#include "ui/UIControl.h"
 
 DEFINE_COMPONENT(PickaxeWorldUI)
 
@@ -30,11 +29,11 @@ void PickaxeWorldUI::Init() {
     RefreshUI();
 }
 
-void PickaxeWorldUI::OnLateUpdate() {
-    const bool isMiningNow = DataControl::PC().windowState == WindowType::mining;
-    if (std::exchange(isMining, isMiningNow) == isMiningNow) return;
-    move->AsetaUudetKohdat(isMining ? std::vector{place, placeWhileMining} : std::vector{placeWhileMining, place});
-    move->AloitaAlusta();
+void PickaxeWorldUI::OpenShop() {
+    UIControl& ui = *UIControl::Instance();
+    ui.AsetaMainausUI(false);
+    ui.AsetaIkkuna(WindowType::mineShop);
+    MineShopUI::Instance()->AsetaSivu(static_cast<int>(MineShopPage::pickaxes));
 }
 
 void PickaxeWorldUI::RefreshUI() {

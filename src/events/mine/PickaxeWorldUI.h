@@ -5,16 +5,15 @@
 class Animaatio;
 class Countdown;
 class Image;
-class LiikeRectAnimaatio;
 class ParticleSystem;
 class Text;
 
-// The panel below an event's mine: how many pickaxes the player has, how worn the one in his hand is, and when the next
-// one comes.
+// The panel beside an event's mine: how many pickaxes the player has, how worn the one in his hand is, and when the next
+// one comes. It leads to where they are sold.
 class PickaxeWorldUI : public InitPCComponent {
 public:
     void Init() override;
-    void OnLateUpdate() override;
+    void OpenShop();
 
 private:
     void RefreshUI();
@@ -26,12 +25,8 @@ private:
     Ref<Animaatio> pickaxeAnimation;
     Ref<Countdown> loadTimeLeft;
     Ref<GameObject> loaderObjs;
-    // In the mining view it lies lower, out of the way of what falls from the ore.
-    Ref<LiikeRectAnimaatio> move;
-    Vector2 place, placeWhileMining;
-    FIELDS(pickaxeMainImage, durability, inventoryAmount, pickaxeBreak, pickaxeAnimation, loadTimeLeft, loaderObjs,
-           move, place, placeWhileMining)
+    FIELDS(pickaxeMainImage, durability, inventoryAmount, pickaxeBreak, pickaxeAnimation, loadTimeLeft, loaderObjs)
 
-    bool isMining = false;
+    METHODS(OpenShop)
     COMPONENT(PickaxeWorldUI, InitPCComponent)
 };

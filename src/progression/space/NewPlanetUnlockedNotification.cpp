@@ -25,8 +25,7 @@ void NewPlanetUnlockedNotification::Init() {
 
 void NewPlanetUnlockedNotification::Refresh() {
     const PeliControl& pc = DataControl::PC();
-    // The next galaxy has its button there.
-    const bool isOpen = pc.IsMaxLevelReached() && !pc.CanChangeGalaxy();
+    const bool isOpen = pc.IsMaxLevelReached();
     button->SetActive(isOpen && !newPlanetSplashAnimationRunning);
     if (isOpen) palloImg->SetSprite(MapGenerator::HaePlaneetanKuva(pc.GetNextPlanet() - 1));
 }

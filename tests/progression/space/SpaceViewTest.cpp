@@ -58,7 +58,7 @@ TEST_F(SpaceViewTest, TheNextPlanetFliesToItsButtonWhenTheLastBossIsBeaten) {
     const Asset<Sprite> flying = World::Find<NextPlanetImage>()->Get<Image>()->GetSprite();
     game.Run(3);
     EXPECT_TRUE(IsShown("Sidebar/Space/Planet"));
-    EXPECT_EQ(game.Find("Sidebar/Space/Planet/Picture").Get<Image>()->GetSprite(), flying) << "the same one";
+    EXPECT_EQ(game.Find("Sidebar/Space/Planet/Disc/Icon").Get<Image>()->GetSprite(), flying) << "the same one";
 }
 
 TEST_F(SpaceViewTest, PlanetsThatHeKnowsCanBeSkipped) {
@@ -191,7 +191,7 @@ TEST_F(SpaceViewTest, ADoneMineShowsTheWayOn) {
     EXPECT_FALSE(IsShown(notice));
     DataControl::Kaivos().SetMineLevel(100);
     game.Run(0.5);
-    game.Tap(notice);
+    game.Tap(notice + "/Disc");
     game.Run(1);
     EXPECT_TRUE(IsShown(Row(2) + "/Globe/Ready"));
     game.Tap(Row(2) + "/Globe/Float/Picture");
@@ -218,7 +218,7 @@ TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
     EXPECT_TRUE(IsShown("Modal Window/Dialog")) << "he is told of his first way out";
     game.Press(Key::Escape);
     game.Run(0.5);
-    game.Tap("Sidebar/Space/Galaxy");
+    game.Tap("Sidebar/Space/Galaxy/Disc");
     game.Run(1);
     EXPECT_TRUE(game.Find("Sidebar/Space/Galaxy").Active()) << "it calls him until he leaves";
     game.Tap("Space/To Planets");
