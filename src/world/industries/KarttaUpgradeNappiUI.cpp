@@ -48,8 +48,10 @@ void KarttaUpgradeNappiUI::PaivitaUIt(MultibuyCategory multibuy) {
     const int level = industry->Level();
     lvlTeksti->SetText(Format(level) + "/" +
                        Format(industries.HaeLeveliaVastaavaSeuraavaMileStone(level).vaadittuLevel));
+    milestoneStart->SetText(Format(industries.HaeLeveliaVastaavaMilestone(level).vaadittuLevel));
     nimiTeksti->SetText(industry->Alias().nimi);
     kategoriateksti->SetText(industry->Kategoria().nimi);
+    kategoriaKuva->SetSprite(industry->Kategoria().kategoriaKuva);
     kuva->SetSprite(industry->Alias().yleiskuva);
     milestoneBar->SetFill(BarFill(industries.ProsenttiSeuraavaanMilestoneen(level)));
     maxLevelObj->SetActive(industry->IsMaxLevel());

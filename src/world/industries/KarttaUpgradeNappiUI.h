@@ -9,7 +9,8 @@ class Image;
 class MapUpgrade;
 class PriceButton;
 
-// One industry's row in their shop: what it is, how far to its next milestone, and what the next levels cost and give.
+// One industry's row in their shop: what it is, how far from its last milestone to the next, and what the next levels
+// cost and give.
 // Until the industry before it is large enough, it only tells how large that must be.
 class KarttaUpgradeNappiUI : public Component {
 public:
@@ -27,10 +28,12 @@ private:
 
     Ref<GameObject> avattuObj, lukittuObj, maxLevelObj;
     Ref<Text> lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti, liekkiLisaysTeksti, lukittuDesc;
-    Ref<Image> kuva, lukittuKuva, milestoneBar, previewMilestoneBar;
+    Ref<Text> milestoneStart;  // the level at which the bar begins
+    Ref<Image> kuva, kategoriaKuva, lukittuKuva, milestoneBar, previewMilestoneBar;
     Ref<PriceButton> tapahtumaNappi;
     FIELDS(avattuObj, lukittuObj, maxLevelObj, lvlTeksti, nimiTeksti, kategoriateksti, ostomaaraTeksti,
-           liekkiLisaysTeksti, lukittuDesc, kuva, lukittuKuva, milestoneBar, previewMilestoneBar, tapahtumaNappi)
+           liekkiLisaysTeksti, lukittuDesc, milestoneStart, kuva, kategoriaKuva, lukittuKuva, milestoneBar,
+           previewMilestoneBar, tapahtumaNappi)
     METHODS(OnPainettu)
     COMPONENT(KarttaUpgradeNappiUI, Component)
 };
