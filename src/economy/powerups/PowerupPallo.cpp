@@ -131,6 +131,9 @@ void PowerupPallo::ClaimReward(const PowerupData& data, const std::optional<Rewa
         case RewardType::gold:
             CoinSplash::AloitaWorld(*reward, place, -1, true);
             return ShowPlus(*reward, "GoldCollect", place);
+        case RewardType::pickaxe:
+            CoinSplash::AloitaWorld(*reward, place);
+            return ShowPlus(*reward, "Pickaxes", place);
         default:
             CoinSplash::AloitaWorld(*reward, place);
             return ShowPlus(*reward, "Coins1", place);
