@@ -102,7 +102,6 @@ void PickUpWhatLiesInEvent() {
     EmptyChestsOfEvent();
     if (const int keys = KeysInPit()) inventory.AddEventKey(keys);
     inventory.AddGold(GoldBarWorldObj::TakeUnclaimed());
-    inventory.AddDiamonds(DiamondsInOreBook());
     if (const auto prize = FortuneWheelSpinLoader::TakePrizeOfEvent()) KeepWhatOutlastsEvent(*prize);
 }
 
@@ -215,7 +214,8 @@ void PeliControl::SaveEventFinish() {
                                  .keys = inventory.EventKeys(),
                                  .gold = inventory.Gold(),
                                  .rank = leaderboards.GetLeaderboardRank(end, inventory.Gold()).rank,
-                                 .position = leaderboards.GetCurrentPosition(end, inventory.Gold()).position};
+                                 .position = leaderboards.GetCurrentPosition(end, inventory.Gold()).position,
+                                 .oreBookDiamonds = DiamondsInOreBook()};
     save->finishedEvents.push_back(finish);
     int& best = Inventory::StatsMainGame().bestFinishInEvent.try_emplace(finish.type, finish.position).first->second;
     best = std::min(best, finish.position);

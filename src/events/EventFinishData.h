@@ -14,9 +14,11 @@ struct EventFinishData {
     int gold = 0;
     int rank = 0;
     int position = 0;
+    int oreBookDiamonds = 0;  // for new ores that he hadn't looked up in that event's book; paid with his keys
     bool keyRewardsClaimed = false;
     bool leaderboardRewardsClaimed = false;
-    FIELDS(type, finishDate, divisionID, keys, gold, rank, position, keyRewardsClaimed, leaderboardRewardsClaimed)
+    FIELDS(type, finishDate, divisionID, keys, gold, rank, position, oreBookDiamonds, keyRewardsClaimed,
+           leaderboardRewardsClaimed)
 
     bool RewardsClaimed() const { return keyRewardsClaimed && leaderboardRewardsClaimed; }
 };

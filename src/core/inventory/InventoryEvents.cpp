@@ -14,8 +14,12 @@
 
 namespace {
 
+// What he hadn't fetched from the event's ore book lies on top.
 std::vector<RewardHolder> KeyRewardsOf(const EventFinishData& event) {
-    return DataControl::EventsData().GetEventData(event.type)->keyRewards->UnlockedRewards(event.keys);
+    std::vector<RewardHolder> rewards =
+        DataControl::EventsData().GetEventData(event.type)->keyRewards->UnlockedRewards(event.keys);
+    if (event.oreBookDiamonds > 0) rewards.insert(rewards.begin(), {RewardType::diamonds, event.oreBookDiamonds});
+    return rewards;
 }
 
 std::vector<RewardHolder> RankRewardsOf(const EventFinishData& event) {

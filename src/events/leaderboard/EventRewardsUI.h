@@ -50,14 +50,15 @@ private:
     Ref<EventLeaderboardPositionObj> currentPositionObj;
     Ref<GameObject> trophiesNeededObj;
     Ref<Text> trophiesNeededText, title, divisionIDText;
-    Ref<GameObject> divisionObj, timeObj, keysHintObj;
+    Ref<GameObject> keysHintObj;
+    Ref<Text> oreBookText;  // what he gets for ores that he hadn't looked up there
     Ref<Image> picture;
     Ref<CategoryToggleUI> categoryToggleHandler;
     Ref<ScrollView> ranksScrollRect;
     Ref<Button> claimRewardsButton;
     FIELDS(keyRewardObj, lastKeyRewardObj, rankObj, topRankObj, keyRewardParentTr, lastKeyRewardParentTr, rankParentTr,
-           currentPositionObj, trophiesNeededObj, trophiesNeededText, title, divisionIDText, divisionObj, timeObj,
-           keysHintObj, picture, categoryToggleHandler, ranksScrollRect, claimRewardsButton)
+           currentPositionObj, trophiesNeededObj, trophiesNeededText, title, divisionIDText, keysHintObj, oreBookText,
+           picture, categoryToggleHandler, ranksScrollRect, claimRewardsButton)
 
     std::vector<Ref<EventKeyRewardUIObj>> keyRewardObjs;
     std::vector<Ref<EventLeaderboardUIObj>> leaderboardRankUIObjs;
