@@ -22,6 +22,8 @@ public:
 
     // What was open before it.
     WindowType windowStateAtStart{};
+    // Whether another window had only covered it: then it stands there as it did, and doesn't open anew.
+    bool wasCovered = false;
 
 protected:
     // Once, when it has closed. What the player was promised or still has to answer is settled here, and so never lost.

@@ -302,7 +302,7 @@ Ref<CustomWindow> UIControl::MakeCustomWindow(const std::string& ikkuna,
         World::DestroyNow(&window->Object());
         throw;
     }
-    IkkunaLiike::Nayta(window->Object(), true);
+    if (!window->wasCovered) IkkunaLiike::Nayta(window->Object(), true);
     DataControl::PC().ChangeWindowState(WindowType::customWindow);
     return window;
 }

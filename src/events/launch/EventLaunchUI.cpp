@@ -34,27 +34,23 @@ void Paint(const std::vector<Ref<Graphic>>& graphics, Color color) {
 
 }  // namespace
 
-void EventLaunchUI::Open() {
-    const GameEvent event = DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.type;
-    UIControl::Instance()->OpenCustomWindowBySetup(Template<EventLaunchUI>("events/launch/Launch"), event);
+void EventLaunchUI::Open(bool comesBack) {
+    UIControl::Instance()->OpenCustomWindowBySetup(Template<EventLaunchUI>("events/launch/Launch"), comesBack);
 }
 
-void EventLaunchUI::ApplySetup(GameEvent event) {
-    ShowEvent(event);
-    DataControl::PC().OnNewEventActive.Add(this, &EventLaunchUI::OnEventChanged);
-    DataControl::PC().OnEventEnd.Add(this, &EventLaunchUI::OnEventChanged);
+void EventLaunchUI::ApplySetup(bool comesBack) {
+    wasCovered = comesBack;
+    ShowCurrentOrNext();
+    // The event that it invites to may end while it is open: then it tells of the next one.
+    DataControl::PC().OnNewEventActive.Add(this, [this](GameEvent) { ShowCurrentOrNext(); });
+    DataControl::PC().OnEventEnd.Add(this, [this](GameEvent) { ShowCurrentOrNext(); });
     // What is on is known before he taps.
     (void)DataControl::PC().CheckEventStateAsync();
     StartRoutine(CheckRequiredVersion());
 }
 
-// The event that it invites to may end while it is open: then it tells of the next one.
-void EventLaunchUI::OnEventChanged() {
-    ShowEvent(DataControl::EventsData().GetCurrentOrNextEvent().mainInfo.type);
-}
-
-void EventLaunchUI::ShowEvent(GameEvent event) {
-    const EventData& data = *DataControl::EventsData().GetEventData(event);
+void EventLaunchUI::ShowCurrentOrNext() {
+    const EventData& data = DataControl::EventsData().GetCurrentOrNextEvent();
     ShowWorld(data.mainInfo);
     // The last key's, the one before, and one that most players reach.
     const auto& rewards = data.keyRewards->keyRewards;

@@ -5,8 +5,6 @@
 #include "engine/routines/Routine.h"
 #include "ui/CustomWindow.h"
 
-enum class GameEvent : int;
-
 class EventKeyRewardUIObj;
 class Graphic;
 class Image;
@@ -18,13 +16,15 @@ struct EventMainInfo;
 class EventLaunchUI : public CustomWindow {
 public:
     // For the event that is on, or the next.
-    static void Open();
-    void ApplySetup(GameEvent event);
+    static void Open() { Open(false); }
+    // From the rewards, which had only covered it.
+    static void ComeBack() { Open(true); }
+    void ApplySetup(bool comesBack);
 
 private:
-    void ShowEvent(GameEvent event);
+    static void Open(bool comesBack);
+    void ShowCurrentOrNext();
     void ShowState();
-    void OnEventChanged();
     void ShowWorld(const EventMainInfo& event);
     void OnPreviewRewardsClicked();
     Routine<> OnLaunchEventClicked();

@@ -1,6 +1,7 @@
 #include "events/leaderboard/EventLeaderboardWorldUI.h"
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
@@ -19,6 +20,8 @@ void EventLeaderboardWorldUI::Init() {
     DataControl::Inventory().OnGoldChanged.Add(this, &EventLeaderboardWorldUI::Refresh);
     Refresh();
     CallLater(&EventLeaderboardWorldUI::Refresh, leaderboardStatsRefreshRate, leaderboardStatsRefreshRate);
+    // Others have played on while he was away. How long the event still takes is known once all have welcomed him.
+    DataControl::PC().OnWelcomeBack.Add(this, [this](double) { CallLater(&EventLeaderboardWorldUI::Refresh, 0); });
 }
 
 void EventLeaderboardWorldUI::Refresh() {
