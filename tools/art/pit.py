@@ -215,6 +215,38 @@ def garden(p):
     p.solid(chunk("250,364 296,364 288,404 258,404", 4), tone("#C8603F", 0.45), edge=4, line=6)
 
 
+def card(p, x, y, colour, turn=0, size=1.0):
+    """The back of one, as the game deals them."""
+    p.add(f'<g transform="translate({x} {y}) rotate({turn}) scale({size})">')
+    t = tone(colour, 0.5)
+    p.solid(box(-25, -35, 50, 70, 7), PAPER, edge=3, line=6)
+    p.fill(box(-17, -27, 34, 54, 4), p.gradient(t.top, t.bottom))
+    p.fill(oval(0, 0, 10), PAPER.top)
+    p.fill(oval(0, 0, 5), t.shade)
+    p.end()
+
+
+def cards(p):
+    """Nobody here ever lost: they take turns at counting the points."""
+    lantern(p, 268, 78, 30)
+    somebody(p, "whackbuelita", "kitchen", dict(arms=((20, 80),), held=40), 398, FLOOR - 22, 0.9, True)
+    felt = tone("#4FA468", 0.5)
+    p.solid(box(244, 336, 48, 66, 6), DARKWOOD, edge=4, line=7)
+    p.solid(box(150, 310, 236, 32, 15), felt, edge=5, line=8)
+    for x, c, turn in ((196, "#E5604D", -24), (220, "#4C9BEA", -4), (246, "#B36AE2", 16)):
+        card(p, x, 292, c, turn, 0.8)
+    for i, c in enumerate(("#FFD257", "#EE8A4A", "#FFD257")):
+        p.solid(oval(330, 306 - i * 11, 20, 8), tone(c, 0.5), edge=2, line=5)
+    # a house of cards; the mouse who lives there has paid the rent
+    for x, y, turn in ((632, 366, 16), (676, 366, -16), (716, 366, 16), (760, 366, -16), (800, 366, 16), (844, 366, -16), (674, 288, 16), (718, 288, -16), (758, 288, 16), (802, 288, -16), (716, 210, 16), (760, 210, -16)):
+        card(p, x, y, ("#4C9BEA", "#E5604D")[x // 2 % 2], turn)
+    p.solid(blob("718,402:0 720,380 736,370 752,380 756,402:0"), tone("#A9A3B8", 0.5), edge=3, line=5)
+    for x in (726, 748):
+        p.solid(oval(x, 370, 8), tone("#D9A9B8", 0.5), edge=2, line=4)
+    for x in (732, 744):
+        p.fill(oval(x, 385, 2.6), INK)
+
+
 # Each look: the colour of its walls, that of its floor, and what stands in it.
 ROOMS = {
     "gallery": ("#6B4F58", "#A9713F", gallery),
@@ -223,6 +255,7 @@ ROOMS = {
     "crystals": ("#454A78", "#6B6F96", crystals),
     "bunks": ("#5B5470", "#9A6B4A", bunks),
     "garden": ("#5F7A66", "#6BA544", garden),
+    "cards": ("#6E4A66", "#A9713F", cards),
 }
 
 
@@ -294,6 +327,9 @@ def untouched(kind):
             p.stroke("M360 380q30 -26 56 0t56 0t40 -8", INK, 21)
             p.stroke("M360 380q30 -26 56 0t56 0t40 -8", "#F2A0A0", 11)
             p.fill(oval(510, 368, 2.8), INK)
+        elif kind == "cards":
+            for x, y, c, turn, size in ((232, 214, "#4C9BEA", -22, 1.5), (300, 236, "#B36AE2", 14, 1.4), (716, 300, "#E5604D", 26, 1.5), (790, 180, "#4FA468", -12, 1.1), (352, 390, "#FFB02E", 74, 1.1)):
+                card(p, x, y, c, turn, size)
         else:
             for x, y, s, c in ((230, 200, 34, "#EE8A4A"), (284, 240, 24, "#EE8A4A"), (206, 258, 19, "#EE8A4A"), (720, 310, 32, "#4CC4E6"), (776, 276, 24, "#4CC4E6"), (772, 342, 18, "#4CC4E6"), (660, 150, 20, "#FFD257"), (330, 380, 20, "#FFD257")):
                 gem(p, x, y, s, c, s * 9)
@@ -518,6 +554,7 @@ def level_icons():
     icon("canteen", lambda p: block(p, "#C9805A", lambda p: (p.stroke("M43 27q11 0 9 8t-10 5", INK, 5), p.solid(chunk("17,20 45,20 42,49 20,49", 5), BLUE, edge=3), p.fill(oval(31, 21, 12, 3), "#7A4B33"))))
     icon("crystals", lambda p: block(p, "#6B6F96", lambda p: [p.solid(chunk(d, 2), tone(c, 0.65), edge=3) for d, c in (("14,46 12,28 20,20 26,46", "#B58CFF"), ("38,46 44,22 52,28 50,46", "#B58CFF"), ("23,49 23,20 32,9 41,20 41,49", "#5FE0E0"))]))
     icon("bunks", lambda p: block(p, "#7C6F9A", lambda p: p.solid("M38 10A21 21 0 1 0 54 38A18 18 0 0 1 38 10Z", YELLOW, edge=3)))
+    icon("cards", lambda p: block(p, "#9A5F8A", lambda p: [card(p, x, y, c, turn, 0.42) for x, y, c, turn in ((24, 32, "#4C9BEA", -18), (39, 32, "#E5604D", 14))]))
     icon("garden", lambda p: block(p, "#6BA544", lambda p: ([p.solid(oval(32 + 12 * math.cos(a * 1.047), 30 + 12 * math.sin(a * 1.047), 8), tone("#FF9EBB", 0.5), edge=1.5, line=2.6) for a in range(6)], p.solid(oval(32, 30, 7.5), YELLOW, edge=2))))
 
 
@@ -525,7 +562,7 @@ if __name__ == "__main__":
     for name in ROOMS:
         row("mined-" + name, mined(name))
     row("in-progress", in_progress)
-    for kind in ("ores", "bones", "lost"):
+    for kind in ("ores", "bones", "lost", "cards"):
         row("unmined-" + kind, untouched(kind))
     for name in BOSSES:
         for stage, mood in enumerate(("waiting", "fighting", "beaten")):
