@@ -10,6 +10,7 @@
 #include "core/save/SaveWriter.h"
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
+#include "engine/ui/CanvasGroup.h"
 #include "events/EventCalendar.h"
 #include "events/EventSaveKeys.h"
 #include "events/GameEvent.h"
@@ -255,7 +256,8 @@ TEST_F(EventControlTest, PaysWhatStillWaitsInAChestAndInTheOreBook) {
     ChangeGame(game, false);
     DataControl::PC().EndCurrentEvent(true, false);
     EXPECT_EQ(Earnings(), "finished Moon with 0 keys and 37 gold");
-    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 5 + 5);
+    EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 5);
+    EXPECT_EQ(DataControl::SharedSave()->finishedEvents.back().oreBookDiamonds, 5) << "paid where he sees it";
 }
 
 TEST_F(EventControlTest, WaitsForTheEndOfAnAdvertisement) {
@@ -332,6 +334,11 @@ TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
     EXPECT_THAT(Notice(game), HasSubstr("needs version 99.0")) << "before he asks to go in";
     game.Press(Key::Escape);
     game.Run(1);
+    game.Tap("Launch/Panel/Prizes");
+    game.Run(1);
+    game.Press(Key::Escape);
+    game.Run(0.03);
+    EXPECT_EQ(game.Find("Launch").Get<CanvasGroup>()->opacity, 1) << "the rewards had only covered it";
     game.Pass(10);
     game.Run(1);
     EXPECT_FALSE(PeliControl::IsEventInProgress());

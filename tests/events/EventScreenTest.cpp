@@ -3,14 +3,20 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupPallo.h"
+#include "engine/data/Template.h"
 #include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Image.h"
 #include "events/GameEvent.h"
 #include "events/mine/AbilityType.h"
 #include "mine/Kaivos.h"
+#include "progression/chests/ChestRandomReward.h"
+#include "progression/chests/ChestUIObj.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/rewards/CoinSplash.h"
 #include "world/camera/CameraControl.h"
+#include "world/street/Spawner.h"
 
 // What only an event's player sees, on his screen, in his shop and in his pit.
 TEST(EventScreen, TellsWhatThePlayerHasAndWhatIsToCome) {
@@ -33,6 +39,22 @@ TEST(EventScreen, TellsWhatThePlayerHasAndWhatIsToCome) {
     EXPECT_FALSE(smith.Active());
     UpgradeControl::Instance()->StartAbility(AbilityType::pickaxeLoadSpeed);
     EXPECT_TRUE(smith.Active());
+
+    const Ref<PowerupPallo> drone = Spawner::SpawnPowerupPallo(PowerupTyyppi::customRewardDrone);
+    EXPECT_EQ(drone->Object().Find("Load")->Get<SpriteRenderer>()->GetSprite(),
+              game.Find("UI/Hud/Pickaxes/Ring/Pickaxe").Get<Image>()->GetSprite())
+        << "it shows what it brings";
+
+    const Ref<ChestUIObj> chest = Template<ChestUIObj>("ui/ChestTile").Make(&game.Find("UI"));
+    chest->Init(ChestType::iron);
+    chest->OpenPreviewInfo();
+    game.Run(0.5);
+    EXPECT_EQ(text("ChestPreview/Panel/Body/Cards/Value"),
+              std::to_string(DataControl::ChestContents(ChestType::iron).TotalCards()))
+        << "as many as it will hold here";
+    game.Press(Key::Escape);
+    World::Destroy(&chest->Object());
+    game.Run(0.5);
 
     // Whoever has none left in the middle of his taps finds the way to more of them.
     game.Tap("Street/Mine/Yard/Taps");

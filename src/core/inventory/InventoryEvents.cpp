@@ -18,7 +18,8 @@ namespace {
 std::vector<RewardHolder> KeyRewardsOf(const EventFinishData& event) {
     std::vector<RewardHolder> rewards =
         DataControl::EventsData().GetEventData(event.type)->keyRewards->UnlockedRewards(event.keys);
-    if (event.oreBookDiamonds > 0) rewards.insert(rewards.begin(), {RewardType::diamonds, event.oreBookDiamonds});
+    const RewardHolder fromOreBook(RewardType::diamonds, event.oreBookDiamonds);
+    if (fromOreBook.maara > 0) rewards.insert(rewards.begin(), fromOreBook);
     return rewards;
 }
 

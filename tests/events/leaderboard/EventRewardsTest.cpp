@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "events/GameEvent.h"
 #include "events/leaderboard/EventRewardsUI.h"
+#include "foundation/time/NetworkTime.h"
 #include "foundation/time/Timer.h"
 #include "tests/OpenChests.h"
 #include "tests/events/EnterEvent.h"
@@ -21,7 +22,7 @@ void BeginClaim(GameHarness& game) {
 }  // namespace
 
 TEST(EventRewards, ComeOnceWhateverHappensBetweenThem) {
-    constexpr int forKey = 10, forRank = 40;
+    constexpr int forKey = 10, forOreBook = 35, forRank = 40;
     const std::pair<const char*, void (*)(GameHarness&)> ways[] = {
         {"he claims them", [](GameHarness& game) { game.Tap("Final Rank/Stage/Claim"); }},
         {"a boss closes the window", [](GameHarness&) { UIControl::Instance()->SuljeIkkunat(); }},
@@ -44,15 +45,16 @@ TEST(EventRewards, ComeOnceWhateverHappensBetweenThem) {
         game.AwaitStreet();
         DataControl::SharedSave()->finishedEvents = {
             {.type = GameEvent::Moon, .finishDate = DateTime::UtcNow(), .keys = 1, .gold = 900, .rank = 50}};
+        DataControl::SharedSave()->finishedEvents[0].oreBookDiamonds = forOreBook;
         DataControl::PC().SaveNow();
         const int before = DataControl::Inventory().Diamonds();
         BeginClaim(game);
         DataControl::Inventory().ClaimEventRewardsIfAvailable();
         OpenChests(game);
-        EXPECT_EQ(DataControl::Inventory().Diamonds(), before + forKey);
+        EXPECT_EQ(DataControl::Inventory().Diamonds(), before + forKey + forOreBook);
         goOn(game);
         OpenChests(game);
-        EXPECT_EQ(DataControl::Inventory().Diamonds(), before + forKey + forRank);
+        EXPECT_EQ(DataControl::Inventory().Diamonds(), before + forKey + forOreBook + forRank);
         EXPECT_EQ(Inventory::UnclaimedEventReward(), nullptr);
     }
 }
@@ -62,6 +64,13 @@ TEST(EventRewards, WindowPutsThePlayerInThePlaceOfHisRank) {
     EnterEvent(game);
     // At the end, tens ranks take 1200 gold and fiftieths 1110.
     DataControl::Inventory().AddGold(1150);
+    const std::string& outside = game.Find("UI/Hud/Gold/Place").Get<Text>()->GetText();
+    EXPECT_EQ(outside, "1");
+    DataControl::SharedSave()->activeEventEndDateUTC = NetworkTime::UtcNow() + 3600;
+    game.Pass(0.1);
+    game.Run(1);
+    EXPECT_NE(outside, "1") << "others have played on while he was away";
+
     DataControl::PC().EventTimer->SetTime(60);
     EventRewardsUI::Instance()->ShowCurrent(EventRewardsUI::Category::Leaderboards);
     game.Run(0.5);
@@ -74,6 +83,5 @@ TEST(EventRewards, WindowPutsThePlayerInThePlaceOfHisRank) {
     }
     EXPECT_THAT(shown, testing::MatchesRegex("1st place; 3rd place; 50 more gold for: Top 10; Top 10; "
                                              "Place [1-4][0-9]; Top 51; Took part; "));
-    const std::string& outside = game.Find("UI/Hud/Gold/Place").Get<Text>()->GetText();
     EXPECT_THAT(shown, testing::HasSubstr("Place " + outside + ";")) << "and so does the screen behind it";
 }

@@ -218,6 +218,9 @@ TEST_F(SpaceViewTest, GalaxiesPayBrainsAndMilestones) {
     EXPECT_TRUE(IsShown("Modal Window/Dialog")) << "he is told of his first way out";
     game.Press(Key::Escape);
     game.Run(0.5);
+    DataControl::Kaivos().SetMineLevel(DataControl::Kaivos().MaxLevel());
+    game.Run(0.5);
+    EXPECT_TRUE(IsShown("Sidebar/Space/Planet")) << "he may also go on in this galaxy";
     game.Tap("Sidebar/Space/Galaxy/Disc");
     game.Run(1);
     EXPECT_TRUE(game.Find("Sidebar/Space/Galaxy").Active()) << "it calls him until he leaves";
