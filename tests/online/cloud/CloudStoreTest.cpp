@@ -108,6 +108,21 @@ TEST_F(CloudStoreTest, FriendsSendConsultants) {
     EXPECT_EQ(bob.Corner(), "friends: requests: consultants:");
 }
 
+// A game that has seen the latest mustn't take the news after a backup for that.
+TEST_F(CloudStoreTest, NewsAfterABackupIsNews) {
+    const Player ann = Join("Ann"), bob = Join("Bob");
+    for (const char* ending : {"", "-wal"}) {
+        const std::string file = std::string(folder) + "/cloud.db" + ending;
+        if (std::filesystem::exists(file)) std::filesystem::copy(file, std::string(folder) + "/backup.db" + ending);
+    }
+    ann.Ask("ask", bob);
+    const std::string known = R"("known": )" + DataNode::Parse(bob.Ask("corner").body).Get("known").ToJson();
+    CloudStore backup{std::string(folder) + "/backup.db"};
+    const Player annAgain{backup, ann.id, ann.token}, bobAgain{backup, bob.id, bob.token};
+    EXPECT_EQ(bobAgain.Ask("ask", annAgain).status, 200);
+    EXPECT_NE(bobAgain.Ask("corner", known).body, "{}");
+}
+
 TEST_F(CloudStoreTest, WhoeverIsNotAskedCannotWrite) {
     const Player ann = Join("Ann"), bob = Join("Bob"), eve = Join("Eve");
     ann.Ask("ask", bob);

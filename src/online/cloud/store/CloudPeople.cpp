@@ -11,7 +11,8 @@ namespace {
 // More than a game shows, so that nobody's letterbox grows without end.
 constexpr int mostFriends = 50, mostRequests = 50;
 
-// What waits for somebody counts its changes, so that a game can ask often.
+// What waits for somebody has a number for each change, so that a game can ask often. It goes by the time: after a
+// backup has taken the store's place, no number comes again that a game has seen with other news.
 constexpr const char* peopleTables[] = {
     "create table if not exists people (id varchar(32) not null primary key, friend_code varchar(8) not null unique,"
     " username varchar(72) not null, max_planet integer not null, look text not null, changes bigint not null)",
@@ -118,7 +119,9 @@ std::string TouchBoth(CloudCall& call) {
     const std::string other = CloudChecks::Id(call.question, "id");
     if (other == call.user) throw CloudRefusal(400, "that is himself");
     for (const std::string& id : {std::min(call.user, other), std::max(call.user, other)}) {
-        if (!call.Change("update people set changes = changes + 1 where id = :id", id)) {
+        if (!call.Change("update people set changes = case when changes < :now then :then else changes + 1 end"
+                         " where id = :id",
+                         call.now, call.now, id)) {
             throw CloudRefusal(404, "there is nobody of that id");
         }
     }
