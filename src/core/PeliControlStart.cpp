@@ -30,6 +30,7 @@
 #include "mine/pit/PowerMeterControl.h"
 #include "office/Toimisto.h"
 #include "office/contracts/ContractControl.h"
+#include "online/CloudCopies.h"
 #include "online/GCManager.h"
 #include "online/social/CloudDBControl.h"
 #include "platform/Device.h"
@@ -56,22 +57,30 @@ namespace {
 
 constexpr const char* MESSAGE_KEY = "ShowErrorMessage";
 
+// The copy in his cloud may be newer than both: the question about two mines shows it to him.
+void GoOnWithTheRest() {
+    CloudCopies::Forget();
+    if (!DataControl::PC().SaveNow()) return;
+    SaveHistory::AcceptLoss();
+    if (GCManager::IsAuthenticated()) GCManager::SyncCloudSaves();
+}
+
 // Damage has cost the player a part of his save: he may go on without it, or go back to the last whole copy. Says
 // whether he has gone back. Who plays an event is asked when he is back from there.
 Task<bool> AskAboutDamage() {
     if (PeliControl::IsEvent || !SaveHistory::HasLostSomething()) co_return false;
-    const std::optional<SaveHistory::Day> day =
-        SaveHistory::FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
+    std::optional<SaveHistory::Day> day = SaveHistory::FindLatest(SaveFolderExtensions::Path(SaveFolder::Default));
     if (!day) {
         ModalWindow::Show(Localization::FromKey("save file damaged"));
-        SaveHistory::AcceptLoss();
+        GoOnWithTheRest();
         co_return false;
     }
     std::string question = ReplaceWith(Localization::FromKey("go back to whole save"), FormatMoment(day->time));
     if (co_await ModalWindow::AskYesNo(question) != MWResult::yes) {
-        SaveHistory::AcceptLoss();
+        GoOnWithTheRest();
         co_return false;
     }
+    CloudCopies::ForgetIn(day->files);
     if (SaveHistory::GoBackTo(*day)) co_return true;
     ModalWindow::Show(Localization::FromKey("save failed"));
     co_return false;

@@ -50,7 +50,9 @@ public:
     bool isCloudDBEnabled = false;
     bool isLoadedSave = false;  // the files were just replaced by others, from the cloud or a checkpoint
     std::string analyticsUserID;
-    std::vector<std::string> cloudCopies;  // see CloudCopies
+    // See CloudCopies.
+    std::vector<std::string> cloudCopies;
+    std::string cloudCopySettled, cloudPlayer;
 
     GameEvent activeEvent{};
     DateTime activeEventEndDateUTC;
@@ -63,7 +65,7 @@ public:
            isMusicMuted, isSFXMuted, useMetricSystem, useScientificNotation, useHaptics, startDate, firstVersion,
            lastVersion, playtime, visits, lastVisitWithOffer, lastSeen, IAPCount, IAPSpendTotal,
            gameServiceLoginCancelledCount, storeReviewRequestCount, cloudAuthID, cloudFriendCode, isCloudUserCreated,
-           isCloudDBEnabled, isLoadedSave, analyticsUserID, cloudCopies, activeEvent, activeEventEndDateUTC,
-           finishedEvents, sharedTaskPointsGainedInEvent)
+           isCloudDBEnabled, isLoadedSave, analyticsUserID, cloudCopies, cloudCopySettled, cloudPlayer, activeEvent,
+           activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
     RECORD(SharedSaveData, ISaveFile)
 };

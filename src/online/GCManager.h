@@ -2,15 +2,22 @@
 
 #include <cstdint>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
+#include "core/save/SaveDisk.h"
 #include "engine/objects/Event.h"
 #include "engine/objects/PerRun.h"
 #include "engine/routines/Routine.h"
 #include "foundation/objects/Singleton.h"
+#include "foundation/time/DateTime.h"
 #include "platform/GameService.h"
 #include "progression/ProgressPoint.h"
+
+struct LeftMine;
+struct MineFacts;
 
 // What the game wants of a phone around it: an account with leaderboards and a copy of the save, reminders, and the
 // ways to the store and to others.
@@ -24,7 +31,9 @@ public:
     static void Init();
     static bool IsAuthenticated();
     static void InitGC();
+    // As soon as a copy of what he has played last is in the cloud. If it doesn't get there, he is asked.
     static void SignOutGC();
+    static bool IsSigningOut();
     static inline PerRun<Event<>> OnUserAuthSuccessEvent;
     // The town's own, unless the device brings another.
     void SetService(Ref<GameService> service);
@@ -39,13 +48,13 @@ public:
     // -- a copy of the save in the cloud: GCManagerCloudSave.cpp --
 
     // Learns what is there. If another device has played on since, or that is further than the player's mine, he is
-    // asked once with which of the two he goes on. What he leaves is kept aside.
+    // asked with which of the two he goes on.
     static void SyncCloudSaves();
     // Copies what was saved last, if ten minutes have passed, and there is nothing that he has to be asked about first.
     // With `forcePush` always.
     static void PushToCloud(bool forcePush);
-    // The same at once, also while the app ends.
-    static void PushBeforeLeaving();
+    // The same at once, also while the app ends. Says whether there is a new copy.
+    static bool PushBeforeLeaving();
     // Whether that lies beyond the main game's progress.
     static bool IsRemoteBetter(const ProgressPoint& remote);
 
@@ -85,41 +94,75 @@ private:
     void OnUserAuthSuccess();
     void Authenticate(bool isCalledFor);
 
+    Routine<> ForgetLeaderboards();
+    Routine<> SignOut();
+    Routine<bool> CopyBeforeSigningOut();
+
+    // -- copies; of those that were set aside, the names begin with LEFT or DAMAGED --
+
+    static constexpr const char *SAVE_DATA_KEY = "SaveDataJson", *SAVE_METADATA_KEY = "SaveMetaData",
+                                *MAX_LEVEL_KEY = "MaxLevelReached";
+    static inline const std::string LEFT = "Left", DAMAGED = "Damaged";
+
     static bool CanUseCloudOperations();
     static ProgressPoint LocalProgress();
     using Metadata = std::map<std::string, std::string>;
     // None if there is nothing, or only what early versions wrote.
-    std::optional<Metadata> GetMetadata() const;
+    std::optional<Metadata> GetMetadata(const std::string& aside = "") const;
+    MineFacts FactsOfCopy(const std::string& aside = "") const;
+    std::string NameOfCopy(const std::string& aside = "") const;
+    // Of the game that made it.
+    std::string VersionOfCopy() const;
     // How far the copy is; none if that can't be told.
     std::optional<ProgressPoint> ReadProgress() const;
-    std::string NameOfCopy() const;
     bool IsStranger() const;
+    // Whether his own has to leave something of it.
+    bool IsOfAnotherMine() const;
     // Whether nothing may be written over it before the player has said with which mine he goes on.
     bool IsInQuestion() const;
     void OnSynchronizeComplete(bool succeeded);
     bool MayPush(bool forcePush) const;
     Routine<> WriteSaveData();
-    void Keep(const std::string& save, const ProgressPoint& progress);
-    Routine<> OfferCloudSave();
-    void AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa);
-    void OnMineChosen(bool isClouds);
-    Routine<> LoadCloudSave();
-    // Under another name, where somebody may find it. Later ones have its place.
-    void SetCopyAside(const std::string& reason);
-    void SetDamagedCopyAside();
+    bool Keep(const std::string& save, const ProgressPoint& progress);
+    // Under another name. A mine that he has left is offered once more; a damaged copy waits for somebody who can mend
+    // it, and later ones have its place.
+    void MoveCopy(const std::string& from, const std::string& to);
+    void SetLeftCopyAside();
+    void SetDamagedCopyAside(const std::string& aside = "");
+    void KeepHere(const std::string& aside);
     void ForgetCloudSave();
+
+    // -- with which mine he goes on: GCManagerMines.cpp --
+
+    bool IsHis(const std::string& player) const;
+    bool IsHisMine() const;
+    // If there is a question. What he leaves is kept, and he is asked about it once more at the next start.
+    void AskWhichMine();
+    Routine<> AskWhenHeIsFree();
+    bool WasAskedAbout(const std::string& mine) const;
+    void Ask(const MineFacts& other, bool hasWaited, const std::string& mine);
+    void AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa);
+    bool OfferLeftMine(std::vector<LeftMine> all);
+    void OnMineChosen(bool isOther);
+    void OnLeftMineChosen(bool isOther);
+    void KeepOwn();
+    Routine<> LoadCloudSave(std::string aside);
+    void GoOnWith(SaveChanges save);
 
     Ref<GameService> service;
     bool isSigningIn = false;  // and nobody has told yet what became of it
     bool naytaLeaderboardsKunKirjauduttu = false;
     static inline PerRun<bool> scheduleTestNotifications;
 
-    ProgressPoint remoteProgress;             // of the copy
-    bool isRemoteFetched = false;             // that is known
-    bool isLoadFromCloudWindowShown = false;  // he was asked in this run, and hasn't answered
-    std::string askedAbout;                   // what was told of the copy then
-    double nextPush = 0;                      // in seconds since the start
-    RoutineHandle asking;
+    ProgressPoint remoteProgress;  // of the copy
+    bool isRemoteFetched = false;  // that is known
+    double nextPush = 0;           // in seconds since the start
+
+    std::map<std::string, DateTime> askedAbout;  // which mines he was shown in this run, and on which day
+    std::string shownCopy;                       // what was told of the one in the cloud then
+    bool offersLeftMines = true;                 // until he has made a choice, or there is nothing to offer
+    std::shared_ptr<LeftMine> offered;
+    RoutineHandle asking, signingOut, wishing;
     METHODS(NaytaLeaderboard, OpenShareSheet, StoreReviewRequest, SyncCloudSaves, PushToCloud, ForceLoadCloudSave,
             RemoveCloudData, ShowCloudStatus, PrintMetaData)
     COMPONENT(GCManager, Component)

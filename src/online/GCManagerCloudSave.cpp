@@ -1,4 +1,5 @@
-// A copy of the main game's save, with its event, that outlives the device.
+// A copy of the main game's save, with its event, that outlives the device. Where another mine is there, it is for
+// GCManagerMines.cpp to ask the player.
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -8,31 +9,18 @@
 #include "core/save/SaveHistory.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
-#include "devtools/promo/PromoStartUI.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Parsing.h"
-#include "events/GameSwitch.h"
 #include "foundation/texts/FormatExtensions.h"
-#include "foundation/texts/Localization.h"
-#include "foundation/texts/Texts.h"
-#include "foundation/texts/Versions.h"
 #include "online/CloudCopies.h"
 #include "online/GCManager.h"
-#include "online/TwoMinesWindow.h"
+#include "online/MineFacts.h"
 #include "platform/Device.h"
 #include "ui/ModalWindow.h"
-#include "ui/Patience.h"
-#include "ui/UIControl.h"
 
 namespace {
-
-// What the cloud keeps.
-constexpr const char* SAVE_DATA_KEY = "SaveDataJson";
-constexpr const char* SAVE_METADATA_KEY = "SaveMetaData";
-constexpr const char* MAX_LEVEL_KEY = "MaxLevelReached";
-const std::string DAMAGED = "Damaged", LEFT = "Left";  // before the names of what was set aside
 
 // What the metadata tell.
 constexpr const char* METADATA_VERSION_KEY = "version";
@@ -41,6 +29,7 @@ constexpr const char* METADATA_PLAYTIME_KEY = "playtime_minutes";
 constexpr const char* METADATA_DATE_KEY = "date";
 constexpr const char* METADATA_DEVICE_KEY = "device";
 constexpr const char* METADATA_COPY_KEY = "copy";  // its name, which no other has
+constexpr const char* METADATA_MINE_KEY = "mine";  // the same for all copies of it
 
 constexpr double SECONDS_BETWEEN_PUSHES = 600;
 
@@ -69,17 +58,9 @@ std::string Describe(const ProgressPoint& progress) {
                         {METADATA_DATE_KEY, DateTime::UtcNow().ToIso()},
                         {METADATA_DEVICE_KEY, Device::Name()},
                         {METADATA_COPY_KEY, CloudCopies::NameNext()},
+                        {METADATA_MINE_KEY, DataControl::SharedSave()->analyticsUserID},
                     })
         .ToJson();
-}
-
-double MinutesIn(const std::map<std::string, std::string>& copy) {
-    const auto minutes = copy.find(METADATA_PLAYTIME_KEY);
-    return minutes == copy.end() ? 0 : ParseNumber<double>(minutes->second).value_or(0);
-}
-
-bool IsNewerThanGame(const std::string& version) {
-    return Utils::PartsOfVersion(version) && Utils::VertaileNykyistaVersiotaVersioon(version) < 0;
 }
 
 }  // namespace
@@ -100,8 +81,8 @@ bool GCManager::IsRemoteBetter(const ProgressPoint& remote) {
     return remote > LocalProgress();
 }
 
-std::optional<GCManager::Metadata> GCManager::GetMetadata() const {
-    const std::string text = service->GetText(SAVE_METADATA_KEY);
+std::optional<GCManager::Metadata> GCManager::GetMetadata(const std::string& aside) const {
+    const std::string text = service->GetText(aside + SAVE_METADATA_KEY);
     if (!text.starts_with('{')) return {};
     try {
         Metadata metadata;
@@ -114,6 +95,16 @@ std::optional<GCManager::Metadata> GCManager::GetMetadata() const {
     }
 }
 
+MineFacts GCManager::FactsOfCopy(const std::string& aside) const {
+    Metadata copy = GetMetadata(aside).value_or(Metadata());
+    const std::optional<DateTime> date = DateTime::ParseIso(copy[METADATA_DATE_KEY]);
+    return {.progress = ProgressPoint::TryParse(copy[METADATA_PROGRESS_KEY]).value_or(ProgressPoint()),
+            .secondsPlayed = ParseNumber<double>(copy[METADATA_PLAYTIME_KEY]).value_or(0) * 60,
+            .lastPlayed = date ? FormatMoment(*date) : "",
+            .device = copy[METADATA_DEVICE_KEY],
+            .id = copy[METADATA_MINE_KEY]};
+}
+
 std::optional<ProgressPoint> GCManager::ReadProgress() const {
     const std::string text = service->GetText(SAVE_METADATA_KEY);
     // Early versions wrote only how far it is, by what planets and galaxies were then.
@@ -124,9 +115,13 @@ std::optional<ProgressPoint> GCManager::ReadProgress() const {
 }
 
 // Early ones only have a date.
-std::string GCManager::NameOfCopy() const {
-    Metadata copy = GetMetadata().value_or(Metadata());
+std::string GCManager::NameOfCopy(const std::string& aside) const {
+    Metadata copy = GetMetadata(aside).value_or(Metadata());
     return copy[copy.contains(METADATA_COPY_KEY) ? METADATA_COPY_KEY : METADATA_DATE_KEY];
+}
+
+std::string GCManager::VersionOfCopy() const {
+    return GetMetadata().value_or(Metadata())[METADATA_VERSION_KEY];
 }
 
 // Whether the mine here doesn't go on from that copy. Early ones have no name, but that of their device: one which the
@@ -136,11 +131,15 @@ bool GCManager::IsStranger() const {
     Metadata copy = GetMetadata().value_or(Metadata());
     if (copy.contains(METADATA_COPY_KEY)) return true;
     const std::string& device = copy[METADATA_DEVICE_KEY];
-    return !device.empty() && (device != Device::Name() || MinutesIn(copy) > MinutesPlayed() + 1);
+    return !device.empty() && (device != Device::Name() || FactsOfCopy().secondsPlayed > (MinutesPlayed() + 1) * 60);
+}
+
+bool GCManager::IsOfAnotherMine() const {
+    return IsStranger() || IsRemoteBetter(remoteProgress);
 }
 
 bool GCManager::IsInQuestion() const {
-    return IsStranger() || IsRemoteBetter(remoteProgress);
+    return IsOfAnotherMine() && !CloudCopies::IsSettled(service->GetText(SAVE_METADATA_KEY));
 }
 
 void GCManager::SyncCloudSaves() {
@@ -165,26 +164,47 @@ void GCManager::OnSynchronizeComplete(bool succeeded) {
         return;
     }
     remoteProgress = *there;
-    CloudCopies::OnFound(NameOfCopy());
+    CloudCopies::PrepareNext();
 
     Log::Info("CLOUD: Synced. Remote: ({}), local: {}. Remote > Local: {}", remoteProgress.SimpleStr(),
               LocalProgress().SimpleStr(), IsRemoteBetter(remoteProgress));
-    if (IsInQuestion() && !isLoadFromCloudWindowShown && !asking.IsRunning()) asking = StartRoutine(OfferCloudSave());
+    AskWhichMine();
 }
 
-void GCManager::SetCopyAside(const std::string& reason) {
-    for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY}) service->MoveText(key, reason + key);
+void GCManager::MoveCopy(const std::string& from, const std::string& to) {
+    for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY}) service->MoveText(from + key, to + key);
 }
 
-void GCManager::SetDamagedCopyAside() {
-    SetCopyAside(DAMAGED);
+void GCManager::SetDamagedCopyAside(const std::string& aside) {
+    MoveCopy(aside, DAMAGED);
+    if (!aside.empty()) return;
     service->SetText(MAX_LEVEL_KEY, "");
     ForgetCloudSave();
 }
 
+// There is room for one such mine. Of two the lesser is kept on this device.
+void GCManager::SetLeftCopyAside() {
+    const bool isRoom = service->GetText(LEFT + SAVE_METADATA_KEY).empty() || CloudCopies::Knows(NameOfCopy(LEFT));
+    const bool isLesser = !isRoom && FactsOfCopy(LEFT).HasMoreThan(FactsOfCopy());
+    if (!isRoom) KeepHere(isLesser ? "" : LEFT);
+    if (!isLesser) MoveCopy("", LEFT);
+}
+
+void GCManager::KeepHere(const std::string& aside) {
+    try {
+        SaveChanges save = SaveCopy::Read(service->GetText(aside + SAVE_DATA_KEY));
+        CloudCopies::PutInto(save, NameOfCopy(aside), service->Player());
+        if (SaveHistory::KeepLeft(save)) return;
+        Log::Error("CLOUD: The disk has no room for a mine that the player has left");
+    } catch (const std::exception& error) {
+        Log::Warning("CLOUD: A mine that the player has left can't be kept: {}", error.what());
+    }
+}
+
 void GCManager::ForgetCloudSave() {
     remoteProgress = {};
-    isRemoteFetched = isLoadFromCloudWindowShown = false;
+    isRemoteFetched = false;
+    askedAbout.clear();
 }
 
 // -- there --
@@ -201,10 +221,13 @@ bool GCManager::MayPush(bool forcePush) const {
     } else if (SaveHistory::HasLostSomething()) {
         Log::Info("CLOUD: The player hasn't been asked about his damaged save, not pushing");
         return false;
-    } else if (IsStranger()) {
+    } else if (!IsHisMine()) {
+        Log::Info("CLOUD: Another player has brought this mine here, not pushing");
+        return false;
+    } else if (IsInQuestion() && IsStranger()) {
         Log::Info("CLOUD: The player hasn't been asked about the copy of another mine, not pushing");
         return false;
-    } else if (IsRemoteBetter(remoteProgress)) {
+    } else if (IsInQuestion()) {
         Log::Info("CLOUD: Remote {} > Local {}, not pushing to cloud", remote, local);
         return false;
     } else {
@@ -224,9 +247,9 @@ void GCManager::PushToCloud(bool forcePush) {
     }
 }
 
-void GCManager::PushBeforeLeaving() {
+bool GCManager::PushBeforeLeaving() {
     const Ref<GCManager> manager = World::Find<GCManager>();
-    if (manager && manager->MayPush(false)) manager->Keep(CopySave(), LocalProgress());
+    return manager && manager->MayPush(false) && manager->Keep(CopySave(), LocalProgress());
 }
 
 Routine<> GCManager::WriteSaveData() {
@@ -238,10 +261,10 @@ Routine<> GCManager::WriteSaveData() {
     if (service->GetText(SAVE_METADATA_KEY) == replaced) Keep(save, progress);
 }
 
-void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
-    if (save.empty() || !service->IsAuthenticated() || !CanUseCloudOperations()) return;
+bool GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
+    if (save.empty() || !service->IsAuthenticated() || !CanUseCloudOperations()) return false;
     nextPush = Clock::SinceStart() + SECONDS_BETWEEN_PUSHES;
-    if (IsInQuestion()) SetCopyAside(LEFT);
+    if (IsOfAnotherMine()) SetLeftCopyAside();
     service->SetText(SAVE_DATA_KEY, save);
     service->SetText(SAVE_METADATA_KEY, Describe(progress));
     if (!PeliControl::IsEvent) {
@@ -249,68 +272,7 @@ void GCManager::Keep(const std::string& save, const ProgressPoint& progress) {
     }
     remoteProgress = progress;
     service->Synchronize();
-}
-
-// -- and back --
-
-// Once a run, as soon as he can play the main game. Who plays an event is asked when he is back.
-Routine<> GCManager::OfferCloudSave() {
-    co_await Until(
-        [] { return PeliControl::CanPlay() && !PeliControl::IsEvent && !DataControl::PC().IsAnyWindowOrUIActive(); });
-    if (SaveS::HasKey(PromoStartUI::PROMO_KEY) || !IsInQuestion()) co_return;
-    isLoadFromCloudWindowShown = true;
-    AskToLoadFromCloud(remoteProgress);
-}
-
-void GCManager::AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa) {
-    Metadata copy = GetMetadata().value_or(Metadata());
-    if (const std::string& version = copy[METADATA_VERSION_KEY]; IsNewerThanGame(version)) {
-        ModalWindow::Show(ReplaceWith(Localization::FromKey("cloud save too new"), version));
-        return;
-    }
-    const std::optional<DateTime> date = DateTime::ParseIso(copy[METADATA_DATE_KEY]);
-    const MineFacts there{.progress = eteneminenRemotessa,
-                          .secondsPlayed = MinutesIn(copy) * 60,
-                          .lastPlayed = date ? FormatMoment(*date) : "",
-                          .device = copy[METADATA_DEVICE_KEY]};
-    askedAbout = service->GetText(SAVE_METADATA_KEY);
-    UIControl::Instance()->OpenCustomWindowBySetup(Template<TwoMinesWindow>("windows/TwoMines"),
-                                                   TwoMines{there, {this, &GCManager::OnMineChosen}});
-}
-
-void GCManager::OnMineChosen(bool isClouds) {
-    isLoadFromCloudWindowShown = false;
-    if (service->GetText(SAVE_METADATA_KEY) != askedAbout) {
-        SyncCloudSaves();  // he hasn't seen the one that is there now
-    } else if (isClouds) {
-        StartRoutine(LoadCloudSave());
-    } else {
-        DataControl::PC().SaveNow();
-        PushToCloud(true);
-    }
-}
-
-Routine<> GCManager::LoadCloudSave() {
-    const Patience patience(Localization::FromKey("loading save text"));
-    const std::string copy = NameOfCopy();
-    Task<SaveChanges> reading = InBackground([text = service->GetText(SAVE_DATA_KEY)] { return SaveCopy::Read(text); });
-    co_await Until([&] { return reading.IsDone(); });
-    std::string fault;
-    try {
-        SaveChanges save = reading.Result();
-        CloudCopies::PutInto(save, copy);
-        Log::Info("CLOUD: Kaikki kunnossa, ladataan mainscene uusilla arvoilla");
-        GameSwitch::GoToSave(std::move(save));
-        co_return;
-    } catch (const SaveCopy::TooNew& error) {
-        fault = ReplaceWith(Localization::FromKey("cloud save too new"), error.what());
-    } catch (const std::exception& error) {
-        Log::Warning("CLOUD: Tiedostojen siirrossa meni jotain pieleen! {}", error.what());
-        fault = Localization::FromKey("cloud save damaged");
-        SetDamagedCopyAside();
-        SyncCloudSaves();
-    }
-    ModalWindow::Show(fault);
+    return true;
 }
 
 // -- for developers --

@@ -1,24 +1,12 @@
 #pragma once
 
-#include <optional>
-#include <string>
-
 #include "engine/objects/Component.h"
-#include "foundation/time/DateTime.h"
-#include "progression/ProgressPoint.h"
+#include "online/MineFacts.h"
 
 class Image;
 class Text;
 
-// By what a player knows a mine as his own. What isn't known is empty, or 0.
-struct MineFacts {
-    ProgressPoint progress;
-    double secondsPlayed = 0;
-    std::string lastPlayed;  // "yesterday, 14:05"
-    std::string device;
-};
-
-// A mine that he may go on with.
+// A mine that the player may go on with.
 class MineCard : public Component {
 public:
     void Show(const MineFacts& mine);

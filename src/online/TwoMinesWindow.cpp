@@ -1,9 +1,7 @@
 #include "online/TwoMinesWindow.h"
 
-#include "core/DataControl.h"
-#include "core/PeliControl.h"
-#include "core/TimeDateHandler.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Text.h"
 #include "foundation/texts/Localization.h"
 
 DEFINE_COMPONENT(TwoMinesWindow)
@@ -15,19 +13,17 @@ void TwoMinesWindow::Init() {
 }
 
 void TwoMinesWindow::ApplySetup(const TwoMines& mines) {
-    inCloud->Show(mines.inCloud);
+    other->Show(mines.other);
+    words->SetText(Localization::FromKey(mines.hasWaited ? "two mines again" : "two mines text"));
     onChosen = mines.onChosen;
 }
 
 void TwoMinesWindow::ShowHere() {
-    here->Show({.progress = DataControl::PC().DefaultGameProgress(),
-                .secondsPlayed = TimeDateHandler::Instance()->TotalPlayTime(),
-                .lastPlayed = Localization::FromKey("now"),
-                .device = Localization::FromKey("this device")});
+    here->Show(MineFacts::OfHere());
 }
 
-void TwoMinesWindow::Choose(bool isClouds) {
+void TwoMinesWindow::Choose(bool isOther) {
     if (IsRemoved()) return;
     RemoveWindow();
-    onChosen(isClouds);
+    onChosen(isOther);
 }

@@ -12,6 +12,8 @@ public:
     virtual ~GameService() = default;
 
     virtual bool IsAuthenticated() const = 0;
+    // By which the service tells players apart, also before it has answered; empty if nobody is signed in here.
+    virtual std::string Player() const = 0;
     // May ask the player for his name: at once, if he has called for that, or else when he has time. Without a network
     // it waits for one.
     virtual void Authenticate(bool isCalledFor) = 0;
@@ -30,5 +32,7 @@ public:
     virtual void MoveText(const std::string& key, const std::string& newKey) = 0;
     // If another device has kept something since, that stays, and what was set here is dropped.
     virtual void Synchronize() = 0;
+    // Whether nothing that was set here is still on its way.
+    virtual bool IsSynchronized() const = 0;
     std::function<void(bool succeeded)> onSynchronized;
 };

@@ -59,7 +59,7 @@ protected:
     // How far the mine is that he may go on with; nothing if he isn't asked.
     std::string OtherMine() {
         if (!World::Find<TwoMinesWindow>()) return "";
-        const std::string card = "TwoMines/Panel/Body/Mines/In Cloud/";
+        const std::string card = "TwoMines/Panel/Body/Mines/Other/";
         return game.Print(card + "Place.Text.text").Text() + " " + game.Print(card + "Level.Text.text").Text();
     }
     void GoOnWith(const std::string& mine) {
@@ -173,13 +173,14 @@ TEST_F(CloudSaveTest, NothingIsWrittenOverThatHeHasNotSeen) {
     playOnLaptop("fourth");
     game.Pass(1);
     game.Run(5);
-    GoOnWith("In Cloud");
+    GoOnWith("Other");
     EXPECT_EQ(DataControl::PC().MineLevel(), 3);
     game.Restart();
     game.AwaitStreet();
     game.Run(2);
-    EXPECT_EQ(OtherMine(), "") << "he goes on from there";
-    EXPECT_THAT(metadata("SaveMetaData"), Not(HasSubstr("fourth")));
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 20") << "his own had more";
+    GoOnWith("Here");
+    EXPECT_THAT(metadata("SaveMetaData"), Not(HasSubstr("fourth"))) << "he goes on from there";
 
     // This device has written it, but another mine is here now.
     laptop->Set("SaveMetaData", own);
@@ -210,22 +211,31 @@ TEST_F(CloudSaveTest, CopiesWhenHeLeavesWhateverHeHasPlayedLast) {
     EXPECT_NE(Cloud().GetText("SaveDataJson"), "");
 }
 
-// The copy there may be the last whole one.
-TEST_F(CloudSaveTest, CopiesNoDamagedSaveBeforeHeHasAgreedToIt) {
-    DataControl::PC().SaveKaikki();
-    SaveHistory::KeepAnew(SaveFolderExtensions::Path(SaveFolder::Default));
-    Files::Write(SaveS::GetPath("Inventory"), "?");
-    ExpectError("Inventory: ");
-    game.Kill();
-    // He closes the game instead of an answer, and is asked again.
-    for (const char* copied : {"", "1-1-1"}) {
+// The copy there may be the last whole one. He closes the game instead of an answer, and is asked again; whatever he
+// says then, he sees the copy beside what he has.
+TEST_F(CloudSaveTest, AfterDamageHeMayGoOnWithTheCopy) {
+    for (const char* answer : {"No", "Yes"}) {
+        DataControl::PC().SaveKaikki();
+        SaveHistory::KeepAnew(SaveFolderExtensions::Path(SaveFolder::Default));
+        DataControl::Kaivos().SetMineLevel(DataControl::PC().MineLevel() + 10);
+        DataControl::PC().SaveKaikki();
+        GCManager::PushToCloud(true);
+        game.Run(2);
+        const std::string whole = Cloud().GetText("SaveMetaData");
+        Files::Write(SaveS::GetPath("Inventory"), answer);
+        ExpectError("Inventory: ");
+        game.Kill();
         game.Run(3);
-        if (*copied) game.Answer("No");
-        game.Run(1);
         game.Restart();
         game.Run(3);
-        EXPECT_THAT(Cloud().GetText("SaveMetaData"), HasSubstr(copied));
-        EXPECT_EQ(Cloud().GetText("SaveDataJson").empty(), !*copied);
+        EXPECT_EQ(Cloud().GetText("SaveMetaData"), whole);
+        game.Answer(answer);
+        game.Run(1);
+        game.AwaitStreet();
+        game.Run(3);
+        EXPECT_EQ(Cloud().GetText("SaveMetaData"), whole);
+        EXPECT_EQ(OtherMine(), answer == std::string("No") ? "Planet 1 Level 11" : "Planet 1 Level 21");
+        GoOnWith("Other");
     }
 }
 
@@ -262,7 +272,7 @@ TEST_F(CloudSaveTest, PlaysOnWithTheCopyOrWithHisOwn) {
         if (OtherMine().empty()) GCManager::ForceLoadCloudSave();
         game.Run(1);
         const Ref<PeliControl> before(&DataControl::PC());
-        GoOnWith("In Cloud");
+        GoOnWith("Other");
         EXPECT_EQ(before, notice.empty() ? Ref<PeliControl>() : before);
         EXPECT_EQ(DataControl::PC().MineLevel(), level);
         EXPECT_THAT(Dialog(), HasSubstr(notice));
@@ -277,7 +287,7 @@ TEST_F(CloudSaveTest, ADamagedCopyMakesWayForLaterOnes) {
         Cloud().SetText("SaveMetaData", metadata);
         Synchronize();
         if (!OtherMine().empty()) {
-            GoOnWith("In Cloud");
+            GoOnWith("Other");
             EXPECT_THAT(Dialog(), HasSubstr("damaged"));
             game.Answer("Continue");
         }
@@ -300,7 +310,7 @@ TEST_F(CloudSaveTest, GivesHimHisOwnBackWhereTheOtherCantBeHad) {
         Log::Listen(nullptr);
         const Ref<PeliControl> before(&DataControl::PC());
         if (isDiskFull) DiskSteps::allows = [] { return World::SceneName() != "CloudScene"; };
-        game.Tap("TwoMines/Panel/Body/Mines/In Cloud/Go On");
+        game.Tap("TwoMines/Panel/Body/Mines/Other/Go On");
         while (before || !World::Find<PeliControl>()) game.Run(0.01);
         DiskSteps::allows = nullptr;
         if (!isDiskFull) GameObject::Make("sceptic").Add<Sceptic>();
@@ -339,4 +349,111 @@ TEST_F(CloudSaveTest, GetsTheLatestWhenTheGameEnds) {
     game.AwaitStreet();
     game.Run(2);
     EXPECT_THAT(Cloud().GetText("SaveMetaData"), HasSubstr("1-1-20"));
+}
+
+// -- what he has left --
+
+// A tap under the wrong mine mustn't cost him the other one. After a second look he isn't asked again.
+TEST_F(CloudSaveTest, ShowsHimOnceMoreWhatHeHasLeft) {
+    const auto restart = [this] {
+        game.Restart();
+        game.AwaitStreet();
+        game.Run(3);
+    };
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"old phone","mine":"his"})");
+    Synchronize();
+    GoOnWith("Here");
+    EXPECT_EQ(OtherMine(), "") << "he has just left it";
+    restart();
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
+    GoOnWith("Other");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 30);
+    restart();
+    EXPECT_EQ(OtherMine(), "") << "he has hardly played the other one";
+
+    // The same the other way round: his own is the better one, and it is on this device.
+    game.Run(2);
+    Cloud().SetText("SaveDataJson", Copy(3, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-3","copy":"new phone","mine":"his"})");
+    Synchronize();
+    GoOnWith("Other");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 3);
+    restart();
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
+    GoOnWith("Here");
+    restart();
+    EXPECT_EQ(OtherMine(), "");
+}
+
+TEST_F(CloudSaveTest, WhoClosesTheQuestionIsAskedAgainOnAnotherDay) {
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"other"})");
+    Synchronize();
+    game.Press(Key::Escape);
+    for (const auto& [hours, mine] : {std::pair(1, ""), std::pair(24, "Planet 1 Level 30")}) {
+        game.Pass(hours);
+        game.Run(5);
+        if (!Dialog().empty()) game.Answer("Continue");
+        game.Run(5);
+        EXPECT_EQ(OtherMine(), mine);
+    }
+}
+
+// After its backup has been put in place the cloud has an earlier copy of the same mine.
+TEST_F(CloudSaveTest, KnowsItsOwnCopiesOfYesterday) {
+    DataControl::PC().SaveKaikki();
+    GCManager::PushToCloud(true);
+    game.Run(1);
+    const std::string backup = Cloud().GetText("SaveMetaData");
+    for (int copies = 0; copies < 3; ++copies) {
+        GCManager::PushToCloud(true);
+        game.Run(1);
+    }
+    game.Restart();
+    game.AwaitStreet();
+    game.Run(1);
+    EXPECT_NE(Cloud().GetText("SaveMetaData"), backup);
+    Cloud().SetText("SaveMetaData", backup);
+    Synchronize();
+    EXPECT_EQ(OtherMine(), "");
+}
+
+// -- he signs out --
+
+TEST_F(CloudSaveTest, SignsOutOnceHisLastMinutesAreInTheCloud) {
+    const auto account = std::make_shared<CloudAccount>(::Cloud::OfGame());
+    const auto other = std::make_shared<KeptTexts>();
+    (void)ServiceAccount::Load("")->Enter(account);
+    const auto copied = [&] {
+        (void)KeptTexts::Synchronize(other, account);
+        game.Run(1);
+        return other->Get("SaveMetaData");
+    };
+    DataControl::Kaivos().SetMineLevel(20);
+    GCManager::SignOutGC();
+    game.Run(2);
+    EXPECT_FALSE(GCManager::IsAuthenticated());
+    EXPECT_THAT(copied(), HasSubstr("1-1-20"));
+
+    GCManager::InitGC();
+    game.Run(2);
+    DataControl::Kaivos().SetMineLevel(21);
+    Cloud().SetMood(ServiceMood::fails);
+    GCManager::SignOutGC();
+    game.Run(5);
+    EXPECT_TRUE(GCManager::IsAuthenticated()) << "it may still get there";
+    game.Run(7);
+    EXPECT_THAT(Dialog(), HasSubstr("Sign out anyway?"));
+    game.Answer("No");
+    game.Run(1);
+    EXPECT_TRUE(GCManager::IsAuthenticated());
+
+    // He closes the game instead of waiting: that doesn't call it off.
+    GCManager::SignOutGC();
+    game.Run(1);
+    game.Kill();
+    game.AwaitStreet();
+    game.Run(3);
+    EXPECT_FALSE(GCManager::IsAuthenticated());
+    EXPECT_THAT(copied(), HasSubstr("1-1-21"));
 }

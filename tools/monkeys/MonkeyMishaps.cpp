@@ -233,7 +233,7 @@ void Monkey::FetchFromCloud() {
         Run(0.1);
     }
     Run(0.5);  // it pops up first
-    if (!TapButton("In Cloud/Go On")) return;
+    if (!TapButton("Other/Go On")) return;
     CheckOtherGame(before, own);
 }
 

@@ -1,6 +1,8 @@
 #include "core/save/SaveHistory.h"
 
 #include <algorithm>
+#include <functional>
+#include <vector>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -25,15 +27,35 @@ std::string FolderOfDays(const std::string& folder) {
     return folder + ".days";
 }
 
+// Where those are kept that the player has left for another one.
+std::string FolderOfLeft(const std::string& folder) {
+    return folder + ".left";
+}
+
 std::string NameOfNow() {
     return DateTime::UtcNow().RoundUp(1).ToIso();
 }
 
-// The names of all copies, the oldest first. Those from a day to come were made before the clock was set back.
-std::vector<std::string> ListDays(const std::string& folder) {
-    std::vector<std::string> names = Files::List(FolderOfDays(folder));
+// The names of all copies there, the oldest first. Those from a day to come were made before the clock was set back.
+std::vector<std::string> ListCopies(const std::string& copies) {
+    std::vector<std::string> names = Files::List(copies);
     std::ranges::stable_partition(names, [now = NameOfNow()](const std::string& name) { return name > now; });
     return names;
+}
+
+// The whole ones of them, the latest first, until `look` says that it has seen enough.
+void LookThrough(const std::string& folder, const std::string& copies, const std::function<bool(Day)>& look) {
+    const std::vector<std::string> kept = ListCopies(copies);
+    for (auto name = kept.rbegin(); name != kept.rend(); ++name) {
+        const std::optional<DateTime> time = DateTime::ParseIso(*name);
+        const std::optional<std::string> text = Files::Read(copies + "/" + *name);
+        if (!time || !text) continue;
+        try {
+            if (look({*time, SaveDisk::Unpack(folder, *text)})) return;
+        } catch (const std::exception& error) {
+            Log::Warning("{}/{} can't be used: {}", copies, *name, error.what());
+        }
+    }
 }
 
 // Every file of the save as it lies there.
@@ -93,9 +115,18 @@ bool IsOver(const std::string& filename, SaveFolder saveFolder, const Day& day) 
            (isInNewGalaxy || SaveS::HasKey(SavedProgress::ON_NEW_PLANET, SaveFolder::Default));
 }
 
-// Where a save that the player has left is kept.
-std::string FolderOfLeft(const std::string& folder) {
-    return folder + ".left";
+// What can be read of the save as it lies there.
+SaveChanges ReadAll(const std::string& folder) {
+    SaveS::FinishWriting();
+    SaveChanges files;
+    for (const std::string& path : ListFiles(folder)) {
+        try {
+            files[path] = SaveDisk::ReadWhole(path);
+        } catch (const std::exception& error) {
+            Log::Warning("{} was damaged already: {}", path, error.what());
+        }
+    }
+    return files;
 }
 
 bool PutInPlace(SaveChanges files) {
@@ -109,14 +140,14 @@ bool PutInPlace(SaveChanges files) {
 void KeepDay(const std::string& folder) {
     if (Files::Exists(folder + "/" + DAMAGE + ".json")) return;
     const std::string now = NameOfNow(), today = now.substr(0, now.find('T'));
-    for (const std::string& name : ListDays(folder))
+    for (const std::string& name : ListCopies(FolderOfDays(folder)))
         if (name.starts_with(today)) return;
     KeepAnew(folder);
 }
 
 void KeepAnew(const std::string& folder) {
     const std::string days = FolderOfDays(folder);
-    const std::vector<std::string> kept = ListDays(folder);
+    const std::vector<std::string> kept = ListCopies(days);
     SaveChanges files;
     try {
         for (const std::string& path : ListFiles(folder)) {
@@ -133,19 +164,12 @@ void KeepAnew(const std::string& folder) {
 }
 
 std::optional<Day> FindLatest(const std::string& folder) {
-    const std::string days = FolderOfDays(folder);
-    const std::vector<std::string> kept = ListDays(folder);
-    for (auto name = kept.rbegin(); name != kept.rend(); ++name) {
-        const std::optional<DateTime> time = DateTime::ParseIso(*name);
-        const std::optional<std::string> text = Files::Read(days + "/" + *name);
-        if (!time || !text) continue;
-        try {
-            return Day{*time, SaveDisk::Unpack(folder, *text)};
-        } catch (const std::exception& error) {
-            Log::Warning("{}/{} can't be used: {}", days, *name, error.what());
-        }
-    }
-    return {};
+    std::optional<Day> latest;
+    LookThrough(folder, FolderOfDays(folder), [&](Day day) {
+        latest = std::move(day);
+        return true;
+    });
+    return latest;
 }
 
 std::string FindLatestText(const std::string& path) {
@@ -182,34 +206,58 @@ void AcceptLoss() {
 }
 
 void Forget() {
-    Files::Delete(FolderOfDays(SaveFolderExtensions::Path(SaveFolder::Default)));
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default);
+    Files::Delete(FolderOfDays(folder));
+    Files::Delete(FolderOfLeft(folder));
     AcceptLoss();
 }
 
+// What he leaves isn't worth a question any more, but perhaps somebody can save what is in it.
 bool GoBackTo(const Day& day) {
-    return Replace(day.files);
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), damaged = folder + ".damaged";
+    Files::Delete(damaged);
+    const bool isGone = !Files::IsFolder(folder);
+    if ((!isGone && !SaveS::CopyToDir(folder, damaged)) || !PutInPlace(day.files)) {
+        Files::Delete(damaged);
+        return false;
+    }
+    return true;
 }
 
+// -- saves that he has left for another --
+
 bool Replace(SaveChanges files) {
-    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
-    Files::Delete(left);
-    const bool isGone = !Files::IsFolder(folder);  // then there is nothing that he leaves
-    if ((isGone || SaveS::CopyToDir(folder, left)) && PutInPlace(std::move(files))) return true;
-    Files::Delete(left);
+    const std::optional<DateTime> left = KeepLeft(ReadAll(SaveFolderExtensions::Path(SaveFolder::Default)));
+    if (left && PutInPlace(std::move(files))) return true;
+    if (left) ForgetLeft(*left);
     return false;
 }
 
+std::optional<DateTime> KeepLeft(const SaveChanges& files) {
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), all = FolderOfLeft(folder);
+    DateTime now = DateTime::UtcNow().RoundUp(1);
+    while (Files::Exists(all + "/" + now.ToIso())) now = now + 1;
+    if (!Files::Write(all + "/" + now.ToIso(), SaveDisk::Pack(folder, files))) return {};
+    return now;
+}
+
+std::vector<Day> ListLeft() {
+    std::vector<Day> all;
+    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default);
+    LookThrough(folder, FolderOfLeft(folder), [&](Day left) {
+        all.push_back(std::move(left));
+        return false;
+    });
+    return all;
+}
+
+void ForgetLeft(const DateTime& time) {
+    Files::Delete(FolderOfLeft(SaveFolderExtensions::Path(SaveFolder::Default)) + "/" + time.ToIso());
+}
+
 bool TakeBack() {
-    const std::string folder = SaveFolderExtensions::Path(SaveFolder::Default), left = FolderOfLeft(folder);
-    SaveChanges files;
-    for (const std::string& path : ListFiles(left)) {
-        try {
-            files[folder + path.substr(left.size())] = SaveDisk::ReadWhole(path);
-        } catch (const std::exception& error) {
-            Log::Warning("{} was damaged already: {}", path, error.what());
-        }
-    }
-    return !files.empty() && PutInPlace(std::move(files));
+    const std::vector<Day> left = ListLeft();
+    return !left.empty() && !left.front().files.empty() && PutInPlace(left.front().files);
 }
 
 }  // namespace SaveHistory

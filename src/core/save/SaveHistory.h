@@ -2,13 +2,14 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "core/save/SaveDisk.h"
 #include "core/save/SaveFolder.h"
 #include "foundation/time/DateTime.h"
 
-// The whole save as it was on each of the last days, for when a file is damaged beyond mending. Each is one small file
-// in a folder beside the save's own, named by its date.
+// Whole saves of the past: as the player's was on each of the last days, for when a file is damaged beyond mending, and
+// those that he has left for another. Each is one small file in a folder beside the save's own, named by its date.
 namespace SaveHistory {
 
 // Copies what is in the save folder, unless this day has its copy. To be called between two passes, when all files fit
@@ -43,9 +44,17 @@ void Forget();
 // happens, if there is no room for that.
 bool GoBackTo(const Day& day);
 
-// The same for a save that comes from elsewhere.
+// -- saves that he has left for another, as they were then --
+
+// A save that comes from elsewhere takes the place of his, which is kept. False, and nothing happens, if there is no
+// room for that.
 bool Replace(SaveChanges files);
 // The game can't even start with that one: the player gets back what he had. False if that isn't there.
 bool TakeBack();
+// The latest first.
+std::vector<Day> ListLeft();
+// Keeps one more, and says by which date it is known; none if the disk refuses.
+std::optional<DateTime> KeepLeft(const SaveChanges& files);
+void ForgetLeft(const DateTime& time);
 
 }  // namespace SaveHistory

@@ -102,7 +102,8 @@ void RemoveAccount(const std::string& path) {
     SaveS::DeleteAllFilesFromDirectory(path, "*.json.*");
     std::optional<SaveFile> values = Open(path, "SharedData");
     if (!values) return;
-    for (const char* key : {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated", "analyticsUserID"})
+    for (const char* key :
+         {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated", "cloudCopySettled", "cloudPlayer", "analyticsUserID"})
         values->DeleteKey(key);
     // Otherwise the account would go out with the rest.
     if (!SaveDisk::Write(path + "/SharedData.json", values->ToJson()))

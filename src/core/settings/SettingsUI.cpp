@@ -139,16 +139,16 @@ void SettingsUI::PaivitaLinkTila() {
 }
 
 Routine<> SettingsUI::OnLinkNappiPainettu() {
-    bool wasSignedIn = GCManager::IsAuthenticated();
-    if (wasSignedIn) {
+    if (GCManager::IsAuthenticated()) {
         std::string text = Localization::FromKey("sign out cloud confirmation");
         if (co_await ModalWindow::AskYesNo(text) != MWResult::yes) co_return;
         GCManager::SignOutGC();
+        co_await Until([] { return !GCManager::IsSigningOut(); });
     } else {
         GCManager::InitGC();
+        // The service takes its time, and doesn't tell when the player has given up.
+        for (int i = 0; i < 200 && !GCManager::IsAuthenticated(); ++i) co_await RealSeconds(0.1);
     }
-    // The service takes its time, and doesn't tell when the player has given up.
-    for (int i = 0; i < 200 && GCManager::IsAuthenticated() == wasSignedIn; ++i) co_await RealSeconds(0.1);
     PaivitaLinkTila();
 }
 

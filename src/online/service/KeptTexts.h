@@ -20,6 +20,8 @@ public:
     void Set(const std::string& key, const std::string& text);
     // Also one that can't be read.
     void Move(const std::string& key, const std::string& newKey);
+    // Whether something was set here that the cloud doesn't have yet.
+    bool HasNews() const { return !changed.empty(); }
 
     // Sends what was set here, and fetches what others have set. False if the cloud can't be reached.
     static Task<bool> Synchronize(std::shared_ptr<KeptTexts> texts, std::shared_ptr<CloudAccount> account);

@@ -7,6 +7,7 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/files/Preferences.h"
+#include "foundation/texts/Texts.h"
 #include "foundation/time/DateTime.h"
 #include "online/cloud/Cloud.h"
 #include "online/cloud/CloudAccount.h"
@@ -134,6 +135,11 @@ Routine<> TownGameService::TellOfSignIn(std::string error) {
     }
 }
 
+std::string TownGameService::Player() const {
+    const std::optional<ServiceAccount> player = ServiceAccount::Load(Server());
+    return player && !Preferences::Has(SIGNED_OUT) ? ToLower(player->name) : "";
+}
+
 // On a server he says next time who he is: perhaps somebody else.
 void TownGameService::SignOut() {
     if (!Server().empty()) ServiceAccount::Forget(Server());
@@ -200,6 +206,10 @@ void TownGameService::MoveText(const std::string& key, const std::string& newKey
 void TownGameService::Synchronize() {
     wantsToSynchronize = true;
     if (!synchronizing.IsRunning()) synchronizing = StartRoutine(SynchronizeTexts());
+}
+
+bool TownGameService::IsSynchronized() const {
+    return !texts->HasNews();
 }
 
 Routine<> TownGameService::SynchronizeTexts() {

@@ -26,6 +26,7 @@ public:
     void OnCreate() override;
 
     bool IsAuthenticated() const override { return isSignedIn; }
+    std::string Player() const override;
     void Authenticate(bool isCalledFor) override;
     void SignOut() override;
 
@@ -39,6 +40,7 @@ public:
     void SetText(const std::string& key, const std::string& text) override;
     void MoveText(const std::string& key, const std::string& newKey) override;
     void Synchronize() override;
+    bool IsSynchronized() const override;
 
     // For developers and tests.
     void SetMood(ServiceMood newMood) { mood = newMood; }

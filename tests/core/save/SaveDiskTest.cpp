@@ -517,7 +517,7 @@ TEST_F(SaveDiskTest, GoesBackToAnEarlierDayWheneverTheAppDies) {
         EXPECT_THAT(state(), AnyOf("8 false", died ? "9 true" : "8 false")) << "dead at step " << step;
         EXPECT_EQ(SaveHistory::HasLostSomething(), state() == "9 true") << "dead at step " << step;
         if (died) continue;
-        EXPECT_TRUE(Files::Exists(left + ".left/map.json"));
+        EXPECT_TRUE(Files::Exists(left + ".damaged/map.json"));
     }
 }
 

@@ -71,6 +71,7 @@ TEST_F(GameServiceTest, WhoCancelsTwiceIsAskedNoMoreUntilHeCallsForIt) {
 
 TEST_F(GameServiceTest, AnswersMayComeLateOrTwice) {
     GCManager::SignOutGC();
+    game.Run(1);
     Service().SetMood(ServiceMood::late);
     GCManager::InitGC();
     game.Run(1);
@@ -270,6 +271,27 @@ TEST_F(SignInTest, WithoutANetworkItWaitsAndBlamesNobody) {
     game.Run(1);
     EXPECT_FALSE(IsAsked()) << "he has just closed it";
     EXPECT_EQ(Cancels(), 0);
+}
+
+TEST_F(SignInTest, LeaderboardsOpenOnlyWhileHeWaitsForThem) {
+    GameHarness game(Player("ann"));
+    Start(game);
+    GCManager::NaytaLeaderboard("");
+    game.Run(1);
+    Enter(game, "Ann", "my cat Mimi");
+    EXPECT_TRUE(World::Find<LeaderboardScreen>());
+
+    server.network = CloudServer::Fails;
+    game.Restart();
+    Start(game);
+    GCManager::NaytaLeaderboard("");
+    game.Run(2);
+    game.Answer("Continue");  // the cloud doesn't answer
+    game.Run(12);
+    server.network = CloudServer::Works;
+    game.Run(30);
+    EXPECT_TRUE(GCManager::IsAuthenticated());
+    EXPECT_FALSE(World::Find<LeaderboardScreen>()) << "he plays again";
 }
 
 }  // namespace

@@ -1,0 +1,21 @@
+#include "online/MineFacts.h"
+
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
+#include "core/SharedSaveData.h"
+#include "core/TimeDateHandler.h"
+#include "foundation/texts/Localization.h"
+
+MineFacts MineFacts::OfHere() {
+    return {.progress = DataControl::PC().DefaultGameProgress(),
+            .secondsPlayed = TimeDateHandler::Instance()->TotalPlayTime(),
+            .lastPlayed = Localization::FromKey("now"),
+            .device = Localization::FromKey("this device"),
+            .id = DataControl::SharedSave()->analyticsUserID};
+}
+
+// Mines dig on by themselves, so the one that is further may have been played less.
+bool MineFacts::HasMoreThan(const MineFacts& other) const {
+    constexpr double INACCURACY = 60;
+    return progress > other.progress || secondsPlayed > other.secondsPlayed + INACCURACY;
+}
