@@ -152,7 +152,8 @@ void UIControl::ShowDisplay() {
     bool onMap = !inStreet && (noWindow || pc.windowState == WindowType::industriesShop);
     Show(karttaUpgradeNappiObjt, onMap && !isOff(WindowType::industriesShop));
     Show(karttaUpgradeAle, !karttaUpgradeAuki);
-    Show(wayOutOfIce, !isBossThere && DataControl::Kaivos().IsFrozen() && !isOff(WindowType::industriesShop));
+    const bool isFrozen = wayOutOfIce && DataControl::Kaivos().IsFrozen();
+    Show(wayOutOfIce, isFrozen && !isBossThere && !isOff(WindowType::industriesShop));
     Show(karttaVIPNotificationObj, onMap && karttaVIPMaara > 0);
     Show(kaivoskauppaNappiObj, inStreet && !isOff(WindowType::mineShop));
     Show(swipenakymaButtonMainObjekti, inStreet);

@@ -336,7 +336,7 @@ TEST_F(CloudSaveTest, ComesBackToAMineThatHeOnceLeft) {
     Synchronize();
     EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
     EXPECT_THAT(Cloud().GetText("LeftSaveMetaData"), HasSubstr("1-1-1"));
-    GoOnWith("In Cloud");
+    GoOnWith("Other");
     EXPECT_EQ(DataControl::PC().MineLevel(), 30);
 }
 

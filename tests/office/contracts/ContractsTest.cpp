@@ -447,6 +447,7 @@ TEST_F(ContractsTest, LetOtherTasksPassOnceTheDayHasNoneLeft) {
     EXPECT_EQ(task()->ID, other);
     EXPECT_EQ(task()->pisteet, 1) << "he goes on with what he has begun";
     game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+    DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 1);  // hours of profit wait for that
     TaskController::Instance()->ClaimMainTaskReward();
     EXPECT_EQ(task()->tyyppi, TaskTyyppi::completeContracts);
 }

@@ -9,6 +9,7 @@
 #include "online/cloud/CloudStore.h"
 #include "online/cloud/Outbox.h"
 #include "shop/analytics/Analytics.h"
+#include "shop/analytics/Consent.h"
 #include "tests/GameHarness.h"
 #include "tests/engine/files/TempFolder.h"
 
@@ -98,6 +99,7 @@ TEST_F(StoreServerTest, CountsBytesButTakesAllThatAGameHasKept) {
     {
         GameHarness game(
             {.scene = "Harness", .saveFolder = folder / "save", .cloud = "http://127.0.0.1:" + std::to_string(port)});
+        Consent::Give(true);
         Analytics::Init();
         for (int i = 0; i < 300 && kept() < events; ++i) game.Run(1);
     }

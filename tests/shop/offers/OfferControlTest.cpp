@@ -1,3 +1,4 @@
+#include "progression/UnlockPoints.h"
 #include "shop/offers/OfferControl.h"
 
 #include <regex>
@@ -193,7 +194,7 @@ TEST_F(Offers, OfAnEventLetThePlayerBegin) {
 }
 
 TEST_F(Offers, FollowEachOther) {
-    game.Call("Kaivos.SetMineLevel", {DataNode(25.0)});
+    game.Call("Kaivos.SetMineLevel", {DataNode(double(DataControl::UnlockPoints().ensimmainenOffer.kaivoslevel))});
     game.Run(1);
     ASSERT_TRUE(Control().HaePaallaOlevaOffer("special_offer_1"));
     EXPECT_TRUE(ChainOffers().empty());
