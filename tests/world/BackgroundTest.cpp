@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/DataContainer.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/save/SaveS.h"
@@ -19,8 +20,6 @@
 #include "world/background/BackgroundController.h"
 #include "world/background/BackgroundGeneratedData.h"
 #include "world/weather/WeatherControl.h"
-
-using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -73,13 +72,17 @@ TEST_F(StreetTest, RainEndsHoweverOftenItCame) {
 }
 
 TEST_F(StreetTest, RainsOnlyOnceTheMineIsDeepAndStormsAtTheEnd) {
-    EXPECT_THAT(Draw(), UnorderedElementsAre(Saatilat::sunny, Saatilat::partlyCloudy));
+    std::set<Saatilat> harmless;
+    for (const Saatila& weather : DataControl::Data().saatilat)
+        if (weather.todennakoisyys > 0) harmless.insert(weather.tila);
+    EXPECT_EQ(Draw(), harmless);
     ReachLevel(15);
-    EXPECT_THAT(Draw(), UnorderedElementsAre(Saatilat::sunny, Saatilat::partlyCloudy, Saatilat::rainy));
+    harmless.insert(Saatilat::rainy);
+    EXPECT_EQ(Draw(), harmless);
     ReachLevel(95);
     EXPECT_NE(Weather().Saatila(), Saatilat::lightning);
     ReachLevel(96);
-    EXPECT_THAT(Draw(), UnorderedElementsAre(Saatilat::lightning));
+    EXPECT_EQ(Draw(), std::set{Saatilat::lightning});
     EXPECT_EQ(Effects("Lightning"), 1);
 }
 

@@ -65,7 +65,7 @@ TEST_F(QuestsTest, EachDayBringsFiveThatTheNewPlayerAndTheOldHandCanDo) {
         }
         EXPECT_EQ(seen.contains(TaskTyyppi::sendConsultant), hasConsultant);
         EXPECT_EQ(seen.contains(TaskTyyppi::recruitWorkers), hasOffice);
-        EXPECT_EQ(seen.size(), QuestsData::Instance().daily.size() - !hasConsultant - !hasOffice);
+        EXPECT_EQ(std::ssize(seen), std::ranges::count_if(QuestsData::Instance().daily, &QuestSetup::CanBeDone));
         EXPECT_EQ(QuestsData::Instance().DrawWeeklyQuests().size(), 3u);
     }
 }
