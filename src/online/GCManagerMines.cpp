@@ -2,6 +2,7 @@
 // friend, or have tapped under the wrong mine: so what he leaves is kept, and he sees it once more.
 
 #include <algorithm>
+#include <functional>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
@@ -97,7 +98,8 @@ void GCManager::AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa) {
     Ask(there, false, shownCopy);
 }
 
-// If the mine here isn't his, he is asked about whatever is. Says whether there was something to ask.
+// The furthest first. If the mine here isn't his, he is asked about whatever is. Says whether there was something to
+// ask.
 bool GCManager::OfferLeftMine(std::vector<LeftMine> all) {
     if (!service->GetText(LEFT + SAVE_METADATA_KEY).empty() && !CloudCopies::Knows(NameOfCopy(LEFT))) {
         all.push_back({FactsOfCopy(LEFT), service->Player(), {}});
@@ -107,6 +109,7 @@ bool GCManager::OfferLeftMine(std::vector<LeftMine> all) {
         return !IsHis(left.player) || (isHisMine && !LeftMines::IsWorthAQuestion(left));
     });
     if (!isHisMine && all.empty()) CloudCopies::Adopt();
+    std::ranges::stable_sort(all, std::greater(), [](const LeftMine& left) { return left.facts.progress; });
     const auto next = std::ranges::find_if(all, [this](const LeftMine& left) { return !WasAskedAbout(left.facts.id); });
     offersLeftMines = next != all.end();
     if (!offersLeftMines) return false;

@@ -26,26 +26,30 @@ LeftMine Describe(SaveHistory::Day save) {
     return {facts, shared.GetString("cloudPlayer"), std::move(save)};
 }
 
+// For everybody who may go on with the second one.
+bool Includes(const LeftMine& mine, const LeftMine& other) {
+    return mine.facts.id == other.facts.id && (mine.player.empty() || mine.player == other.player) &&
+           !other.facts.HasMoreThan(mine.facts);
+}
+
 }  // namespace
 
-// Of each mine, those are forgotten that have nothing which a later one lacks.
+// Of each mine, those are forgotten that have nothing which another one lacks.
 Task<std::vector<LeftMine>> Find() {
     return InBackground([] {
         std::vector<LeftMine> all;
         for (SaveHistory::Day& save : SaveHistory::ListLeft()) {
             try {
-                LeftMine left = Describe(std::move(save));
-                const bool isIncluded = std::ranges::any_of(all, [&](const LeftMine& later) {
-                    return later.facts.id == left.facts.id && !left.facts.HasMoreThan(later.facts);
-                });
-                if (isIncluded) {
-                    SaveHistory::ForgetLeft(left.save.time);
-                } else {
-                    all.push_back(std::move(left));
-                }
+                all.push_back(Describe(std::move(save)));
             } catch (const std::exception& error) {
                 Log::Warning("A mine that the player has left can't be read: {}", error.what());
             }
+        }
+        for (auto one = all.begin(); one != all.end();) {
+            const bool isIncluded = std::ranges::any_of(
+                all, [&](const LeftMine& other) { return &other != &*one && Includes(other, *one); });
+            if (isIncluded) SaveHistory::ForgetLeft(one->save.time);
+            one = isIncluded ? all.erase(one) : one + 1;
         }
         return all;
     });

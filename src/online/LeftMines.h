@@ -19,7 +19,7 @@ struct LeftMine {
 // the next start. Only a mine that he has hardly played, or that goes on in his own, isn't worth that question.
 namespace LeftMines {
 
-// Those on this device, the latest first.
+// Those on this device.
 Task<std::vector<LeftMine>> Find();
 bool IsWorthAQuestion(const LeftMine& left);
 

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <functional>
 #include <memory>
 #include <random>
 
@@ -33,12 +34,12 @@ protected:
 
     int Roll(int sides) { return static_cast<int>(dice() % sides); }
     static int Level() { return DataControl::PC().DefaultGameProgress().kaivoslevel; }
-    static bool IsSignedInAs(const Person& person) { return TownGameService::Instance()->Player() == person.name; }
-
     void Open(const std::string& device) {
         game.reset();
-        if (!last.empty()) Files::Copy(last + "/time-of-harness", folder / device + "/time-of-harness");
+        const char* const time = "/time-of-harness";  // all devices have the same
+        const std::string now = last.empty() ? "" : Files::Read(last + time).value();
         last = folder / device;
+        if (!now.empty()) Files::Write(last + time, now);
         game =
             std::make_unique<GameHarness>(StartOptions{.scene = "Peli", .saveFolder = last, .cloud = server.Address()});
         game->SetFrameRate(10);
@@ -64,14 +65,13 @@ protected:
     }
     void AnswerDialog() {
         const std::string text = game->Print("Dialog/Card/Text.Text.text").Text();
-        for (const char* button : {"Yes", "Continue", "No"}) {
-            try {
-                game->Answer(button);
-                log += " [" + std::string(button) + " to " + text.substr(0, 30) + "]";
-                return;
-            } catch (const std::exception&) {
-            }
-        }
+        const auto isThere = [this](const std::string& button) {
+            return game->Print("Dialog/Card/Buttons/" + button).Get("shown").Bool();
+        };
+        const std::string answer = !isThere("Yes") ? "Continue" : Roll(2) ? "Yes" : "No";
+        if (!isThere(answer)) return;  // he has to wait
+        log += fmt::format(" [{} to {}]", answer, text.substr(0, 20));
+        game->Answer(answer);
     }
     // The first time anybody may tap under the wrong mine. When he is asked once more, he looks at it.
     void Choose(const Person& person, bool isCareful) {
@@ -96,15 +96,13 @@ protected:
 
     void SignOut(const Person& person) {
         if (TownGameService::Instance()->Player().empty()) return;
-        log += " out";
         GCManager::SignOutGC();
         Look(person, false);
     }
-    void SignIn(const Person& person, bool isCareful) {
-        if (IsSignedInAs(person)) return;
+    void SignIn(const Person& person, const std::string& account, bool isCareful = false) {
+        if (TownGameService::Instance()->Player() == account) return;
         SignOut(person);
-        log += " in";
-        ServiceAccount{person.name, PASSWORD}.Save(server.Address());
+        ServiceAccount{account, PASSWORD}.Save(server.Address());
         GCManager::InitGC();
         Look(person, isCareful);
     }
@@ -114,7 +112,18 @@ protected:
         DataControl::SharedSave()->playtime += 1200;
         DataControl::PC().SaveNow();
         if (Level() % 3 == person.rest) person.level = std::max(person.level, Level());
-        log += fmt::format(" plays {}", Level());
+        log += fmt::format(" {}", Level());
+    }
+
+    // After he has left the game, so that there is a copy of what he loses.
+    void Damage(const Person& person) {
+        game->Restart();
+        Look(person, false);
+        const std::string copy = TownGameService::Instance()->GetText("SaveMetaData");
+        if (copy.find(fmt::format("\"1-1-{}\"", Level())) == copy.npos) return;
+        log += "!";
+        Files::Write(SaveS::GetPath("Inventory"), std::to_string(dice()));
+        game->Kill();
     }
 
     void Visit(Person& person) {
@@ -122,51 +131,38 @@ protected:
         log += fmt::format("\n{} on {}:", person.name, device);
         Open(device);
         Look(person, false);
+        const std::pair<const char*, std::function<void()>> deeds[] = {
+            {"signs in", [&] { SignIn(person, person.name); }},
+            {"signs out", [&] { SignOut(person); }},
+            {"plays", [&] { Play(person); }},
+            {"plays", [&] { Play(person); }},
+            {"kill", [&] { game->Kill(); }},
+            {"restart", [&] { game->Restart(); }},
+            {"away", [&] { game->Pass(30); }},
+            {"damage", [&] { Damage(person); }},
+            {"network fails", [&] { server.network = CloudServer::Fails; }},
+            {"network works", [&] { server.network = CloudServer::Works; }},
+        };
         for (int i = 0; i < 4; ++i) {
-            switch (Roll(8)) {
-                case 0:
-                    SignIn(person, false);
-                    break;
-                case 1:
-                    SignOut(person);
-                    break;
-                case 2:
-                case 3:
-                    Play(person);
-                    break;
-                case 4:
-                    log += " kill";
-                    game->Kill();
-                    break;
-                case 5:
-                    log += " restart";
-                    game->Restart();
-                    break;
-                case 6:
-                    log += " away";
-                    game->Pass(30);
-                    break;
-                case 7:
-                    server.network = Roll(3) ? CloudServer::Works : CloudServer::Fails;
-                    log += server.network == CloudServer::Works ? " net" : " no net";
-                    break;
-            }
+            const auto& [name, deed] = deeds[Roll(std::size(deeds))];
+            log += fmt::format(" {}", name);
+            deed();
             Look(person, false);
         }
         server.network = CloudServer::Works;
     }
 
-    // On one of the devices, and with some starts.
+    // With some starts on one of the devices. Who has played with his friend's account may find it only there.
     bool FindsHisMine(const Person& person) {
-        for (const std::string& device : devices) {
-            log += fmt::format("\n{} looks on {}:", person.name, device);
-            Open(device);
-            Look(person, true);
-            for (const bool isSignedIn : {false, true}) {
-                if (isSignedIn) SignIn(person, true);
-                for (int start = 0; start < 3; ++start) {
+        for (const std::string& account : {person.name, std::string(person.name == "ann" ? "bob" : "ann")}) {
+            for (const std::string& device : devices) {
+                log += fmt::format("\n{} looks on {} as {}:", person.name, device, account);
+                Open(device);
+                Look(person, true);
+                for (int start = 0; start < 4; ++start) {
                     log += fmt::format(" ={}", Level());
                     if (Level() == person.level) return true;
+                    if (start == 1) SignIn(person, account, true);
                     game->Restart();
                     Look(person, true);
                 }
@@ -186,9 +182,10 @@ protected:
 
 }  // namespace
 
+// SEED=7 ./check LostMines lets them do other things.
 TEST_F(LostMinesTest, WhateverTheyTapEverybodyFindsHisMineAgain) {
-    const char* first = std::getenv("SEED");
-    dice.seed(first ? std::atoi(first) : 1);
+    const char* seed = std::getenv("SEED");
+    dice.seed(seed ? std::atoi(seed) : 44);
     Person ann{"ann", "laptop", 0, 60}, bob{"bob", "tablet", 1, 40};
     for (const auto& [device, level] : {std::pair("laptop", 60), std::pair("phone", 2), std::pair("tablet", 40)}) {
         Open(device);
@@ -200,5 +197,4 @@ TEST_F(LostMinesTest, WhateverTheyTapEverybodyFindsHisMineAgain) {
     AllowErrors("");
     for (int visit = 0; visit < 12; ++visit) Visit(Roll(2) ? ann : bob);
     for (const Person& person : {ann, bob}) EXPECT_TRUE(FindsHisMine(person)) << person.name << person.level << log;
-    if (first) std::cout << log << '\n';
 }
