@@ -45,7 +45,9 @@ protected:
     OstotUITest() {
         game.AwaitStreet();
         game.Call("Kaivos.SetMineLevel", {20});
-        DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 1);  // else he is asked whether he really wants to jump
+        // Else he is asked whether he really wants a time warp.
+        DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 1);
+        Owned().AddReward({RewardType::liekkipoints, 1000});
         game.Run(2);
     }
 

@@ -28,7 +28,7 @@ TEST_F(Rewards, SayWhatTheyAre) {
         {{RewardType::nMinutesOfAutobuy, 5}, "Autobuy for 5m", "5m"},
         {{RewardType::timeWarp, 1, 1}, "4h time warp", "4h"},
         {{RewardType::timeWarp, 3, 1}, "x3 4h time warp", "x3 4h"},
-        {{RewardType::timeWarp, 1, 99}, "7d time warp", "7d"},
+        {{RewardType::timeWarp, 1, 4}, "7d time warp", "7d"},
         {{RewardType::noAds, 1}, "No ads", "No ads"},
         {{RewardType::bux, 5, 3}, "x5 Epic bux", "x5"},
         {{RewardType::explosives, 2, 99}, "x2 INVALID ALATYYPPI!", "x2"},
