@@ -22,9 +22,10 @@ inline void ChangeGame(GameHarness& game, bool toEvent) {
     game.AwaitStreet();
 }
 
-// From the street of the main game into an event, of the small ones for tests unless named otherwise.
+// From any street into an event, of the small ones for tests unless named otherwise.
 inline void EnterEvent(GameHarness& game, GameEvent event = GameEvent::Moon, const std::string& file = "test/events") {
     game.AwaitStreet();
+    if (PeliControl::IsEvent) ChangeGame(game, false);
     EventsData::file = file;
     if (DataControl::SharedSave()->activeEvent != event) CheatConsole::SetEventActive(event);
     ChangeGame(game, true);

@@ -82,6 +82,6 @@ TEST(EventRewards, WindowPutsThePlayerInThePlaceOfHisRank) {
         if (row->Active()) shown += row->GetBelow<Text>(GameObject::Hidden::Skip)->GetText() + "; ";
     }
     EXPECT_THAT(shown, testing::MatchesRegex("1st place; 3rd place; 50 more gold for: Top 10; Top 10; "
-                                             "Place [1-4][0-9]; Top 51; Took part; "));
+                                             "Place [1-4][0-9]; Top 51; Took part; Division .*"));
     EXPECT_THAT(shown, testing::HasSubstr("Place " + outside + ";")) << "and so does the screen behind it";
 }
