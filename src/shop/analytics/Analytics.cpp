@@ -38,12 +38,8 @@ bool IsSilent() {
     return !*service || CheatConsoleControl::CheatsEnabled();
 }
 
-bool IsHeard() {
-    return !IsSilent() && Consent::IsGiven();
-}
-
 void Tell(Measurement news) {
-    if (IsHeard()) (*service)->Tell(std::move(news));
+    if (!IsSilent() && Consent::IsGiven()) (*service)->Tell(std::move(news));
 }
 
 // What fails in each frame is news once, and whoever has had so many errors has them for one reason.
@@ -175,7 +171,7 @@ void Analytics::GalaksiVaihdettuEvent(const ProgressPoint& progress) {
 }
 
 void Analytics::CheckOreUnlocks() {
-    if (!IsHeard() || PeliControl::IsEvent) return;
+    if (IsSilent() || PeliControl::IsEvent) return;
     const std::vector<int>& mined = Inventory::StatsMainGame().resurssitMined;
     const int told = SaveS::GetInt(LAST_ORE_TOLD, 0, SaveFolder::Default);
     int last = told;
