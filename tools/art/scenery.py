@@ -151,6 +151,12 @@ def pipe_below(p):
     p.solid("M330 70q-12 16 0 20t0 -20Z", ICE, edge=0, line=4)
 
 
+def pipe_bend(p):
+    """Where it comes up from deeper below."""
+    p.solid("M96 20H52q-36 0 -36 36V110H52V62q0 -6 6 -6H96Z", tone("#7B8FB8", 0.4), edge=5, line=6)
+    p.solid(box(66, 12, 26, 52, 6), STEEL, edge=4, line=5)
+
+
 def pavement(p, cracked=False):
     p.fill(box(0, 0, 200, 80), "#B9C0CC")
     for x, w, colour in ((3, 94, "#C9CFDA"), (103, 94, "#C2C9D5")):
@@ -405,6 +411,7 @@ def main():
     thing("flagstones", 760, 252, flagstones)
     thing("earth-bones", 270, 100, earth_finds)
     thing("earth-pipe", 400, 96, pipe_below)
+    thing("earth-pipe-bend", 96, 96, pipe_bend)
     thing("pavement", 200, 80, pavement)
     thing("pavement-cracked", 200, 80, lambda p: pavement(p, True))
     thing("road", 400, 240, road)
