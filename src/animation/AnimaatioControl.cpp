@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "animation/Animaatio.h"
+#include "engine/app/Caught.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "foundation/lists/Lists.h"
@@ -35,7 +36,7 @@ void AnimaatioControl::OnUpdate() {
             }
         } catch (const std::exception& error) {
             const Component& component = anim;
-            Log::Error("{}: {} failed: {}", anim.Object().Path(), component.GetClass().name, error.what());
+            Log::Caught("{}: {} failed: {}", anim.Object().Path(), component.GetClass().name, error.what());
         }
     }
 }

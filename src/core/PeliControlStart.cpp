@@ -16,6 +16,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/skills/SkillTreeControl.h"
 #include "engine/app/App.h"
+#include "engine/app/Caught.h"
 #include "engine/app/Clock.h"
 #include "events/EventController.h"
 #include "events/launch/EventLaunchUI.h"
@@ -89,7 +90,7 @@ Task<bool> AskAboutDamage() {
 // What he reads where the game can't start: in the device's language, since his own may be what can't be read.
 std::string ReasonForPlayer(const std::exception& error) {
     if (dynamic_cast<const SaveDisk::Unreadable*>(&error)) return error.what();  // which tells him what he can do
-    Log::Error("The game can't start: {}", error.what());
+    Log::Caught("The game can't start: {}", error.what());
     return Localization::GetTranslation("start failed").In(Localization::GetSystemLanguageOrDefault());
 }
 

@@ -46,7 +46,7 @@ void Tell(Measurement news) {
 void TellOfCaught(const std::string& text) {
     constexpr std::size_t MOST_IN_A_RUN = 20;
     static PerRun<std::set<std::string>> told;
-    if (told->size() < MOST_IN_A_RUN && told->insert(text).second) Tell({"error", text, 4});
+    if (Consent::IsGiven() && told->size() < MOST_IN_A_RUN && told->insert(text).second) Tell({"error", text, 4});
 }
 
 // Whoever chooses balance data must be there to choose it.
