@@ -19,7 +19,11 @@ int EventDates::GetTimezoneOffsetGroup(int utcOffset) {
 }
 
 std::string EventDates::ToString() const {
-    return fmt::format("{}, Start: {}, End: {}", EnumName(eType), start.ToIso(), end.ToIso());
+    const auto written = [](const DateTime& date) {  // 2030-05-16 14:00
+        const std::string iso = date.ToIso();
+        return iso.substr(0, 10) + " " + iso.substr(11, 5);
+    };
+    return fmt::format("{}, Start: {} UTC, End: {} UTC", EnumName(eType), written(start), written(end));
 }
 
 EventDates EventCalendar::GetCurrentOrNextEvent(const DateTime& time) const {

@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <string>
-#include <utility>
 
 // What an advertisement has brought the game's makers, and who paid it through whom.
 struct AdEarnings {
@@ -12,18 +11,8 @@ struct AdEarnings {
     std::string precision;  // "exact", or "estimated"
 };
 
-// What becomes of an advertisement that the game has asked for. Its reward may be told before or after it has closed,
-// and what it has earned at any time once it was displayed.
-struct AdReport {
-    enum Step { Loaded, LoadFailed, Displayed, DisplayFailed, Earned, Rewarded, Hidden };
-
-    AdReport(Step step, AdEarnings earnings = {}) : step(step), earnings(std::move(earnings)) {}
-    AdReport(Step step, std::string about) : step(step), about(std::move(about)) {}
-
-    Step step;
-    std::string about;  // which one it was, or why it failed
-    AdEarnings earnings;
-};
+// What becomes of an advertisement that the game has asked for. Its reward may be told before or after it has closed.
+enum class AdReport { Loaded, LoadFailed, Displayed, DisplayFailed, Rewarded, Hidden };
 
 // The service that lends the game advertisements: it fetches one at a time, shows it over the game when asked to, and
 // tells whether the player has earned his reward.
@@ -36,5 +25,8 @@ public:
     virtual bool IsReady() const = 0;
     virtual void Show() = 0;
 
-    std::function<void(const AdReport&)> report;
+    // With which one it was, or why it failed.
+    std::function<void(AdReport report, const std::string& about)> report;
+    // At any time once one was displayed.
+    std::function<void(const AdEarnings&)> reportEarnings;
 };

@@ -80,10 +80,13 @@ void AdManager::SetService(Ref<RewardedAds> service) {
     // Whatever the last scene's service had on the screen went with it.
     ads->state = AdState::None;
     isAdPlaying = false;
-    service->report = [](const AdReport& report) {
-        switch (report.step) {
+    service->reportEarnings = [](const AdEarnings& earnings) {
+        Analytics::AdRevenueEvent(earnings, Placement(ads->lastWatched));
+    };
+    service->report = [](AdReport report, const std::string& about) {
+        switch (report) {
             case AdReport::Loaded:
-                Log::Info("Rewarded ad loaded:\n{}", report.about);
+                Log::Info("Rewarded ad loaded:\n{}", about);
                 ads->retryAttempt = 0;
                 return OnAdAvailable();
             case AdReport::LoadFailed:
@@ -92,14 +95,12 @@ void AdManager::SetService(Ref<RewardedAds> service) {
                 if (ads->state == AdState::Requested) ads->state = AdState::Displayed;
                 return;
             case AdReport::DisplayFailed:
-                Log::Error("Rewarded ad failed to display: {}", report.about);
+                Log::Error("Rewarded ad failed to display: {}", about);
                 if (AdPending()) {
                     ads->state = AdState::None;
                     isAdPlaying = false;
                 }
                 return LoadRewardedAd();
-            case AdReport::Earned:
-                return Analytics::AdRevenueEvent(report.earnings, Placement(ads->lastWatched));
             case AdReport::Rewarded:
                 return OnRewardReceived();
             case AdReport::Hidden:

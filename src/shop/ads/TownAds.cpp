@@ -17,7 +17,7 @@ void TownAds::OnCreate() {
 void TownAds::Load() {
     if (isLoaded) return;
     isLoaded = supply != AdSupply::failsToLoad;
-    report({isLoaded ? AdReport::Loaded : AdReport::LoadFailed, ads.at(next).Name()});
+    report(isLoaded ? AdReport::Loaded : AdReport::LoadFailed, ads.at(next).Name());
 }
 
 void TownAds::Show() {
@@ -26,15 +26,15 @@ void TownAds::Show() {
     Ref<CustomWindow> window;
     if (supply != AdSupply::missing) window = UIControl::Instance()->OpenCustomWindow(Template<CustomWindow>(ad));
     next = (next + 1) % static_cast<int>(ads.size());
-    if (!window) return report({AdReport::DisplayFailed, ad});
+    if (!window) return report(AdReport::DisplayFailed, ad);
     window->Get<AdWindow>()->onClosed = {this, &TownAds::OnClosed};
-    report(AdReport::Displayed);
-    report({AdReport::Earned, {dollarsForAd, "town", ad.substr(ad.rfind('/') + 1), ad, "rewarded", "exact"}});
+    report(AdReport::Displayed, ad);
+    reportEarnings({dollarsForAd, "town", ad.substr(ad.rfind('/') + 1), ad, "rewarded", "exact"});
 }
 
 void TownAds::OnClosed(bool watchedToEnd) {
-    if (watchedToEnd) report(AdReport::Rewarded);
-    report(AdReport::Hidden);
+    if (watchedToEnd) report(AdReport::Rewarded, "");
+    report(AdReport::Hidden, "");
 }
 
 void TownAds::SetSupply(AdSupply newSupply) {

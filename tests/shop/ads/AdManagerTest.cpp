@@ -52,7 +52,7 @@ protected:
         AdManager::OnAdWatched->Add(Ref<Entity>(pc.Get()), [this](AdType) { ++told; });
     }
     void Report(std::initializer_list<AdReport> reports) {
-        for (AdReport report : reports) phone->report(report);
+        for (AdReport report : reports) phone->report(report, "");
     }
     static int Counted() { return AdManager::AdsWatchedThisCycle(AdType::salkku); }
 
@@ -62,7 +62,7 @@ protected:
 };
 
 TEST_F(AdManagerTest, EachIsPaidOnceHoweverThePhoneTellsOfIt) {
-    using enum AdReport::Step;
+    using enum AdReport;
     struct Case {
         const char* what;
         std::initializer_list<AdReport> reports;
@@ -89,7 +89,8 @@ TEST_F(AdManagerTest, TheMakersHearWhatEachHasEarnedAndWhere) {
     Ref<AdAccountant> makers = pc->Object().Add<AdAccountant>();
     Analytics::SetService(Ref<Measurements>(makers.Get()));
     AdManager::WatchAd(AdType::salkku, "coins");
-    Report({AdReport::Displayed, {AdReport::Earned, {0.02, "phone", "bakery", "unit 7", "rewarded", "exact"}}});
+    Report({AdReport::Displayed});
+    phone->reportEarnings({0.02, "phone", "bakery", "unit 7", "rewarded", "exact"});
     EXPECT_THAT(makers->told,
                 testing::ElementsAre("ad_impression phone bakery unit 7 rewarded USD: 0.02",
                                      "ad_watched phone bakery unit 7 rewarded USD salkku_coins exact: 0.02"));
