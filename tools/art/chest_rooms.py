@@ -31,39 +31,48 @@ def facets(p, rnd, colour, area, size, low, high, count):
 
 
 def post(p, x, s):
-    wood, dark, lit = "#6E4A3A", "#4E332B", "#8C6046"
-    p.fill(chunk(f"{x - 34},250 {x + 34},250 {x + 40},{GROUND + 44} {x - 40},{GROUND + 44}", 8), wood)
-    p.fill(chunk(f"{x + 14 * s},250 {x + 34 * s},250 {x + 40 * s},{GROUND + 44} {x + 18 * s},{GROUND + 44}", 6), dark)
-    p.fill(chunk(f"{x - 30 * s},250 {x - 22 * s},250 {x - 26 * s},{GROUND + 40} {x - 36 * s},{GROUND + 40}", 4), lit)
-    p.stroke(f"M{x - 6} 420V640M{x + 6} 700V880", dark, 5)
-    p.fill(chunk(f"{x - 42},520 {x + 42},520 {x + 43},556 {x - 43},556", 5), "#4B556E")
+    wood = tone("#7A5340", 0.25)
+
+    def grain():
+        p.fill(chunk(f"{x + 14 * s},250 {x + 44 * s},250 {x + 44 * s},{GROUND + 44} {x + 18 * s},{GROUND + 44}", 6), wood.shade, 0.6)
+        p.stroke(f"M{x - 6} 420V640M{x + 6} 700V880M{x - 14} 930V990", wood.shade, 5)
+    p.solid(chunk(f"{x - 34},230 {x + 34},230 {x + 40},{GROUND + 44} {x - 40},{GROUND + 44}", 8), wood, inside=grain)
+    p.solid(chunk(f"{x - 44},516 {x + 44},516 {x + 45},558 {x - 45},558", 6), DARKSTEEL, edge=5)
     for dx in (-26, 26):
-        p.fill(oval(x + dx, 538, 6), "#8E99B0")
+        p.fill(oval(x + dx, 537, 6), STEEL.lit)
 
 
 def beam(p):
-    p.fill(chunk("60,190 900,176 904,262 58,270", 10), "#7A5340")
-    p.fill(chunk("60,242 904,234 904,262 58,270", 8), "#4E332B")
-    p.fill(chunk("64,194 898,180 898,190 64,204", 4), "#996A4D")
-    p.stroke("M180 226L420 220M520 216L760 212", "#5C3D31", 5)
+    wood = tone("#86604A", 0.3)
+    p.solid(chunk("40,190 920,176 924,262 38,270", 10), wood,
+            inside=lambda: p.stroke("M180 226L420 220M520 216L760 212M250 246L330 244", wood.shade, 5))
 
 
 def lantern(p, x, y):
     p.fill(oval(x, y + 40, 190), p.gradient("#FFD98A/0.5", "#FFD98A/0", "out"))
-    p.stroke(f"M{x} 262V{y}", "#2F3548", 5)
-    p.fill(chunk(f"{x - 26},{y + 16} {x + 26},{y + 16} {x + 32},{y + 76} {x - 32},{y + 76}", 8), "#FFE9A8")
+    p.stroke(f"M{x} 262V{y}", INK, 7)
+    p.solid(chunk(f"{x - 26},{y + 16} {x + 26},{y + 16} {x + 32},{y + 76} {x - 32},{y + 76}", 8), tone("#FFE9A8"), edge=0)
     p.fill(blob(f"{x},{y + 24}:0 {x + 14},{y + 50} {x},{y + 70} {x - 14},{y + 50}"), "#FF9F3A")
-    p.fill(chunk(f"{x - 30},{y + 2} {x + 30},{y + 2} {x + 36},{y + 20} {x - 36},{y + 20}", 6), "#3F4860")
-    p.fill(chunk(f"{x - 38},{y + 74} {x + 38},{y + 74} {x + 34},{y + 92} {x - 34},{y + 92}", 6), "#3F4860")
-    p.stroke(f"M{x - 12} {y + 18}V{y + 76}M{x + 12} {y + 18}V{y + 76}", "#3F4860", 4)
+    p.stroke(f"M{x - 14} {y + 18}V{y + 76}M{x + 14} {y + 18}V{y + 76}", INK, 4)
+    p.solid(chunk(f"{x - 30},{y - 2} {x + 30},{y - 2} {x + 38},{y + 20} {x - 38},{y + 20}", 6), DARKSTEEL, edge=4, line=7)
+    p.solid(chunk(f"{x - 40},{y + 74} {x + 40},{y + 74} {x + 36},{y + 94} {x - 36},{y + 94}", 6), DARKSTEEL, edge=4, line=7)
+
+
+def pickaxe(p, x, y, turn, scale):
+    """One that nobody put away: it stands on its handle, which begins at (x, y)."""
+    p.add(f'<g transform="translate({x} {y}) rotate({turn}) scale({scale})">')
+    p.solid(chunk("-13,0 13,0 10,-262 -10,-262", 6), WOOD, edge=5)
+    p.solid(blob("-112,-186:0 -72,-232 -22,-254:0 22,-254:0 72,-232 112,-186:0 64,-206 22,-212:0 -22,-212:0 -64,-206"), STEEL, edge=6)
+    p.solid(box(-23, -264, 46, 60, 8), DARKSTEEL, edge=5)
+    p.end()
 
 
 def sacks(p, x, s):
     """What was stored here long ago, and who lives in it."""
     for dx, dy, r, colour in ((-30, 0, 66, "#6F6150"), (52, 14, 56, "#7F6F5A"), (10, -56, 50, "#8A7962")):
         cx, cy = x + dx * s, GROUND - 6 + dy
-        p.fill(blob(f"{cx - r},{cy + r * .5} {cx - r * .8},{cy - r * .3} {cx - r * .2},{cy - r * .75}:0 {cx + r * .25},{cy - r * .75}:0 {cx + r * .85},{cy - r * .25} {cx + r},{cy + r * .5}"), colour)
-        p.stroke(f"M{cx - r * .24} {cy - r * .68}H{cx + r * .28}", "#4A3F35", 6)
+        p.solid(blob(f"{cx - r},{cy + r * .5} {cx - r * .8},{cy - r * .3} {cx - r * .2},{cy - r * .75}:0 {cx + r * .25},{cy - r * .75}:0 {cx + r * .85},{cy - r * .25} {cx + r},{cy + r * .5}"), tone(colour, 0.3))
+        p.stroke(f"M{cx - r * .24} {cy - r * .68}H{cx + r * .28}", INK, 8)
 
 
 def eyes(p, x, y):
@@ -97,8 +106,7 @@ def vault(p):
     beam(p)
     lantern(p, 208, 330)
     lantern(p, 752, 372)
-    p.fill(chunk("688,1000 716,988 742,760 726,756", 4), "#6E4A3A")  # a pickaxe that nobody put away
-    p.fill(blob("664,792:0 700,744 746,742 790,786:0 746,764 704,766"), "#6B768E")
+    pickaxe(p, 670, 1030, 10, 0.87)
 
 
 def space(p):
