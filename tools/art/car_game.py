@@ -304,26 +304,60 @@ def horn(p):
 
 # --- The paddle game: chalk on the shift board, played with a coin and two planks
 
+CHALK = "#F4EBDD"
+
+
 def court(p):
-    p.fill(box(0, 0, 1060, 1880), p.gradient("#3F4B63", "#2F3A52"))
-    rnd = random.Random(3)
-    for _ in range(30):
-        x, y = rnd.uniform(0, 900), rnd.uniform(0, 1800)
-        p.stroke(f"M{num(x)} {num(y)}q60 {num(rnd.uniform(-40, 40))} {num(rnd.uniform(90, 160))} 0", WHITE, 26, 0.025)
-    p.stroke(box(30, 30, 1000, 1820, 10), "#F4EBDD", 8, 0.75)
+    """The frame's inner edge is where the coin bounces."""
+    def slate():
+        p.fill(box(0, 0, 1060, 1880), p.gradient("#47566F", "#35425C"))
+        rnd = random.Random(3)
+        for _ in range(30):
+            x, y = rnd.uniform(0, 900), rnd.uniform(0, 1800)
+            p.stroke(f"M{num(x)} {num(y)}q60 {num(rnd.uniform(-40, 40))} {num(rnd.uniform(90, 160))} 0", WHITE, 26, 0.025)
+    p.solid(box(4, 4, 1052, 1872, 26), WOOD, edge=7, line=8)
+    for y in (310, 700, 1180, 1570):
+        p.stroke(f"M17 {y}v90M1043 {y + 60}v70", WOOD.shade, 4, 0.7)
+    p.solid(box(30, 30, 1000, 1820, 8), BLUE, edge=0, line=8, inside=slate)
+    for x in (19, 1041):
+        for y in (19, 1861):
+            p.solid(oval(x, y, 9), STEEL, edge=3, line=4)
     for i in range(17):
-        p.fill(box(60 + i * 57, 934, 34, 9, 4), "#F4EBDD", 0.75)
-    p.stroke(oval(530, 940, 130), "#F4EBDD", 7, 0.5)
+        p.fill(box(60 + i * 57, 936, 34, 9, 4), CHALK, 0.75)
+    p.stroke(oval(530, 940, 130), CHALK, 7, 0.5)
+    for y, way in ((30, 1), (1850, -1)):  # each player's end
+        p.stroke(f"M290 {y + 6 * way}v{214 * way}q0 {30 * way} 30 {30 * way}h420q30 0 30 {-30 * way}v{-214 * way}", CHALK, 7, 0.5)
+    # How the last games went, and who kept the score.
+    p.stroke("M90 1060v70M116 1056v74M142 1062v70M168 1058v72M78 1116L184 1072M214 1060v70", CHALK, 7, 0.45)
+    p.stroke("M90 760v70M116 756v74", CHALK, 7, 0.45)
+    p.stroke("M842 1150q-14 -40 -4 -92l30 26q24 -8 48 0l30 -26q10 52 -4 92q-50 34 -100 0M872 1116v8M912 1116v8M884 1138q8 8 16 0"
+             "M832 1128l-34 -6M832 1142l-34 8M952 1128l34 -6M952 1142l34 8", CHALK, 6, 0.45)
 
 
-def paddle(p):
-    """Stretched to any width, so it has nothing but its ends."""
-    p.fill(box(0, 0, 100, 100), "#F4EBDD")
+def squeezed(p, w, h, draw):
+    """Draws w by h units into the whole picture, for the game stretches it to that again."""
+    p.add(f'<g transform="scale({100 / w:.4f} {100 / h:.4f})">')
+    draw()
+    p.end()
+
+
+def paddle(p, colours):
+    def plank():
+        p.solid(box(3, 3, 214, 39, 13), colours, edge=5, line=6,
+                inside=lambda: p.stroke("M62 17H112M126 27H160M74 30H94", colours.shade, 3, 0.6))
+        for x in (3, 181):
+            p.solid(box(x, 3, 36, 39, 12), DARKSTEEL, edge=4, line=6)
+            p.fill(oval(x + 18, 22, 4.5), STEEL.lit)
+    squeezed(p, 220, 45, plank)
+
+
+def paddle_mark(p):
+    """Between two of these the coin makes the plank longer."""
+    squeezed(p, 20, 68, lambda: p.solid(box(3, 3, 14, 62, 7), GREEN, edge=3, line=5))
 
 
 def puck(p):
-    p.solid(oval(50, 50, 46), GOLD, edge=8)
-    p.stroke("M38 66L60 34", GOLD.shade, 12)
+    place(p, "icons/coin", 50, 50, 100 / 64)
 
 
 if __name__ == "__main__":
@@ -346,7 +380,9 @@ if __name__ == "__main__":
     picture("drop", 40, 48, drop)
     picture("flame", 104, 60, flame, pivot="1 0.5")
     picture("court", 1060, 1880, court, scale=0.7)
-    picture("paddle", 100, 100, paddle)
+    picture("paddle", 100, 100, lambda p: paddle(p, WOOD), scale=2)
+    picture("paddle-red", 100, 100, lambda p: paddle(p, RED), scale=2)
+    picture("paddle-mark", 100, 100, paddle_mark)
     picture("puck", 100, 100, puck)
     icon = Picture(64, 64, 3)
     horn(icon)
