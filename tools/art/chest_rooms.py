@@ -69,10 +69,12 @@ def pickaxe(p, x, y, turn, scale):
 
 def sacks(p, x, s):
     """What was stored here long ago, and who lives in it."""
-    for dx, dy, r, colour in ((-30, 0, 66, "#6F6150"), (52, 14, 56, "#7F6F5A"), (10, -56, 50, "#8A7962")):
+    for dx, dy, r, colour in ((-30, 0, 66, "#8A7253"), (52, 14, 56, "#9C8260"), (10, -56, 50, "#AD916B")):
         cx, cy = x + dx * s, GROUND - 6 + dy
+        p.solid(chunk(f"{cx - r * .16},{cy - r * .6} {cx - r * .42},{cy - r * 1.12} {cx - r * .05},{cy - r * 1.0} {cx + r * .44},{cy - r * 1.14} {cx + r * .2},{cy - r * .6}", 7),
+                tone(colour, 0.3), edge=4)
         p.solid(blob(f"{cx - r},{cy + r * .5} {cx - r * .8},{cy - r * .3} {cx - r * .2},{cy - r * .75}:0 {cx + r * .25},{cy - r * .75}:0 {cx + r * .85},{cy - r * .25} {cx + r},{cy + r * .5}"), tone(colour, 0.3))
-        p.stroke(f"M{cx - r * .24} {cy - r * .68}H{cx + r * .28}", INK, 8)
+        p.stroke(f"M{cx - r * .24} {cy - r * .68}H{cx + r * .28}", "#D8C49A", 8)
 
 
 def eyes(p, x, y):
