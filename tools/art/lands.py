@@ -403,9 +403,15 @@ def volcano(p):
     d = blob("40,640:0 190,500 300,320 366,190:0 420,206 480,190:0 560,330 680,500 850,640:0", tension=0.7)
     p.fill(d, "#A9C5A0")
     clipped(p, d, lambda: [p.fill("M480 190L560 330L850 640H520L500 430L450 300Z", "#86AC96"), p.fill(blob("360,186:0 420,206 486,186:0 500,250 470,230 450,290 420,240 390,280 376,236 350,250"), "#E59A7C")])
-    for x, y, r in ((430, 150, 30), (470, 112, 38), (440, 66, 46), (500, 36, 30)):
-        p.fill(oval(x, y, r), "#FFFFFF", 0.7)
     p.fill(box(0, 420, 880, 220), p.gradient("#BDF0EC/0", "#BDF0EC/1"))
+
+
+def snore(p):
+    """One breath of his; the game lets them rise."""
+    puffs = ((40, 74, 30), (76, 46, 36), (118, 60, 32), (144, 84, 22), (88, 86, 30))
+    d = "".join(oval(x, y, r) for x, y, r in puffs)  # one shape, or seams show through it
+    p.fill(d, "#D3E4EC")
+    clipped(p, d, lambda: p.fill("".join(oval(x - 5, y - 12, r) for x, y, r in puffs), "#FFFFFF"))
 
 
 def surf(p):
@@ -764,6 +770,7 @@ def main():
         far(folder + "town", 1000, 300, town(walls, roof, mist, glass, round_, *legs))
         far(folder + "town-lights", 1000, 300, lights(TOWN, 3, round_))
         far(folder + "hills-near", 1000, 300, near)
+    far("biitsi/snore", 180, 124, snore)
     for planet, soil in SOILS.items():
         folder = f"street/{planet}/"
         grows = planet in ("sieni", "syksy", "viidakko", "suo")
