@@ -199,6 +199,20 @@ def street_wheel(p):
         p.solid(oval(p.width / 2 + x, p.width / 2 + y, 5), BULB, edge=1, line=3)
 
 
+def street_glow(p):
+    """What its bulbs give at night, around them and on the wood."""
+    c = p.width / 2
+    p.fill(oval(c, c, c), p.gradient("#FFD978/0.75", "#FFD978/0", "out"))
+
+
+def street_bulbs(p):
+    c = p.width / 2
+    for i in range(1, 12):
+        x, y = spot(i * 30, 76)
+        p.fill(oval(c + x, c + y, 20), p.gradient("#FFE9A0/0.9", "#FFD978/0", "out"))
+        p.fill(oval(c + x, c + y, 5), "#FFFDF0")
+
+
 def street_stand(p):
     """Stands on 110, 236. The board below the wheel has the spins on it."""
     for s in (-1, 1):
@@ -250,6 +264,8 @@ def main():
         save("ui/wheel/hat-" + name, 200, 210, hat)
     save("street/wheel-disc", 144, 144, disc(FAIR, 69, 4), 6)
     save("street/wheel-rim", 180, 180, street_wheel, 6)
+    save("street/wheel-glow", 360, 360, street_glow, scale=0.5)
+    save("street/wheel-bulbs", 200, 200, street_bulbs)
     save("street/wheel-stand", 220, 240, street_stand, 6, pivot="0.5 0.02")
     save("street/wheel-board", 140, 56, street_board, 6)
     save("street/wheel-canary", 84, 88, street_canary, 6, pivot="0.5 0.03")

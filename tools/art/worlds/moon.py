@@ -670,6 +670,15 @@ def bus(p):
     p.end()
 
 
+def bus_lit(p):
+    """The cat is in already, and the engine keeps warm."""
+    halo(p, 150, 226, 140, "#FFD76E", 0.6)
+    p.fill(oval(150, 226, 26), p.gradient("#FFFBE0", "#FFCF5C"))
+    p.fill("M133 246Q130 228 136 224L135 209L144 216H156L165 209L164 224Q170 228 167 246Q150 256 133 246Z", "#5A3F4A")
+    p.fill(oval(144, 226, 2.6) + oval(156, 226, 2.6), "#FFF3B0")
+    halo(p, 150, 512, 120, "#FF9A4A", 0.7)
+
+
 def cheese_moon(p, glad):
     """From the town it is the moon that says where one goes; the Earth would mean the map."""
     def holes():
@@ -700,7 +709,8 @@ HOLE = "M396 1182V1024Q396 934 476 934T556 1024V1182Z"
 
 
 if __name__ == "__main__":
-    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"landmark-lit": lambda: part("worlds/moon/landmark-lit", LANDMARK, lamps(("1352,910,26", "#FFD76E")), scale=0.5), "dog": lambda: thing("worlds/moon/dog", 260, 170, dog), "bus": lambda: thing("worlds/moon/bus", 300, 540, bus, pivot="0.5 0.030")})
+    draw("moon", far, surface, lander, HOLE, 400, rocket, home, lamps(("476,964,14 330,680,30", "#FFD76E"), ("546,486,11", "#FF7A5A")), {"landmark-lit": lambda: part("worlds/moon/landmark-lit", LANDMARK, lamps(("1352,910,26", "#FFD76E")), scale=0.5), "dog": lambda: thing("worlds/moon/dog", 260, 170, dog), "bus": lambda: thing("worlds/moon/bus", 300, 540, bus, pivot="0.5 0.030"),
+        "bus-lit": lambda: thing("worlds/moon/bus-lit", 300, 540, bus_lit, pivot="0.5 0.030")})
     draw_all("worlds/moon/ores", ORES)
     draw_crew("worlds/moon/miners", MINERS)
     draw_cards("moon", MINERS, {"twins": (0, -106, .7), "granny": (4, -112, .7)})
