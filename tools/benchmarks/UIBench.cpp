@@ -3,6 +3,7 @@
 #include "Bench.h"
 #include "core/PeliControl.h"
 #include "core/WindowType.h"
+#include "core/inventory/Inventory.h"
 #include "core/start/AlkuPanelUI.h"
 #include "engine/data/Prototype.h"
 #include "engine/files/Files.h"
@@ -70,6 +71,7 @@ double OpenSettings(Phone& phone) {
     ++appRun;
     GameObject& game = GameObject::Make("Game");
     game.Add<PeliControl>()->SetEnabled(false);
+    game.Add<Inventory>();
     game.Add<Kaivos>();
     Prototype::Get("UI").Make(nullptr);
     AlkuPanelUI::Instance()->OnLatausValmis(false);
