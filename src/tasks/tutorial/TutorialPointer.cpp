@@ -98,21 +98,27 @@ bool IsTaskRewardOffered() {
 }
 
 // Words about a window mean nothing to who still stands in the street: there he hears once more what the step said that
-// leads to where the finger points now, or else to the first door on the way.
+// leads to where the finger points now, or else to the first door on the way of which a step spoke.
 const TutorialTapahtuma& StepForWords(const TutorialTapahtuma& step, const TutorialPointer::Aim& aim) {
     const bool isOnTheWay = aim.way == TutorialPointer::Way::towards || aim.way == TutorialPointer::Way::swipe;
     if (!isOnTheWay || IsInWindow()) return step;
     const TutorialData& data = TutorialData::Instance();
-    const TutorialKohde* firstDoor = data.HaeKohde(step.kohde);
-    while (const TutorialKohde* before = data.HaeKohde(firstDoor->tie)) firstDoor = before;
-    const TutorialTapahtuma *toHere = nullptr, *toFirstDoor = &step;
-    for (const TutorialTapahtuma& other : data.HaeRyhma(step.tag)->tapahtumat) {
-        if (other.kohde.empty() || other.tag > step.tag) continue;
-        const TutorialKohde* place = data.HaeKohde(other.kohde);
-        if (ObjectOfPlace(*place).Get() == aim.object.Get()) toHere = &other;
-        if (place == firstDoor) toFirstDoor = &other;
+    auto lastStepTo = [&](auto isMeant) {
+        const TutorialTapahtuma* last = nullptr;
+        for (const TutorialTapahtuma& other : data.HaeRyhma(step.tag)->tapahtumat) {
+            if (!other.kohde.empty() && other.tag <= step.tag && isMeant(*data.HaeKohde(other.kohde))) last = &other;
+        }
+        return last;
+    };
+    const auto* toHere =
+        lastStepTo([&](const TutorialKohde& place) { return ObjectOfPlace(place).Get() == aim.object.Get(); });
+    if (toHere) return *toHere;
+    const TutorialTapahtuma* toFirstDoor = &step;
+    for (const TutorialKohde* door = data.HaeKohde(step.kohde); door; door = data.HaeKohde(door->tie)) {
+        const auto* toDoor = lastStepTo([&](const TutorialKohde& place) { return &place == door; });
+        if (toDoor) toFirstDoor = toDoor;
     }
-    return toHere ? *toHere : *toFirstDoor;
+    return *toFirstDoor;
 }
 
 }  // namespace

@@ -337,6 +337,12 @@ TEST_F(TutorialTest, NobodyIsCalledAwayFromTheFirstIce) {
     EXPECT_TRUE(game.Find("Hud/Panel/Place/Badge").Shown());
     game.Run(30);
     EXPECT_EQ(Step(), TutorialStep::buyIndustry);
+    UIControl::Instance()->AsetaMainausUI(true);
+    game.Run(0.5);
+    EXPECT_EQ(Control().Aim().object.Get(), &game.Find("UI/Mining/Industries")) << "the way there that he sees";
+    const Text& words = *game.Find("UI/Tutorial/Speech/Bubble/Words").Get<Text>();
+    EXPECT_EQ(words.GetText(), Localization::FromKey("tutorialkohta 13"));
+    UIControl::Instance()->AsetaMainausUI(false);
     std::set<float> heard;
     const auto listen = [&] {
         heard.clear();
