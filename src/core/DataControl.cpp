@@ -7,6 +7,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "economy/powerups/PowerupData.h"
 #include "engine/objects/World.h"
 #include "events/EventCalendar.h"
@@ -125,7 +126,7 @@ const MineShopData& DataControl::DefaultMineShopData() {
 }
 
 std::shared_ptr<SharedSaveData> DataControl::SharedSave() {
-    return SaveS::GetFile<SharedSaveData>("SharedData", SaveFolder::Default);
+    return SaveS::GetFile<SharedSaveData>(SavedProgress::SHARED_FILE, SaveFolder::Default);
 }
 
 Inventory& DataControl::Inventory() {

@@ -2,8 +2,6 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "core/inventory/InventorySaveData.h"
-#include "core/save/SaveS.h"
 #include "engine/render/SpriteRenderer.h"
 #include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
@@ -12,6 +10,7 @@
 #include "mine/world/TyoukkoControl.h"
 #include "office/InfoScreenWorldUI.h"
 #include "office/Toimisto.h"
+#include "office/looks/LooksSave.h"
 #include "office/looks/ToimistoData.h"
 #include "world/background/BackgroundController.h"
 #include "world/camera/CameraControl.h"
@@ -21,7 +20,7 @@ namespace {
 
 // The player's choices, with a place for every category.
 std::vector<std::string>& Choices() {
-    std::vector<std::string>& choices = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot")->toimistoValinnat;
+    std::vector<std::string>& choices = LooksSave()->toimistoValinnat;
     choices.resize(ToimistoData::Get().kategoriat.size());
     return choices;
 }

@@ -7,6 +7,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "engine/data/DataNode.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/names/Ids.h"
@@ -32,7 +33,7 @@ void Add(const std::string& name) {
 }
 
 void ChangeShared(SaveChanges& save, const std::function<void(DataNode&)>& change) {
-    std::optional<std::string>& json = save[SaveS::GetPath("SharedData", SaveFolder::Default)];
+    std::optional<std::string>& json = save[SaveS::GetPath(SavedProgress::SHARED_FILE, SaveFolder::Default)];
     DataNode shared = json ? DataNode::Parse(*json, DataNode::Repeated::KeepLast) : DataNode(DataNode::Members{});
     change(shared);
     json = shared.ToJson();

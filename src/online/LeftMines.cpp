@@ -5,6 +5,7 @@
 #include "core/save/SaveFile.h"
 #include "core/save/SaveS.h"
 #include "core/save/SaveUtils.h"
+#include "core/save/SavedProgress.h"
 #include "engine/app/Log.h"
 #include "engine/data/DataNode.h"
 #include "engine/files/Preferences.h"
@@ -18,7 +19,8 @@ constexpr double SECONDS_TILL_MISSED = 600;
 const std::string REFUSED = "MineRefused";
 
 LeftMine Describe(SaveHistory::Day save) {
-    const std::optional<std::string>& json = save.files.at(SaveS::GetPath("SharedData", SaveFolder::Default));
+    const std::optional<std::string>& json =
+        save.files.at(SaveS::GetPath(SavedProgress::SHARED_FILE, SaveFolder::Default));
     const SaveFile shared(DataNode::Parse(json.value(), DataNode::Repeated::KeepLast));
     const MineFacts facts{.progress = SaveUtils::ProgressIn(save.files),
                           .secondsPlayed = shared.GetDouble("playtime"),

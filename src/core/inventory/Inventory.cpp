@@ -14,6 +14,7 @@
 #include "events/mine/MineEventModule.h"
 #include "foundation/lists/Lists.h"
 #include "mine/data/MineShopData.h"
+#include "office/looks/LooksSave.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/chests/ChestGenerator.h"
 #include "shop/ads/AdManager.h"
@@ -43,7 +44,7 @@ void Inventory::Init() {
     RefreshMaxUnfrozenLevel();
     PrepareStats();
     SaveResolver::ResolveCards();
-    if (!PeliControl::IsEvent) toimistotiedosto = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
+    if (!PeliControl::IsEvent) toimistotiedosto = LooksSave();
     LoadChests();
     Object().Add<OfferwallRewardHandler>()->StartCheckingForRewards();
     AdManager::OnAdWatched->Add(this, &Inventory::CountAd);

@@ -47,9 +47,9 @@ void CheckProgress(const DataNode& content) {
 
 void CheckShared(const DataNode& shared) {
     SharedSaveData record;
-    Reader reader("SharedData", Reader::Rules::Save);
+    Reader reader(SavedProgress::SHARED_FILE, Reader::Rules::Save);
     ReadFields(SharedSaveData::Record().fields(), shared, &record, reader);
-    if (reader.Failed()) throw std::runtime_error("SharedData makes no sense");
+    if (reader.Failed()) throw std::runtime_error(SavedProgress::SHARED_FILE + " makes no sense");
     if (record.lastVersion.empty()) return;
     if (Utils::VertaileNykyistaVersiotaVersioon(record.lastVersion) < 0) throw TooNew(record.lastVersion);
 }
@@ -65,7 +65,7 @@ SaveChanges Read(const std::string& serializedDirectory) {
     }
     CheckProgress(files["DefFile.json"]);
     // The next start has to know that this is another save.
-    DataNode& shared = files["SharedData.json"];
+    DataNode& shared = files[SavedProgress::SHARED_FILE + ".json"];
     shared["isLoadedSave"] = true;
     CheckShared(shared);
 

@@ -98,7 +98,7 @@ DataNode ContentIn(const Day& day, const std::string& filename, SaveFolder saveF
 
 bool IsOfThisEvent(const Day& day) {
     const auto shared = DataControl::SharedSave();
-    const SaveFile then(ContentIn(day, "SharedData", SaveFolder::Default));
+    const SaveFile then(ContentIn(day, SavedProgress::SHARED_FILE, SaveFolder::Default));
     return shared->activeEvent != GameEvent::None &&
            then.Get<DateTime>("activeEventEndDateUTC") == shared->activeEventEndDateUTC;
 }

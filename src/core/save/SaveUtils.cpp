@@ -47,7 +47,7 @@ void LeaveOutTimeSince(SaveChanges& save) {
         values.AddData(PeliControl::NO_TIME_KEY, 1);
         file->second = values.ToJson();
     }
-    std::optional<std::string>& shared = save.at(SaveS::GetPath("SharedData", SaveFolder::Default));
+    std::optional<std::string>& shared = save.at(SaveS::GetPath(SavedProgress::SHARED_FILE, SaveFolder::Default));
     SaveFile values = Parse(shared.value());
     const char* const END = "activeEventEndDateUTC";
     const DateTime end = values.Get<DateTime>(END);
@@ -68,7 +68,7 @@ ProgressPoint ProgressIn(const SaveChanges& save) {
 }
 
 std::optional<std::string> VersionInPath(const std::string& path) {
-    std::optional<SaveFile> values = Open(path, "SharedData");
+    std::optional<SaveFile> values = Open(path, SavedProgress::SHARED_FILE);
     if (!values || values->GetString("lastVersion").empty()) return {};
     return values->GetString("lastVersion");
 }
@@ -100,13 +100,13 @@ Task<> ReplaceMainSaveWith(std::string path, bool passTime) {
 void RemoveAccount(const std::string& path) {
     // What interrupted writings and damaged files have left may hold it too.
     SaveS::DeleteAllFilesFromDirectory(path, "*.json.*");
-    std::optional<SaveFile> values = Open(path, "SharedData");
+    std::optional<SaveFile> values = Open(path, SavedProgress::SHARED_FILE);
     if (!values) return;
     for (const char* key :
          {"cloudAuthID", "cloudFriendCode", "isCloudUserCreated", "cloudCopySettled", "cloudPlayer", "analyticsUserID"})
         values->DeleteKey(key);
     // Otherwise the account would go out with the rest.
-    if (!SaveDisk::Write(path + "/SharedData.json", values->ToJson()))
+    if (!SaveDisk::Write(path + "/" + SavedProgress::SHARED_FILE + ".json", values->ToJson()))
         throw std::runtime_error("Can't take the account out of " + path);
 }
 

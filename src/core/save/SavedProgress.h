@@ -14,6 +14,9 @@ inline const SavedKey TIER("KaivospaikkaLevel", Lives::UntilNextPlanet);
 inline const SavedKey HIGHEST_LEVEL("HighestLevelReachedInCurrentGalaxy", Lives::UntilNextGalaxy, 0);
 inline const SavedKey HIGHEST_PURCHASED_PLANET("HighestPurchasedPlanet", Lives::UntilNextGalaxy, 1);
 
+// The file of a SharedSaveData, always in the main game's folder. DataControl::SharedSave gives the one in use.
+inline const SavedFile SHARED_FILE("SharedData", Lives::ForEver);
+
 inline const SavedKey BRAINS("GalaxyBrains", Lives::ForEver);
 inline const SavedKey BRAINS_SPENT("BrainsSpentOnGalaxy", Lives::UntilNextGalaxy, "0");
 inline const SavedFile BRAIN_UPGRADES("GalaxyBrainsTiedot", Lives::UntilNextGalaxy);

@@ -4,18 +4,13 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/inventory/InventorySaveData.h"
-#include "core/save/SaveS.h"
 #include "office/contracts/ContractControl.h"
+#include "office/looks/LooksSave.h"
 #include "progression/UnlockPoints.h"
 
 namespace {
 // Saves count the steps: what isn't there yet has none, or 0.
 enum SeenState { hidden, isNew, seen };
-
-ToimistoTiedosto& LooksSave() {
-    return *SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot");
-}
 
 template <class Key>
 int StateOf(const std::map<Key, int>& states, const Key& key) {
@@ -29,7 +24,7 @@ bool AnyNew(const auto& states) {
 }  // namespace
 
 void LooksNews::OpenOfficeCustomizationCategoryIfLocked(OfficeCustomizationCategory category) {
-    if (!IsOpen(category)) LooksSave().customizationKatsottuTilat[GetOldID(category)] = isNew;
+    if (!IsOpen(category)) LooksSave()->customizationKatsottuTilat[GetOldID(category)] = isNew;
 }
 
 void LooksNews::OpenWhatIsReached() {
@@ -43,31 +38,31 @@ void LooksNews::OpenWhatIsReached() {
 }
 
 bool LooksNews::IsOpen(OfficeCustomizationCategory category) {
-    return StateOf(LooksSave().customizationKatsottuTilat, GetOldID(category)) > hidden;
+    return StateOf(LooksSave()->customizationKatsottuTilat, GetOldID(category)) > hidden;
 }
 
 bool LooksNews::IsNew(OfficeCustomizationCategory category) {
-    return StateOf(LooksSave().customizationKatsottuTilat, GetOldID(category)) == isNew;
+    return StateOf(LooksSave()->customizationKatsottuTilat, GetOldID(category)) == isNew;
 }
 
 bool LooksNews::IsNew(AutominerName miner) {
-    return StateOf(LooksSave().minerKatsottuTilat, miner) == isNew;
+    return StateOf(LooksSave()->minerKatsottuTilat, miner) == isNew;
 }
 
 void LooksNews::MarkSeen(OfficeCustomizationCategory category) {
-    if (IsNew(category)) LooksSave().customizationKatsottuTilat[GetOldID(category)] = seen;
+    if (IsNew(category)) LooksSave()->customizationKatsottuTilat[GetOldID(category)] = seen;
 }
 
 void LooksNews::MarkSeen(AutominerName miner) {
-    if (IsNew(miner)) LooksSave().minerKatsottuTilat[miner] = seen;
+    if (IsNew(miner)) LooksSave()->minerKatsottuTilat[miner] = seen;
 }
 
 bool LooksNews::IsOfficeNew() {
-    return !PeliControl::IsEvent && AnyNew(LooksSave().customizationKatsottuTilat) &&
+    return !PeliControl::IsEvent && AnyNew(LooksSave()->customizationKatsottuTilat) &&
            (ContractControl::TutorialSuoritettu() || DataControl::UnlockPoints().parkingLot.IsUnlocked());
 }
 
 bool LooksNews::IsWardrobeNew() {
-    return !PeliControl::IsEvent && AnyNew(LooksSave().minerKatsottuTilat) &&
+    return !PeliControl::IsEvent && AnyNew(LooksSave()->minerKatsottuTilat) &&
            DataControl::UnlockPoints().skinCustomization.IsUnlocked();
 }

@@ -2,7 +2,6 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
-#include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "foundation/texts/FormatExtensions.h"
@@ -12,6 +11,7 @@
 #include "mine/data/MineShopData.h"
 #include "office/Toimisto.h"
 #include "office/looks/LooksNews.h"
+#include "office/looks/LooksSave.h"
 #include "progression/cards/CardsData.h"
 
 DEFINE_COMPONENT(SkinKauppaUI)
@@ -28,7 +28,7 @@ const AutominerSkin& SkinAt(int category, int look) {
 
 // What he wears from the first day on is nobody's choice yet.
 bool IsChosen(AutominerName miner, const AutominerSkin& skin) {
-    const auto& choices = SaveS::GetFile<ToimistoTiedosto>("ToimistoTiedot")->skinsValinnat;
+    const auto& choices = LooksSave()->skinsValinnat;
     auto choice = choices.find(miner);
     return choice != choices.end() && choice->second == skin.ID;
 }
