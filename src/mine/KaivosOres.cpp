@@ -252,7 +252,7 @@ void Kaivos::OnOreMined() {
 
 // His first ores belong to the tutorial, and so does the first ice.
 void Kaivos::GuideNewPlayer() {
-    const float step = TutorialControl::Suoritettava();
+    const TutorialStep step = TutorialControl::Suoritettava();
     Ref<UIControl> ui = UIControl::Instance();
     if (ui && (step == TutorialStep::mineOre || step == TutorialStep::mineOneMore)) ui->AsetaMainausUI(false);
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::mineOre);

@@ -174,7 +174,7 @@ void OstotUI::OnLateUpdate() {
 
 // What a lesson is about stays in sight until that is done. But whoever would rather keep his time warps, and has left
 // the shop, finds all of it when he comes back.
-void OstotUI::NaytaOpetus(float step) {
+void OstotUI::NaytaOpetus(TutorialStep step) {
     shownStep = step;
     const bool isAboutWarps = step == TutorialStep::timeWarp, isAboutChest = step == TutorialStep::takeRareChest;
     scrollRect->vertical = true;

@@ -5,6 +5,7 @@
 
 #include "engine/data/Template.h"
 #include "foundation/objects/OnlyInScene.h"
+#include "tasks/tutorial/TutorialStep.h"
 
 class OfferKauppaObj;
 class OstoUIObjDiamonds;
@@ -43,7 +44,7 @@ private:
     void PaivitaTimanttiOfferTeksti();
     void OnUusiOfferKaynnistetty(const Offer& offer);
     void OnOfferOstettuTaiAikaLoppu(const std::string& SKU);
-    void NaytaOpetus(float step);
+    void NaytaOpetus(TutorialStep step);
 
     Ref<ScrollView> scrollRect;
     Ref<GameObject> offerContentPanel, timanttiPanel, chestPanel, timewarpPanel, starPowerPanel;
@@ -57,7 +58,7 @@ private:
            chestHeader, timeWarpHeader, starPowerHeader, freeGifts, firstTimeDiamondOffer, diamondsPrefab,
            timewarpPrefab, starPowerPurchasePrefab)
 
-    float shownStep = -1;       // of the tutorial
+    TutorialStep shownStep = TutorialStep::none;
     bool hasSeenWarps = false;  // with their lesson
     std::vector<Ref<OfferKauppaObj>> offerObjt;
     std::vector<Ref<OstoUIObjLootbox>> lootboxUIObjs;

@@ -155,8 +155,8 @@ void Newcomer::ComeOn() {
     }
     if (isThere()) return;
     story.minutesToRead = 0;
-    story.faults.insert(
-        fmt::format("doesn't come on from level {}, step {}", pc.MineLevel(), TutorialControl::Suoritettava()));
+    story.faults.insert(fmt::format("doesn't come on from level {}, step {}", pc.MineLevel(),
+                                    EnumName(TutorialControl::Suoritettava())));
 }
 
 void Newcomer::CheckTask() {
@@ -181,32 +181,32 @@ bool MeetNewcomers(int count, int firstDice) {
         return TypeOf<Newcomer::Story>().Write(&story).ToJson();
     });
     std::map<int, int> stopped;
-    std::map<float, int> stoppedInLesson, neverLearnt;
+    std::map<TutorialStep, int> stoppedInLesson, neverLearnt;
     std::map<std::string, std::vector<int>> faults;
     std::vector<double> minutes;
     int withMiner = 0, withTask = 0, withPit = 0;
     for (std::size_t number = 0; number < told.size(); ++number) {
         Newcomer::Story story;
-        Reader reader("newcomer");
+        Reader reader("newcomer", Reader::Rules::Save);
         TypeOf<Newcomer::Story>().Read(DataNode::Parse(told[number]), &story, reader);
         ++stopped[story.level];
-        if (story.lesson != -1) ++stoppedInLesson[story.lesson];
+        if (story.lesson != TutorialStep::none) ++stoppedInLesson[story.lesson];
         withMiner += story.hasMiner;
         withTask += story.hasTask;
         withPit += story.knowsPit;
         if (story.minutesToRead > 0) minutes.push_back(story.minutesToRead);
-        for (const float step : story.neverLearnt) ++neverLearnt[step];
+        for (const TutorialStep step : story.neverLearnt) ++neverLearnt[step];
         for (const std::string& fault : story.faults) faults[fault].push_back(firstDice + int(number));
     }
     fmt::print("{} newcomers, {} with a miner, {} with a task and {} who know the pit, had enough\n", count, withMiner,
                withTask, withPit);
     for (const auto& [level, people] : stopped) fmt::print("{:>5} on level {}\n", people, level);
-    for (const auto& [step, people] : stoppedInLesson) fmt::print("{:>5} in lesson {}\n", people, step);
+    for (const auto& [step, people] : stoppedInLesson) fmt::print("{:>5} in lesson {}\n", people, EnumName(step));
     std::ranges::sort(minutes);
     if (!minutes.empty())
         fmt::print("{} came on to level {} once they read, half of them in {} minutes\n", minutes.size(), levelToReach,
                    minutes[minutes.size() / 2]);
-    for (const auto& [step, people] : neverLearnt) fmt::print("{:>5} never had lesson {}\n", people, step);
+    for (const auto& [step, people] : neverLearnt) fmt::print("{:>5} never had lesson {}\n", people, EnumName(step));
     for (const auto& [fault, dice] : faults) fmt::print("\nFAULT: {}\n  by dice {}\n", fault, fmt::join(dice, " "));
     return !faults.empty();
 }

@@ -6,6 +6,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/numbers/Random.h"
+#include "tasks/tutorial/TutorialStep.h"
 #include "tests/GameHarness.h"
 
 // Somebody who has just got the game, taps what lies before him, the rock most of all, and reads nothing. He listens to
@@ -18,11 +19,11 @@ class Newcomer {
 public:
     // What became of him.
     struct Story {
-        int level = 0;      // to which he had come when he had enough
-        float lesson = -1;  // in which he stood then, if any
+        int level = 0;                             // to which he had come when he had enough
+        TutorialStep lesson = TutorialStep::none;  // in which he stood then, if any
         bool hasMiner = false, hasTask = false, knowsPit = false;
-        double minutesToRead = 0;        // that it took him from there to come on, once he read; 0 if he didn't
-        std::vector<float> neverLearnt;  // the first lessons that he still hadn't had by then
+        double minutesToRead = 0;               // that it took him from there to come on, once he read; 0 if he didn't
+        std::vector<TutorialStep> neverLearnt;  // the first lessons that he still hadn't had by then
         std::set<std::string> faults;
         FIELDS(level, lesson, hasMiner, hasTask, knowsPit, minutesToRead, neverLearnt, faults)
     };

@@ -31,7 +31,7 @@ double ArrivalOn(const Journal& journal, int galaxy, int planet) {
 
 const std::vector<Goal> goals{
     {"first upgrade, seconds after the first tap", 20,
-     [](const Journal& j) { return j.SecondOf("lesson", "1.05") - j.SecondOf("lesson", "0.1"); }},
+     [](const Journal& j) { return j.SecondOf("lesson", "closeMineShop") - j.SecondOf("lesson", "mineOre"); }},
     {"first boss beaten, minutes played", 15, [](const Journal& j) { return j.SecondOf("boss") / 60; }},
     {"longest wait of the first hour, seconds", 180,
      [](const Journal& j) { return LongestWait(j, 3600, Journal::never); }},

@@ -325,12 +325,12 @@ void Player::CloseTopmost() {
 
 void Player::FollowLesson() {
     const TutorialPointer::Aim aim = TutorialControl::Instance()->Aim();
-    const float step = TutorialControl::Suoritettava();
-    Note("lesson", fmt::format("{}", step));
+    const TutorialStep step = TutorialControl::Suoritettava();
+    Note("lesson", std::string(EnumName(step)));
     sameLesson = step == lastLesson ? sameLesson + 1 : 0;
     lastLesson = step;
     if (sameLesson == 100) {
-        Note("STUCK", fmt::format("in lesson {} at {}", step, aim.object ? aim.object->Path() : "nothing"));
+        Note("STUCK", fmt::format("in lesson {} at {}", EnumName(step), aim.object ? aim.object->Path() : "nothing"));
     }
     try {
         FollowFinger(game);

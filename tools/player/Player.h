@@ -8,6 +8,7 @@
 #include "engine/routines/Task.h"
 #include "events/GameEvent.h"
 #include "online/social/CloudResult.h"
+#include "tasks/tutorial/TutorialStep.h"
 #include "tests/GameHarness.h"
 #include "tools/player/Journal.h"
 
@@ -146,7 +147,7 @@ private:
     static constexpr double secondsOfAd = 12, secondsBetweenAds = 90;  // he has seen enough of them for a while
     double nextChores = 0, nextGlance = 0, nextAd = 0;
     double lastNews = 0;  // or when he came
-    float lastLesson = -1;
+    TutorialStep lastLesson = TutorialStep::none;
     int sameLesson = 0, answers = 0;
     int lastGreeting = -1;  // from the house, by the visit in which it came
     int foughtOnLevel = 0;

@@ -55,7 +55,7 @@ void MineShopUI::OnUIAvattu(bool avataan) {
         StartTutorials();
     }
     OnShopUIOpened();
-    for (float step : {TutorialStep::openMineShop, TutorialStep::openMineShopAgain, TutorialStep::brains}) {
+    for (TutorialStep step : {TutorialStep::openMineShop, TutorialStep::openMineShopAgain, TutorialStep::brains}) {
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(step);
     }
 }

@@ -79,7 +79,7 @@ void ContractsUI::AvaaHuoneenIkkuna(Ref<ToimistoKerros> kerros) {
     Office().RefreshIncomes();
     AsetaNakyma(huone);
     huoneScrollRect->SetPosition({0, 1});
-    for (float step : {TutorialStep::enterOffice, TutorialStep::enterOfficeAgain}) {
+    for (TutorialStep step : {TutorialStep::enterOffice, TutorialStep::enterOfficeAgain}) {
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(step);
     }
     // Whoever has just hired his first people sees what they can do.

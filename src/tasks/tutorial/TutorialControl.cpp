@@ -32,6 +32,24 @@ namespace {
 
 const char* const COMPLETED = "TutorialSuoritetut";
 const char* const QUEUE = "TutorialJono";
+
+// Saves have a point before the last two digits: step 121 is 1.21 there.
+constexpr float STEPS_IN_ONE = 100;
+
+std::vector<TutorialStep> LoadSteps(const char* key) {
+    std::vector<TutorialStep> steps;
+    for (float number : SaveS::GetFloatArray(key)) {
+        steps.push_back(static_cast<TutorialStep>(std::lround(number * STEPS_IN_ONE)));
+    }
+    return steps;
+}
+
+void SaveSteps(const char* key, const std::vector<TutorialStep>& steps) {
+    std::vector<float> numbers;
+    for (TutorialStep step : steps) numbers.push_back(static_cast<float>(step) / STEPS_IN_ONE);
+    SaveS::SetFloatArray(key, numbers);
+}
+
 constexpr double SECONDS_BETWEEN_GROUPS = 60;
 // How long nothing is heard of a lesson that the player has put aside.
 constexpr double SECONDS_ASIDE = 180;
@@ -96,7 +114,7 @@ void TutorialControl::OnCreate() {
 }
 
 void TutorialControl::LataaTiedot() {
-    suoritetut = SaveS::GetFloatArray(COMPLETED);
+    suoritetut = LoadSteps(COMPLETED);
     // Steps are saved from the end of the intro on, in another file than that end: either may have been damaged.
     if (!suoritetut.empty()) SaveData()->IsIntroCutsceneCompleted = true;
     // Who has played before there was a tutorial knows his way, and would miss what it opens.
@@ -111,9 +129,9 @@ void TutorialControl::LataaTiedot() {
     }
     if (!PeliControl::IsEvent) SaveResolver::ResolveFirstCardUpgradetutorial();
     tapahtumaJono.clear();
-    for (float tag : SaveS::GetFloatArray(QUEUE)) {
+    for (TutorialStep tag : LoadSteps(QUEUE)) {
         if (!TutorialData::Instance().HaeTapahtuma(tag)) {
-            Log::Warning("The tutorial has no step {} here: it is left out", tag);
+            Log::Warning("The tutorial has no step {} here: it is left out", static_cast<int>(tag));
         } else if (!Contains(tapahtumaJono, tag)) {
             tapahtumaJono.push_back(tag);
         }
@@ -146,11 +164,11 @@ void TutorialControl::Begin() {
 
 // Until the intro is over, a restart begins with it again.
 void TutorialControl::TallennaTiedot() const {
-    if (SaveData()->IsIntroCutsceneCompleted) SaveS::SetFloatArray(QUEUE, tapahtumaJono);
+    if (SaveData()->IsIntroCutsceneCompleted) SaveSteps(QUEUE, tapahtumaJono);
 }
 
 void TutorialControl::TallennaSuoritetut() const {
-    if (SaveData()->IsIntroCutsceneCompleted) SaveS::SetFloatArray(COMPLETED, suoritetut);
+    if (SaveData()->IsIntroCutsceneCompleted) SaveSteps(COMPLETED, suoritetut);
 }
 
 std::shared_ptr<TutorialSaveData> TutorialControl::SaveData() {
@@ -159,22 +177,22 @@ std::shared_ptr<TutorialSaveData> TutorialControl::SaveData() {
 
 // -- questions --
 
-float TutorialControl::MaxSuoritettuKohta() {
-    const std::vector<float>& done = Instance()->suoritetut;
-    return done.empty() ? -1 : done.back();
+TutorialStep TutorialControl::MaxSuoritettuKohta() {
+    const std::vector<TutorialStep>& done = Instance()->suoritetut;
+    return done.empty() ? TutorialStep::none : done.back();
 }
 
-bool TutorialControl::OnkoSuoritettuKohta(float kohta) {
+bool TutorialControl::OnkoSuoritettuKohta(TutorialStep kohta) {
     return Contains(Instance()->suoritetut, kohta);
 }
 
-bool TutorialControl::OnkoSuoritettuTaiSuoritettavana(float kohta) {
+bool TutorialControl::OnkoSuoritettuTaiSuoritettavana(TutorialStep kohta) {
     return Suoritettava() == kohta || OnkoSuoritettuKohta(kohta);
 }
 
 // -- the player does what is asked --
 
-void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(float kohta) {
+void TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep kohta) {
     if (Suoritettava() == kohta) return SuoritaNykyinenKohta();
     TutorialControl& control = *Instance();
     if (!Contains(control.tapahtumaJono, kohta)) return;
@@ -193,7 +211,7 @@ void TutorialControl::SkipIntroTaiTutorialKohta() {
         IntroController::Instance()->OnSkipNappiPainettu();
     } else if (IsTutorialUIActive()) {
         SuoritaNykyinenKohta();
-        Log::Info("Tutorial step {} skipped", MaxSuoritettuKohta());
+        Log::Info("Tutorial step {} skipped", EnumName(MaxSuoritettuKohta()));
     } else if (CameraControl::Instance()->isLed) {
         hasSeenEnough = true;
     }
@@ -213,21 +231,21 @@ void TutorialControl::SuoritaNykyinenKohtaViiveella(float viive, const std::stri
 }
 
 void TutorialControl::CompleteDelayed() {
-    if (delayedStep != -1) SuoritaNykyinenKohtaJosOllaanSiina(delayedStep);
+    if (delayedStep != TutorialStep::none) SuoritaNykyinenKohtaJosOllaanSiina(delayedStep);
 }
 
-void TutorialControl::SetAsCompleted(float kohta) {
+void TutorialControl::SetAsCompleted(TutorialStep kohta) {
     Instance()->suoritetut.push_back(kohta);
     Instance()->TallennaSuoritetut();
 }
 
 void TutorialControl::CompleteFront() {
     if (tapahtumaJono.empty()) return;
-    const float tag = tapahtumaJono.front();
+    const TutorialStep tag = tapahtumaJono.front();
     SetAsCompleted(tag);
     OnPoistuttu(tag);
     tapahtumaJono.erase(tapahtumaJono.begin());
-    suoritettava = -1;
+    suoritettava = TutorialStep::none;
     pointer.Stop();
     DataControl::Kaivos().IsTappingLocked = false;
     if (Ref<TutorialUI> ui = TutorialUI::Instance()) ui->OnKohtaSuoritettu();
@@ -245,20 +263,18 @@ void TutorialControl::CompleteFront() {
 
 // -- the queue --
 
-void TutorialControl::AsetaSuorittamattomatJonoonValilta(MinMax vali) {
-    for (const TutorialRyhma& candidates : TutorialData::Instance().ryhmat) {
-        if (candidates.eventissa != PeliControl::IsEvent) continue;
-        for (const TutorialTapahtuma& step : candidates.tapahtumat) {
-            if (!vali.IsInRange(step.tag) || OnkoSuoritettuKohta(step.tag) || Contains(tapahtumaJono, step.tag))
-                continue;
-            tapahtumaJono.push_back(step.tag);
-        }
+void TutorialControl::AsetaSuorittamattomatJonoon(TutorialGroup lesson) {
+    const TutorialRyhma& asked = *FindBy(TutorialData::Instance().ryhmat, &TutorialRyhma::nimi, lesson);
+    if (asked.eventissa != PeliControl::IsEvent) return;
+    for (const TutorialTapahtuma& step : asked.tapahtumat) {
+        if (OnkoSuoritettuKohta(step.tag) || Contains(tapahtumaJono, step.tag)) continue;
+        tapahtumaJono.push_back(step.tag);
     }
 }
 
 void TutorialControl::OnUpdate() {
     if (HasLeftPageOfLesson()) PutLessonBack(0);
-    if (suoritettava != -1) {
+    if (suoritettava != TutorialStep::none) {
         KeepAffordable(suoritettava);
         pointer.Update();
         if (Ref<TutorialUI> ui = TutorialUI::Instance()) {
@@ -275,7 +291,7 @@ void TutorialControl::OnUpdate() {
 
 // Words about a page of the mine shop mean nothing elsewhere.
 bool TutorialControl::HasLeftPageOfLesson() const {
-    if (suoritettava == -1 || !group) return false;
+    if (suoritettava == TutorialStep::none || !group) return false;
     const bool isAboutShop =
         group->odottaa == TutorialHetki::kaivoskauppa || group->odottaa == TutorialHetki::taitosivu;
     return isAboutShop && !CanBegin(*group, 0);
@@ -284,11 +300,11 @@ bool TutorialControl::HasLeftPageOfLesson() const {
 // It goes on when its moment comes again, but not so soon, and lets others pass until then.
 void TutorialControl::PutLessonBack(double seconds) {
     const TutorialData& data = TutorialData::Instance();
-    std::ranges::stable_partition(tapahtumaJono, [&](float tag) { return data.HaeRyhma(tag) != group; });
+    std::ranges::stable_partition(tapahtumaJono, [&](TutorialStep tag) { return data.HaeRyhma(tag) != group; });
     putBack[group] = Time::Now() + seconds;
     // Who only leaves the mine shop, where it goes on, would keep others waiting each time.
     if (seconds > 0) lastGroupEnded = Time::Now();
-    suoritettava = -1;
+    suoritettava = TutorialStep::none;
     group = nullptr;
     pointer.Stop();
     if (Ref<TutorialUI> ui = TutorialUI::Instance()) {
@@ -315,10 +331,11 @@ void TutorialControl::AloitaUusinKohta() {
 // Those whose moment hasn't come let others pass.
 bool TutorialControl::BringNextGroupToFront() {
     const TutorialData& data = TutorialData::Instance();
-    const auto next = std::ranges::find_if(tapahtumaJono, [&](float tag) { return IsItsTurn(*data.HaeRyhma(tag)); });
+    const auto next =
+        std::ranges::find_if(tapahtumaJono, [&](TutorialStep tag) { return IsItsTurn(*data.HaeRyhma(tag)); });
     if (next == tapahtumaJono.end()) return false;
     const TutorialRyhma* chosen = data.HaeRyhma(*next);
-    std::ranges::stable_partition(tapahtumaJono, [&](float tag) { return data.HaeRyhma(tag) == chosen; });
+    std::ranges::stable_partition(tapahtumaJono, [&](TutorialStep tag) { return data.HaeRyhma(tag) == chosen; });
     return true;
 }
 
@@ -331,22 +348,21 @@ bool TutorialControl::IsItsTurn(const TutorialRyhma& group) const {
 
 // The first ice stops the mine: nobody is called away from what thaws it.
 bool TutorialControl::GivesWayToIce(const TutorialRyhma& group) {
-    const bool isAboutIce = &group == TutorialData::Instance().HaeRyhma(TutorialStep::buyIndustry);
-    return !isAboutIce && IsFirstIce();
+    return group.nimi != TutorialGroup::map && IsFirstIce();
 }
 
 bool TutorialControl::IsFirstIce() {
     return !OnkoSuoritettuKohta(TutorialStep::buyIndustry) && DataControl::Kaivos().IsFrozen();
 }
 
-float TutorialControl::NextOfPutBack(const TutorialRyhma& group) const {
-    const auto groupOf = [](float tag) { return TutorialData::Instance().HaeRyhma(tag); };
+TutorialStep TutorialControl::NextOfPutBack(const TutorialRyhma& group) const {
+    const auto groupOf = [](TutorialStep tag) { return TutorialData::Instance().HaeRyhma(tag); };
     const auto next = std::ranges::find(tapahtumaJono, &group, groupOf);
-    return next != tapahtumaJono.end() && putBack.contains(&group) ? *next : -1;
+    return next != tapahtumaJono.end() && putBack.contains(&group) ? *next : TutorialStep::none;
 }
 
 bool TutorialControl::IsTakenUp(const TutorialRyhma& group) const {
-    const float next = NextOfPutBack(group);
+    const TutorialStep next = NextOfPutBack(group);
     return IsDoneAlready(next) || TutorialPointer::IsPlayerAt(*TutorialData::Instance().HaeTapahtuma(next));
 }
 
@@ -404,7 +420,7 @@ Routine<> TutorialControl::VieKuopalle() {
     while (Time::Now() < end && !IsTapped() && !*hasSeenEnough) co_await NextFrame();  // whoever taps has seen enough
     co_await Ride(*this, SwipePoint::Mineshaft, STREET_SECONDS);
     ui.blockerkelmu->SetActive(false);
-    AsetaSuorittamattomatJonoonValilta({0, 0.05f});
+    AsetaSuorittamattomatJonoon(TutorialGroup::firstWords);
 }
 
 Routine<> TutorialControl::VieKivelle() {
@@ -419,7 +435,9 @@ Routine<> TutorialControl::VieKivelle() {
     if (pc.MineLevel() == 1) Analytics::ProgressEvent(1, pc.Prestige(), pc.Galaxy());
     SaveData()->IsIntroCutsceneCompleted = true;
     TallennaSuoritetut();
-    AsetaSuorittamattomatJonoonValilta({0.1f, 1.5f});
+    for (auto lesson : {TutorialGroup::firstOres, TutorialGroup::firstMiner, TutorialGroup::firstTask}) {
+        AsetaSuorittamattomatJonoon(lesson);
+    }
 }
 
 void TutorialControl::AloitaPrestigeSiirtymaAnim() {

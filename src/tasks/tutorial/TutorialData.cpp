@@ -6,7 +6,6 @@
 #include "engine/data/Define.h"
 #include "events/EventData.h"
 #include "foundation/lists/Lists.h"
-#include "tasks/tutorial/TutorialStep.h"
 
 namespace {
 const DataFile<TutorialData> tutorialData("tutorial");
@@ -20,7 +19,7 @@ const TutorialData& TutorialData::Instance() {
     return *tutorialData;
 }
 
-const TutorialRyhma* TutorialData::HaeRyhma(float tag) const {
+const TutorialRyhma* TutorialData::HaeRyhma(TutorialStep tag) const {
     for (const TutorialRyhma& group : ryhmat) {
         if (group.eventissa != PeliControl::IsEvent) continue;
         if (FindBy(group.tapahtumat, &TutorialTapahtuma::tag, tag)) return &group;
@@ -28,7 +27,7 @@ const TutorialRyhma* TutorialData::HaeRyhma(float tag) const {
     return nullptr;
 }
 
-const TutorialTapahtuma* TutorialData::HaeTapahtuma(float tag) const {
+const TutorialTapahtuma* TutorialData::HaeTapahtuma(TutorialStep tag) const {
     const TutorialRyhma* group = HaeRyhma(tag);
     return group ? FindBy(group->tapahtumat, &TutorialTapahtuma::tag, tag) : nullptr;
 }

@@ -8,6 +8,7 @@
 #include "engine/numbers/Geometry.h"
 #include "foundation/texts/LocalizedString.h"
 #include "tasks/BoardMemberData.h"
+#include "tasks/tutorial/TutorialStep.h"
 #include "world/camera/SwipePoint.h"
 
 enum class WindowType : int;
@@ -38,7 +39,7 @@ struct TutorialKohde {
 
 // One step: what is said, where the finger points, and how it ends if the player needn't do anything.
 struct TutorialTapahtuma {
-    float tag = 0;
+    TutorialStep tag = TutorialStep::none;
     LocalizedString teksti;
     TutorialUIPaikka uipaikka = TutorialUIPaikka::ylhaalla;
     BoardMemberType boardMember = BoardMemberType::assistant;
@@ -64,13 +65,14 @@ struct TutorialTapahtuma {
 
 // Steps that follow each other at once.
 struct TutorialRyhma {
+    TutorialGroup nimi = TutorialGroup::firstWords;
     TutorialHetki odottaa = TutorialHetki::vapaaRuutu;
     bool eventissa = false;  // it belongs to events, not to the main game
     // Without it the game can't go on: other lessons can be put aside and come back later, this one can't.
     bool ehdoton = false;
     std::vector<TutorialTapahtuma> tapahtumat;
 
-    FIELDS(odottaa, eventissa, ehdoton, tapahtumat)
+    FIELDS(nimi, odottaa, eventissa, ehdoton, tapahtumat)
 };
 
 struct TutorialData {
@@ -81,8 +83,8 @@ struct TutorialData {
 
     static const TutorialData& Instance();
     // None if the game that is played has no such step.
-    const TutorialTapahtuma* HaeTapahtuma(float tag) const;
-    const TutorialRyhma* HaeRyhma(float tag) const;
+    const TutorialTapahtuma* HaeTapahtuma(TutorialStep tag) const;
+    const TutorialRyhma* HaeRyhma(TutorialStep tag) const;
     const TutorialKohde* HaeKohde(const std::string& nimi) const;
     // Whether all that its steps point at is there. What isn't is still to be built.
     bool OnkoRakennettu(const TutorialRyhma& ryhma) const;

@@ -100,7 +100,7 @@ bool IsRecruiting() {
 
 }  // namespace
 
-bool TutorialControl::IsDoneAlready(float tag) {
+bool TutorialControl::IsDoneAlready(TutorialStep tag) {
     using Step = TutorialStep;
     const bool isOfOffice = tag >= Step::enterOffice && tag <= Step::startContract;
     if (isOfOffice && SaveData()->IsContractTutorialDone) return true;
@@ -129,7 +129,7 @@ bool TutorialControl::IsDoneAlready(float tag) {
     return false;
 }
 
-void TutorialControl::OnShown(float tag) {
+void TutorialControl::OnShown(TutorialStep tag) {
     using Step = TutorialStep;
     if (tag == Step::collectCoin) DropFirstCoin();
     if (tag == Step::walkToPit || tag == Step::ice) UIControl::Instance()->AsetaMainausUI(false);
@@ -140,12 +140,12 @@ void TutorialControl::OnShown(float tag) {
 }
 
 // The player may buy something else first, for the few coins that these cost.
-void TutorialControl::KeepAffordable(float tag) {
+void TutorialControl::KeepAffordable(TutorialStep tag) {
     if (tag == TutorialStep::buyStrongerTaps) TopUpCoins(PriceOfUpgrade(0));
     if (tag == TutorialStep::hireMiner) TopUpCoins(PriceOfUpgrade(1));
 }
 
-void TutorialControl::OnPoistuttu(float tag) {
+void TutorialControl::OnPoistuttu(TutorialStep tag) {
     // For the step that follows, which each start shows again.
     if (tag == TutorialStep::openIndustries && TopUpCoins(CoinsForIndustry())) {
         Log::Info("Anettiin pelaaja puuttuvat rahat karttaostoihin!");

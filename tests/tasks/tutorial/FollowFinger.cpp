@@ -48,7 +48,8 @@ void TapAtFinger(GameHarness& game) {
     const auto& marks = game.Find("UI/Tutorial/Marks").Children();
     const auto finger = std::ranges::find(marks, "Finger", &GameObject::Name);
     if (finger == marks.end())
-        throw std::runtime_error(fmt::format("nothing is pointed at in step {}", TutorialControl::Suoritettava()));
+        throw std::runtime_error(
+            fmt::format("nothing is pointed at in step {}", EnumName(TutorialControl::Suoritettava())));
     const Vector2 point = Canvas::CanvasToScreen((*finger)->Find("Ring")->Position().XY());
     game.TapAt({point.x, 1280 - point.y});
 }
