@@ -1,7 +1,9 @@
 // What the skills of the skill trees do for power-ups.
 
 #include <algorithm>
+#include <iterator>
 #include <map>
+#include <optional>
 
 #include "core/DataControl.h"
 #include "economy/UpgradeControl.h"
@@ -45,10 +47,37 @@ const std::map<SkillType, float UpgradeControl::*> improvedBySkill = {
     {SkillType::AutoTapExtraCoins, &UpgradeControl::atExtraCoinsTn},
     {SkillType::AutoTapExtraCoinsAmount, &UpgradeControl::atExtraCoinsAmount}};
 
+// None for one that no tree has.
+const SkillData* FindSkill(SkillType type) {
+    for (const SkillTreeData& tree : SkillTreeControl::Data().powerupSkillTreeData) {
+        for (const NodeData& node : tree.nodeData) {
+            if (node.skillData.skillType == type) return &node.skillData;
+        }
+    }
+    return nullptr;
+}
+
+// The skill that this one replaces.
+std::optional<SkillType> SkillBefore(SkillType type) {
+    for (const MonenSkillinKetju& chain : SkillTreeControl::Data().monenSkillinKetjut) {
+        const auto place = std::ranges::find(chain.ketju, type);
+        if (place != chain.ketju.begin() && place != chain.ketju.end()) return *std::prev(place);
+    }
+    return {};
+}
+
 // What a power-up does for those who have learnt nothing.
 float BaseEffect(PowerupTyyppi powerup) {
     const PowerupData* data = DataControl::PowerupsData().GetPowerup(powerup);
     return data ? data->baseEffect : 0;
+}
+
+// At a discount of a half, the player gets twice as much for his coins.
+float TimesAsMuch(float discount) {
+    return 1 / (1 - discount);
+}
+float DiscountFor(float timesAsMuch) {
+    return 1 - 1 / timesAsMuch;
 }
 
 }  // namespace
@@ -74,78 +103,19 @@ float UpgradeControl::HaeSkillTreeEtu(SkillType type, int level, bool huomioiKet
         const SkillType counts = HaeParasKetjuSkill(type);
         if (counts != type) return HaeSkillTreeEtu(counts, true);
     }
-    const float L = static_cast<float>(level);
-    const bool isLearnt = level >= 1;
-    // A second skill builds upon what the first has reached.
-    auto reached = [&](SkillType first) { return HaeSkillTreeEtu(first, false); };
-    switch (type) {
-        case SkillType::TapFrenzyMultiplier:
-            return 4 * L + BaseEffect(PowerupTyyppi::touchboost);
-        case SkillType::TapFrenzyMultiplierII:
-            return 8 * L + reached(SkillType::TapFrenzyMultiplier);
-        case SkillType::TapFrenzyDynamiteChance:
-            return 0.02f * L;
-        case SkillType::TapFrenzyDroneMultiplier:
-        case SkillType::MinerManiaObsidianDmgMultiplier:
-            return isLearnt ? 5 * L : 1;
-        case SkillType::TapFrenzyDestroyBlockHP:
-            return 0.1f * L;
-        case SkillType::TapFrenzyFlamesChance:
-            return 0.025f * L;
-        case SkillType::DividendDiscoSpeedIncrease:
-            return BaseEffect(PowerupTyyppi::rushHour) * L;
-        case SkillType::DividendDiscoSpeedIncreaseII:
-            return 0.5f * L + reached(SkillType::DividendDiscoSpeedIncrease);
-        case SkillType::DividendCoinValueMultiplier:
-            return isLearnt ? 2 * L : 1;
-        case SkillType::DividendDiamondBoost:
-        case SkillType::MinerManiaProfitMultiplier:
-            return 0.5f * L;
-        case SkillType::DividendDiamondBoost2:
-            return 1.25f * L + reached(SkillType::DividendDiamondBoost);
-        case SkillType::MinerManiaMultiplier:
-            return BaseEffect(PowerupTyyppi::minerboost) + L;
-        case SkillType::MinerManiaMultiplierII:
-            return 5 * L + reached(SkillType::MinerManiaMultiplier);
-        case SkillType::HolyMineralsMultiplier:
-            return BaseEffect(PowerupTyyppi::profitboost) + L;
-        case SkillType::HolyMineralsMultiplierII:
-            return 3 * L + reached(SkillType::HolyMineralsMultiplier);
-        case SkillType::HolyMineralsCoinShower:
-            return L;
-        case SkillType::HolyMineralsArtifactIncrease:
-            return isLearnt ? 2 : 1;
-        case SkillType::SaleMultiplier:
-            return 1 - 1 / (0.5f * L + 1 / (1 - BaseEffect(PowerupTyyppi::discountboost)));
-        case SkillType::SaleMultiplierII:
-            return level == 0 ? reached(SkillType::SaleMultiplier) : 1 - 1 / static_cast<float>(5 * level + 2);
-        case SkillType::SaleMultiplierIII:
-            return level == 0 ? reached(SkillType::SaleMultiplierII) : 1 - 1 / static_cast<float>(50 * level);
-        case SkillType::SaleDecreaseBlockHP:
-            return 0.2f * L;
-        case SkillType::SaleReserveBoost:
-            return isLearnt ? 10 * L : 1;
-        case SkillType::AutoTapTapsPerS:
-            return 5 * L + BaseEffect(PowerupTyyppi::autotap);
-        case SkillType::AutoTapTapPerSII:
-            return 15 * L + reached(SkillType::AutoTapTapsPerS);
-        case SkillType::AutoTapDamageBoost:
-            return L + 1;
-        case SkillType::AutoTapExtraCoins:
-            return 0.01f * L;
-        case SkillType::AutoTapExtraCoinsAmount:
-            return isLearnt ? L + 1 : 0;
-        case SkillType::DividendDiscoCoinMagnet:
-        case SkillType::HolyMineralsPasserByCoins:
-        case SkillType::AutoTapCartBoost:
-        case SkillType::RainbowBalloon:
-            return isLearnt ? 1 : 0;
-        case SkillType::AutoTapGetCoinsTN:
-        case SkillType::AutoTapExtraTapper:
-            break;
+    const SkillData* skill = FindSkill(type);
+    if (!skill || !skill->benefit) {
+        Log::Warning("Ei olla maaritetty skill tree: {} edun maarittymista!", EnumName(type));
+        return 1;
     }
-    Log::Warning("Ei olla maaritetty skill tree: {} edun maarittymista!", EnumName(type));
-    return 1;
+    const SkillBenefit& benefit = *skill->benefit;
+    const std::optional<SkillType> before = SkillBefore(type);
+    const float start = before ? HaeSkillTreeEtu(*before, false) : benefit.powerup ? BaseEffect(*benefit.powerup) : 0;
+    if (level < 1) return start + benefit.unlearnt;
+    const float gained = benefit.learnt + benefit.perLevel * static_cast<float>(level);
+    if (!skill->IsDiscount()) return start + gained;
+    // Later discounts are so much greater that they begin anew.
+    return DiscountFor(before ? gained : TimesAsMuch(start) + gained);
 }
 
 void UpgradeControl::PaivitaSkillTreeEtu(SkillType type) {

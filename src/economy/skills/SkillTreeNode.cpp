@@ -62,10 +62,7 @@ std::string SkillTreeNode::UpgradeMuotoilu(double alkutaso, double lopputaso, co
 }
 
 std::string SkillTreeNode::TasoMuotoilu(const SkillData& tiedot, double taso) {
-    const SkillType type = tiedot.skillType;
-    const bool isSale = type == SkillType::SaleMultiplier || type == SkillType::SaleMultiplierII ||
-                        type == SkillType::SaleMultiplierIII;
-    // There each tenth of a percent counts.
-    const auto decimals = isSale && taso > 0.9f ? std::optional(1) : std::nullopt;
+    // Near the whole price, each tenth of a percent counts.
+    const auto decimals = tiedot.IsDiscount() && taso > 0.9f ? std::optional(1) : std::nullopt;
     return Format(taso, tiedot.descMuotoilu, decimals, true);
 }

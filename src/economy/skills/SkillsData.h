@@ -1,8 +1,10 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "economy/powerups/PowerupTyyppi.h"
 #include "economy/skills/SkillType.h"
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
@@ -10,7 +12,17 @@
 #include "foundation/texts/FormatType.h"
 #include "foundation/texts/LocalizedString.h"
 
-// A skill that makes a power-up better, level by level. What its levels do is worked out in UpgradeControlSkills.cpp.
+// What a skill is good for, in the number that its description speaks of: a multiplier, a chance, taps a second. Of a
+// discount it is how many times as much the player gets for his coins.
+struct SkillBenefit {
+    float unlearnt = 0;                    // for who hasn't learnt it: 1 where it multiplies
+    float learnt = 0;                      // for who has, whatever his level
+    float perLevel = 0;                    // and this for each level
+    std::optional<PowerupTyyppi> powerup;  // on top of what that one does by itself
+    FIELDS(unlearnt, learnt, perLevel, powerup)
+};
+
+// A skill that makes a power-up better, level by level.
 struct SkillData {
     std::string ID;  // by which saves know it
     SkillType skillType = SkillType::TapFrenzyMultiplier;
@@ -20,9 +32,16 @@ struct SkillData {
     FormatType descMuotoilu = FormatType::Number;
     int maxLevel = 1;
     int upgradeCost = 1;  // power points for each level
+    std::optional<SkillBenefit> benefit;
     Asset<Sprite> sprite;
     FIELDS(ID, skillType, name, description, ignoreEtuDescription, ignoreEkanEdunDesc, descMuotoilu, maxLevel,
-           upgradeCost, sprite)
+           upgradeCost, benefit, sprite)
+
+    // Whether it lowers all prices.
+    bool IsDiscount() const {
+        return skillType == SkillType::SaleMultiplier || skillType == SkillType::SaleMultiplierII ||
+               skillType == SkillType::SaleMultiplierIII;
+    }
 };
 
 // Another skill of the tree that must have come so far first.
@@ -45,7 +64,8 @@ struct SkillTreeData {
     FIELDS(ID, nodeData)
 };
 
-// Skills that replace one another: the first that isn't complete counts for all.
+// Skills that replace one another: the first that isn't complete counts for all, and each goes on from what the one
+// before it has reached.
 struct MonenSkillinKetju {
     std::vector<SkillType> ketju;
     FIELDS(ketju)
