@@ -39,9 +39,12 @@ std::string CardsIn(ChestType type) {
 }
 
 // At least.
-std::string BuxIn(const BuxBoxData& box) {
-    return BuxPicture(Rarity::common) + Format(box.commons.min) + "  " + BuxPicture(Rarity::rare) +
-           Format(box.rares.min);
+std::string BuxIn(const ChestData& box) {
+    std::vector<std::string> certain;
+    for (const ChestExtraReward& bux : box.contents) {
+        if (bux.chance == 1) certain.push_back(BuxPicture(bux.rarity) + Format(bux.amount.min));
+    }
+    return fmt::format("{}", fmt::join(certain, "  "));
 }
 
 }  // namespace
@@ -52,13 +55,13 @@ void OstoUIObjLootbox::Init(const OstoLootbox& newData) {
     // "Rare" says enough: that it is a chest, its shelf says.
     const std::string type(EnumName(TypeOf(newData)));
     if (NamesOf(Rarity{}).Value(type)) nimi->SetText(Localization::FromKey(type));
-    kuva->SetSprite(DataControl::ChestsData().GetChestByType(TypeOf(newData)).uiKuva);
-    const BuxBoxData* bux = DataControl::ChestsData().GetBuxBox(TypeOf(newData));
-    sisalto->SetText(bux ? BuxIn(*bux) : CardsIn(TypeOf(newData)));
+    const ChestData& chest = DataControl::ChestsData().GetChestByType(TypeOf(newData));
+    kuva->SetSprite(chest.uiKuva);
+    sisalto->SetText(chest.HoldsOnlyBux() ? BuxIn(chest) : CardsIn(TypeOf(newData)));
 }
 
 bool OstoUIObjLootbox::HoldsOnlyBux() const {
-    return DataControl::ChestsData().GetBuxBox(TypeOf(*viittaavaData));
+    return DataControl::ChestsData().GetChestByType(TypeOf(*viittaavaData)).HoldsOnlyBux();
 }
 
 void OstoUIObjLootbox::AsetaIlmaiseksi(bool isFree) {
@@ -72,7 +75,7 @@ void OstoUIObjLootbox::AsetaIlmaiseksi(bool isFree) {
 void OstoUIObjLootbox::OnOstoPainettu() {
     const ChestType type = TypeOf(*viittaavaData);
     const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
-    if (HoldsOnlyBux()) {
+    if (chest.HoldsOnlyBux()) {
         const OstoLootbox& box = *viittaavaData;
         KauppaYleiset::AloitaOsto(
             DiamondTuote{box.Name(), box.purchasePrice.maara.ToInt()}, [&box] { DataControl::PC().OnPurchase(box); },

@@ -26,37 +26,12 @@ namespace {
 
 using Rewards = std::vector<RewardHolder>;
 
-int Between(int least, int most) {
-    return Random::Range(least, most + 1);
-}
-
 void Append(Rewards& rewards, const Rewards& more) {
     rewards.insert(rewards.end(), more.begin(), more.end());
 }
 
-// The elixir comes first. What is put behind it last comes out next.
-void PutBehindElixir(Rewards& rewards, const RewardHolder& reward) {
-    rewards.insert(rewards.begin() + 1, reward);
-}
-
-RewardHolder Elixir(int least, int most) {
-    return RewardHolder(RewardType::elixir, Between(least, most));
-}
-RewardHolder Diamond() {
-    return {RewardType::diamonds, 1};
-}
-RewardHolder Bux(Rarity rarity, int least, int most) {
-    return RewardHolder(RewardType::bux, Between(least, most), static_cast<int>(rarity));
-}
 RewardHolder Cards(int ID, int count) {
     return RewardHolder(RewardType::kortti, count, ID);
-}
-RewardHolder Explosives(Rarity rarity, int least, int most) {
-    return RewardHolder(RewardType::explosives, Between(least, most),
-                        DataControl::MineShopData().ArvoRajahdeID(rarity));
-}
-RewardHolder Explosive(Rarity rarity) {
-    return Explosives(rarity, 1, 1);
 }
 
 // -- cards --
@@ -81,10 +56,12 @@ const Card* FirstMinerCard() {
 // Over how many different common cards a chest spreads them.
 int CommonStacks() {
     const int unlocked = CardHelpers::UniqueCardsUnlocked(Rarity::common);
-    return unlocked < 2 ? 1 : unlocked < 5 ? 2 : 3;
+    const auto isReached = [=](int cards) { return unlocked >= cards; };
+    return 1 + static_cast<int>(std::ranges::count_if(DataControl::ChestsData().commonsForAnother, isReached));
 }
 
 Rewards CommonCards(int count, ChestType type) {
+    const ChestsData& chests = DataControl::ChestsData();
     Rewards rewards;
     std::vector<int> excluded;
     auto giveFirst = [&](const Card& card, int most) {
@@ -93,11 +70,11 @@ Rewards CommonCards(int count, ChestType type) {
     };
     if (PeliControl::IsEvent) {
         const bool isFirstChest = CardHelpers::UniqueCardsOfRarityOwned(Rarity::common) == 0;
-        if (const Card* card = isFirstChest ? FirstMinerCard() : nullptr) giveFirst(*card, 3);
+        if (const Card* card = isFirstChest ? FirstMinerCard() : nullptr) giveFirst(*card, chests.firstMinerCards);
     } else if (ChestsData::IsTierChest(type)) {
         const Card* card = TierMinerCard();
         if (card && !card->IsOwned()) {
-            giveFirst(*card, Between(2, 5));
+            giveFirst(*card, chests.tierMinerCards.RandomRealValue());
             excluded.push_back(card->ID);
         }
     }
@@ -123,7 +100,42 @@ Rewards CardsOfRarity(Rarity rarity, int count, int different) {
     return rewards;
 }
 
-// -- what the tables say --
+// -- what the data says --
+
+int Worth(const ChestExtraReward& kind, const RewardHolder& reward) {
+    return reward.maara.ToInt() * (1 + static_cast<int>(kind.rarity));
+}
+
+RewardHolder Draw(const ChestExtraReward& extra) {
+    const int subtype = extra.tyyppi == RewardType::explosives ? DataControl::MineShopData().ArvoRajahdeID(extra.rarity)
+                                                               : static_cast<int>(extra.rarity);
+    return RewardHolder(extra.tyyppi, extra.amount.RandomRealValue(), subtype);
+}
+
+Rewards Extras(const std::vector<ChestExtraReward>& extras) {
+    Rewards rewards;
+    int worth = 0;
+    bool hasCome = false;
+    for (const ChestExtraReward& extra : extras) {
+        if (!extra.instead) hasCome = false;
+        const bool isNeeded = extra.unlessWorth == 0 || worth < extra.unlessWorth;
+        if (hasCome || !isNeeded || !BoolFromChance(extra.chance)) continue;
+        hasCome = true;
+        rewards.push_back(Draw(extra));
+        worth += Worth(extra, rewards.back());
+    }
+    return rewards;
+}
+
+Rewards SameEverywhere(ChestType type) {
+    const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
+    Rewards rewards = Extras(chest.contents);
+    if (!chest.cards) return rewards;
+    const int count = chest.cards->amount.RandomRealValue();
+    Append(rewards, CommonCards(std::max(chest.cards->total - count, 0), type));
+    Append(rewards, CardsOfRarity(chest.cards->rarity, count, chest.cards->different.RandomRealValue()));
+    return rewards;
+}
 
 Rewards PlanetRewards(ChestType type) {
     const ChestPlanetData& table = DataControl::ChestsData().GetRewardsDataByType(type);
@@ -134,6 +146,7 @@ Rewards PlanetRewards(ChestType type) {
     const int commons = std::max(row.TotalCards() - uncommons - rares - epics - legendaries, 0);
 
     Rewards rewards{row.elixir.GetReward()};
+    Append(rewards, Extras(table.extras));
     Append(rewards, CommonCards(commons, type));
     Append(rewards, CardsOfRarity(Rarity::uncommon, uncommons, spread.uncommons.RandomRealValue()));
     Append(rewards, CardsOfRarity(Rarity::rare, rares, spread.rares.RandomRealValue()));
@@ -178,33 +191,18 @@ Rewards EventRewards(ChestType type, int level) {
 
 // -- each kind --
 
-Rewards Wooden(ChestType type) {
-    if (PeliControl::IsEvent) return EventRewards(type, DataControl::PC().MineLevel());
-    Rewards rewards = PlanetRewards(type);
-    PutBehindElixir(rewards, BoolFromChance(0.2f) ? Diamond() : Bux(Rarity::common, 5, 15));
-    return rewards;
-}
-
-Rewards Iron(ChestType type) {
-    if (PeliControl::IsEvent) return EventRewards(type, DataControl::PC().MineLevel());
-    Rewards rewards = PlanetRewards(type);
-    PutBehindElixir(rewards, Diamond());
-    if (BoolFromChance(0.1f)) PutBehindElixir(rewards, Diamond());
-    PutBehindElixir(rewards, BoolFromChance(0.3f) ? Bux(Rarity::rare, 1, 2) : Bux(Rarity::common, 16, 34));
-    return rewards;
-}
-
 // The player's first one is a lesson: it always brings the same rare card, and enough of it for a level.
 Rewards FirstRareChest(Rewards rewards) {
-    constexpr int lessonsCard = 3, copies = 2;
+    const ChestSpecificCardReward& lesson = DataControl::ChestsData().lessonsCard;
+    const int copies = lesson.amount.GetRandomAmount();
     int rares = 0;
     std::erase_if(rewards, [&](const RewardHolder& reward) {
         if (!reward.IsCard() || HaeRarity(reward) != Rarity::rare) return false;
         rares += reward.maara.ToInt();
         return true;
     });
-    const int other = DataControl::CardsData().GetRandomCardIDFromUnlocked(Rarity::rare, {lessonsCard});
-    rewards.push_back(Cards(lessonsCard, copies));
+    const int other = DataControl::CardsData().GetRandomCardIDFromUnlocked(Rarity::rare, {lesson.ID});
+    rewards.push_back(Cards(lesson.ID, copies));
     rewards.push_back(Cards(other, std::max(rares - copies, 0)));
     TutorialControl::Instance()->CompleteEpicChestTutorial();
     Log::Info("Generated tutorial rare chest!");
@@ -216,31 +214,6 @@ Rewards Rare() {
     const bool isLesson = TutorialControl::SaveData()->EpicChestTutorialState == chestWasBought;
     const Rewards rewards = PlanetRewards(ChestType::rare);
     return isLesson ? FirstRareChest(rewards) : rewards;
-}
-
-Rewards Epic() {
-    Rewards rewards = PlanetRewards(ChestType::epic);
-    PutBehindElixir(rewards, Bux(Rarity::rare, 10, 12));
-    return rewards;
-}
-
-Rewards Legendary() {
-    Rewards rewards = PlanetRewards(ChestType::legendary);
-    PutBehindElixir(rewards, Bux(Rarity::legendary, 1, 1));
-    PutBehindElixir(rewards, Bux(Rarity::rare, 25, 34));
-    return rewards;
-}
-
-Rewards Silver(ChestType type) {
-    Rewards rewards = PlanetRewards(type);
-    PutBehindElixir(rewards, BoolFromChance(0.6f) ? Bux(Rarity::rare, 2, 3) : Bux(Rarity::common, 50, 84));
-    return rewards;
-}
-
-Rewards Golden() {
-    Rewards rewards = PlanetRewards(ChestType::golden);
-    PutBehindElixir(rewards, BoolFromChance(0.7f) ? Bux(Rarity::rare, 3, 4) : Bux(Rarity::common, 100, 109));
-    return rewards;
 }
 
 Rewards Galaxy() {
@@ -256,88 +229,37 @@ Rewards AllGalaxiesSoFar() {
     return rewards;
 }
 
-Rewards SmallExplosives() {
-    Rewards rewards;
-    const int commons = Between(0, 6);
-    if (commons > 0) rewards.push_back(Explosives(Rarity::common, commons, commons));
-    if (commons < 2 || BoolFromChance(0.5f)) rewards.push_back(Explosive(Rarity::uncommon));
-    if (BoolFromChance(0.1f)) rewards.push_back(Explosive(Rarity::uncommon));
-    if (BoolFromChance(0.22f)) rewards.push_back(Explosive(Rarity::rare));
-    if (BoolFromChance(0.015f)) rewards.push_back(Explosive(Rarity::epic));
-    if (BoolFromChance(0.0001f)) rewards.push_back(Explosive(Rarity::legendary));
-    // Nobody shall open it for next to nothing.
-    if (rewards.size() == 1 && rewards[0].alatyyppi == 0) rewards[0].maara = std::max(rewards[0].maara, BigDouble(3));
-    if (rewards.size() == 1 && rewards[0].maara <= 1) rewards.push_back(Explosive(Rarity::common));
-    return rewards;
-}
-
-Rewards ManyExplosives() {
-    Rewards rewards{Explosives(Rarity::common, 40, 59), Explosives(Rarity::uncommon, 15, 17),
-                    Explosives(Rarity::rare, 4, 4), Explosive(Rarity::epic)};
-    if (BoolFromChance(0.25f)) rewards.push_back(Explosive(Rarity::rare));
-    if (BoolFromChance(0.1f)) rewards.push_back(Explosive(Rarity::epic));
-    if (BoolFromChance(0.25f)) rewards.push_back(Explosive(Rarity::legendary));
-    return rewards;
-}
-
-// So many cards in all, some of which are rare.
-Rewards CommonAndRareCards(ChestType type, const RewardHolder& elixir, int cards, int rares, int differentRares) {
-    Rewards rewards{elixir};
-    Append(rewards, CommonCards(cards - rares, type));
-    Append(rewards, CardsOfRarity(Rarity::rare, rares, differentRares));
-    return rewards;
-}
-
-Rewards BuxBox(ChestType type) {
-    const BuxBoxData& box = *DataControl::ChestsData().GetBuxBox(type);
-    Rewards rewards{Bux(Rarity::common, box.commons.min, box.commons.max),
-                    Bux(Rarity::rare, box.rares.min, box.rares.max)};
-    if (BoolFromChance(box.legendaryChance)) rewards.push_back(Bux(Rarity::legendary, 1, 1));
-    return rewards;
-}
-
 Rewards Fill(ChestType type) {
     switch (type) {
         case ChestType::wooden:
         case ChestType::woodenTierUpgrade:
         case ChestType::dailyReward:
         case ChestType::V4:
-            return Wooden(type);
         case ChestType::iron:
         case ChestType::ironTierUpgrade:
-            return Iron(type);
+            return PeliControl::IsEvent ? EventRewards(type, DataControl::PC().MineLevel()) : PlanetRewards(type);
         case ChestType::silver:
         case ChestType::silverTierUpgrade:
-            return Silver(type);
         case ChestType::golden:
-            return Golden();
-        case ChestType::rare:
-            return Rare();
         case ChestType::epic:
-            return Epic();
         case ChestType::legendary:
-            return Legendary();
         case ChestType::planet:
             return PlanetRewards(type);
+        case ChestType::rare:
+            return Rare();
         case ChestType::galaxy:
             return Galaxy();
         case ChestType::V5:
             return AllGalaxiesSoFar();
         case ChestType::rajahdePieni:
-            return SmallExplosives();
         case ChestType::rajahdePerus:
-            return ManyExplosives();
         case ChestType::rareEvent:
-            return CommonAndRareCards(type, Elixir(400, 500), 70, Between(6, 7), Between(1, 3));
         case ChestType::platinum:
-            return CommonAndRareCards(type, Elixir(1300, 1500), 200, Between(20, 22), Between(2, 4));
         case ChestType::legendaryCard:
-            return CardsOfRarity(Rarity::legendary, 1, 1);
         case ChestType::rareCardBox:
-            return CardsOfRarity(Rarity::rare, 40, Between(3, 5));
         case ChestType::smallCustomization:
         case ChestType::bigCustomization:
-            return BuxBox(type);
+            return SameEverywhere(type);
         // The next two are filled by whoever gives them. Developers may look at one.
         case ChestType::offerChest:
             Log::Warning("Testattavaan offerchestiin annettiin ensimmaisen offerin sisalto!");
@@ -348,7 +270,7 @@ Rewards Fill(ChestType type) {
             return {Cards(DataControl::CardsData().GetRandomCardID(), 1)};
         default:
             Log::Error("Unknown chest type: {}", EnumName(type));
-            return Wooden(ChestType::wooden);
+            return Fill(ChestType::wooden);
     }
 }
 

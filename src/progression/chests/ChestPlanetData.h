@@ -30,8 +30,9 @@ struct ChestPlanetData {
     };
 
     std::vector<ChestPlanetReward> rewards;
+    std::vector<ChestExtraReward> extras;  // come out behind the elixir, on each planet
     CardDistributionSettings cardDistributionSettings;
-    FIELDS(rewards, cardDistributionSettings)
+    FIELDS(rewards, extras, cardDistributionSettings)
 
     const ChestPlanetReward& GetRewardsByPlanet(int planet) const;
     const ChestPlanetReward& GetRewardsByHighestPlanetReached() const;

@@ -22,6 +22,27 @@ struct ChestRandomCardReward {
     int GetRandomAmount() const;
 };
 
+// Something that lies in a chest, or may.
+struct ChestExtraReward {
+    RewardType tyyppi = RewardType::diamonds;
+    Rarity rarity = Rarity::common;  // of bux and explosives
+    MinMaxInt amount{1, 1};          // both ends included
+    float chance = 1;
+    bool instead = false;  // only where the one before it hasn't come
+    // Not where all before it is worth that much: an uncommon thing is worth two common ones, a rare one three.
+    int unlessWorth = 0;
+    FIELDS(tyyppi, rarity, amount, chance, instead, unlessWorth)
+};
+
+// Cards in a chest that is the same on all planets.
+struct ChestCardsReward {
+    Rarity rarity = Rarity::rare;
+    MinMaxInt amount{1, 1};     // of that rarity,
+    MinMaxInt different{1, 1};  // spread over so many cards
+    int total = 0;              // common ones fill them up to that
+    FIELDS(rarity, amount, different, total)
+};
+
 // In data files they are just { "min": 50, "max": 55 } and 2.3.
 template <>
 struct TypeFor<ChestElixirReward> : TypeFor<MinMax> {};

@@ -1,5 +1,7 @@
 #include "progression/chests/ChestsData.h"
 
+#include <algorithm>
+
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
 #include "progression/chests/ChestOpeningChestUI.h"
@@ -24,6 +26,11 @@ ChestType WithoutBuilding(ChestType type) {
 }
 
 }  // namespace
+
+bool ChestData::HoldsOnlyBux() const {
+    const auto isBux = [](const ChestExtraReward& reward) { return reward.tyyppi == RewardType::bux; };
+    return !contents.empty() && !cards && std::ranges::all_of(contents, isBux);
+}
 
 const ChestData& ChestsData::GetChestByType(ChestType type) const {
     if (const ChestData* chest = FindBy(aliakset, &ChestData::tyyppi, WithoutBuilding(type))) return *chest;
@@ -56,11 +63,6 @@ const ChestPlanetData& ChestsData::GetRewardsDataByType(ChestType type) const {
             Log::Error("Lootbox rewards not declared for {}", EnumName(type));
             return *woodenChestRewards;
     }
-}
-
-const BuxBoxData* ChestsData::GetBuxBox(ChestType type) const {
-    if (type == ChestType::smallCustomization) return &smallBuxBox;
-    return type == ChestType::bigCustomization ? &bigBuxBox : nullptr;
 }
 
 bool ChestsData::IsTierChest(ChestType type) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/data/Asset.h"
@@ -15,7 +16,7 @@
 class ChestOpeningChestUI;
 class ChestPreviewUI;
 
-// How chests of one kind look, and how they open.
+// How chests of one kind look, how they open, and what those hold that have no table.
 struct ChestData {
     ChestType tyyppi = ChestType::wooden;
     LocalizedString nimi;
@@ -28,18 +29,14 @@ struct ChestData {
     bool skipEndScreen = false;                // after the last reward it is gone
     bool mergeRewardsAtEndScreen = true;       // in the end, rewards of the same thing are shown as one
     bool skipChestClosedAnim = false;          // it comes open
+    std::vector<ChestExtraReward> contents;
+    std::optional<ChestCardsReward> cards;
     FIELDS(tyyppi, nimi, uiKuva, isoKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects,
-           skipEndScreen, mergeRewardsAtEndScreen, skipChestClosedAnim)
+           skipEndScreen, mergeRewardsAtEndScreen, skipChestClosedAnim, contents, cards)
 
     bool HasPreview() const { return bool(previewWindow); }
     bool IsEventOnlyChest() const { return tyyppi == ChestType::rareEvent || tyyppi == ChestType::platinum; }
-};
-
-// What a box of bux holds; now and then a legendary one lies in it, too.
-struct BuxBoxData {
-    MinMaxInt commons, rares;
-    float legendaryChance = 0;
-    FIELDS(commons, rares, legendaryChance)
+    bool HoldsOnlyBux() const;
 };
 
 // All kinds of chests, and what is in them.
@@ -49,15 +46,17 @@ struct ChestsData {
         planetChestRewards, rareChestRewards, epicChestRewards, legendaryChestRewards;
     Asset<ChestPlanetData> v4ChestRewards;  // a present to those who have played for long
     Asset<ChestGalaxyData> galaxyChestRewards;
-    BuxBoxData smallBuxBox, bigBuxBox;
+
+    std::vector<int> commonsForAnother;  // who can find so many common cards gets one more kind of them in a chest
+    MinMaxInt tierMinerCards;  // of the miner whom the mine shop has sold last, in the chest that comes with a building
+    int firstMinerCards = 0;   // of an event's first miner, in the first chest there
+    ChestSpecificCardReward lessonsCard;  // always in the player's first rare chest
     FIELDS(aliakset, woodenChestRewards, ironChestRewards, silverChestRewards, goldenChestRewards, planetChestRewards,
-           rareChestRewards, epicChestRewards, legendaryChestRewards, v4ChestRewards, galaxyChestRewards, smallBuxBox,
-           bigBuxBox)
+           rareChestRewards, epicChestRewards, legendaryChestRewards, v4ChestRewards, galaxyChestRewards,
+           commonsForAnother, tierMinerCards, firstMinerCards, lessonsCard)
 
     const ChestData& GetChestByType(ChestType type) const;
     const ChestPlanetData& GetRewardsDataByType(ChestType type) const;
-    // Null for a chest that holds more than bux.
-    const BuxBoxData* GetBuxBox(ChestType type) const;
     // Whether such a chest comes with a new building over the mine.
     static bool IsTierChest(ChestType type);
 };
