@@ -16,6 +16,6 @@ void MineCard::Show(const MineFacts& mine) {
     const std::string galaxy = mine.progress.galaxy > 0 ? NumberedText("galaxy", mine.progress.galaxy + 1) + " " : "";
     place->SetText(galaxy + NumberedText("planet", mine.progress.Planet()));
     level->SetText(NumberedText("level", mine.progress.kaivoslevel));
-    secondsPlayed->SetText(ReplaceWith(Localization::FromKey("played for"), FormatTime(mine.secondsPlayed, true)));
+    secondsPlayed->SetText(ReplaceWith(Localization::FromKey("played for"), FormatTime(mine.secondsPlayed)));
     lastPlayed->SetText(mine.lastPlayed);
 }

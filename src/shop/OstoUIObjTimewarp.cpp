@@ -20,7 +20,7 @@ void OstoUIObjTimewarp::Init(const OstoTimewarp& newOsto) {
     osto = &newOsto;
     OstoUIObjPeliosto::Init(newOsto);
     kuva->SetSprite(osto->TimewarpAlias().kuva);
-    aikateksti->SetText(FormatTime(osto->TimewarpAlias().timewarpAika, true));
+    aikateksti->SetText(FormatTime(osto->TimewarpAlias().timewarpAika));
     UpgradeControl::Instance()->OnCPSChange.Add(this, [this] { isGainShown = false; });
 }
 

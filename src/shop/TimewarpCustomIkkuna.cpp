@@ -39,7 +39,7 @@ void TimewarpCustomIkkuna::ApplySetup(const TimewarpSetup& newSetup) {
     }
     kuva->SetSprite(Timewarp().kuva);
     const float seconds = Timewarp().timewarpAika;
-    aikateksti->SetText(FormatTime(seconds, true));
+    aikateksti->SetText(FormatTime(seconds));
     gainteksti->SetText(Format(UpgradeControl::Instance()->CalculateOfflineIncome(seconds)));
     omistusmaarateksti->SetText(Format(DataControl::Inventory().Timewarps().at(setup.ID)));
     if (IsOwned() && TutorialControl::Suoritettava() == TutorialStep::timeWarp) {

@@ -46,7 +46,7 @@ bool DescribeExplosive(RewardAlias& alias, int ind, bool defaultGame) {
 bool DescribeTimewarp(RewardAlias& alias, int ind) {
     const TimewarpData& timewarp = DataControl::TimewarpAliakset().HaeLahin(ind);
     alias.SetKuva(timewarp.kuva);
-    alias.nimi = FormatTime(timewarp.timewarpAika, true) + " " + Localization::FromKey("time warp");
+    alias.nimi = FormatTime(timewarp.timewarpAika) + " " + Localization::FromKey("time warp");
     return true;
 }
 

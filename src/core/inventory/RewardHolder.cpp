@@ -17,7 +17,7 @@ std::string KindName(RewardType tyyppi) {
 }
 
 std::string MinutesStr(const BigDouble& minutes) {
-    return FormatTime(minutes.ToDouble() * 60, true);
+    return FormatTime(minutes.ToDouble() * 60);
 }
 
 // "30m", and "1h 30m".
@@ -69,8 +69,7 @@ std::string RewardHolderBase::ShortFormat() const {
         case RewardType::nMinutesOfProfit:
             return ProfitMinutesStr(*this, nimi);
         case RewardType::timeWarp: {
-            const std::string kesto =
-                FormatTime(DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika, true);
+            const std::string kesto = FormatTime(DataControl::TimewarpAliakset().HaeLahin(alatyyppi).timewarpAika);
             return onlyNamed ? kesto : "x" + AmountStr() + " " + kesto;
         }
         default:

@@ -46,10 +46,10 @@ void WelcomeBackIkkuna::ApplySetup(const WelcomeBackSetup& setup) {
 
 void WelcomeBackIkkuna::ShowWhatIsPaid(const WelcomeBackSetup& setup) {
     const double longest = UpgradeControl::Instance()->Offlineaika();
-    awayteksti->SetText(FormatTime(std::floor(setup.secondsPassed), true));
+    awayteksti->SetText(FormatTime(std::floor(setup.secondsPassed)));
     paidteksti->SetText(ReplaceWith(Localization::FromKey("time away paid"),
-                                    FormatTime(std::floor(std::min(setup.secondsPassed, longest)), true),
-                                    FormatTime(longest, true)));
+                                    FormatTime(std::floor(std::min(setup.secondsPassed, longest))),
+                                    FormatTime(longest)));
     earningsmaara->KaynnistaLuvulla(earnings);
     leveleitaEdettyteksti->SetText("+" + Format(setup.leveleitaEdetty));
     const bool isTimeKnown = setup.secondsPassed > 0;

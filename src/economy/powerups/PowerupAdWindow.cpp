@@ -31,7 +31,7 @@ void PowerupAdWindow::Init(PowerupPallo& powerupBalloon) {
 void PowerupAdWindow::Refresh() {
     powerupType->SetText(powerupData->powerupName);
     description->SetText(powerupData->Description());
-    totalDuration->SetText("<sprite name=\"icons/clock\"> " + FormatTime(powerupData->TotalDuration(true), true));
+    totalDuration->SetText("<sprite name=\"icons/clock\"> " + FormatTime(powerupData->TotalDuration(true)));
     powerupImage->SetSprite(powerupData->uiSprite);
     bgImage->tint = powerupData->powerupColor;
     instantPowerupsInfoText->SetText(ReplaceWith(Localization::FromKey("instant powerups info text"),

@@ -86,7 +86,7 @@ std::pair<std::string, std::string> MineShop::GetDescriptionAndTotal(const MineS
     const DiamondUpgradeTypeData& type = upgrade.data.typeData;
     const ExpLevelContent& levels = upgrade.data.LevelContent();
     const BigDouble total = levels.EtuOfLevel(upgrade.Level());
-    const std::string totalText = type.muotoilu == FormatType::Time ? FormatTime(total.ToDouble() * 60, true)
+    const std::string totalText = type.muotoilu == FormatType::Time ? FormatTime(total.ToDouble() * 60)
                                                                     : ValueText(total, type.muotoilu) + type.loppuliite;
     // What can't grow any more tells all that it does.
     const BigDouble gain = upgrade.IsMaxLevel() ? levels.EtuIncrementValittuunLeveliin(0, upgrade.Level())

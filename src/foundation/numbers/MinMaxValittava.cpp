@@ -13,6 +13,6 @@ template struct MinMaxChoice<double>;
 template struct MinMaxChoice<BigDouble>;
 
 std::string MinMaxValittava::MuotoileKesto() const {
-    std::string longest = FormatTime(max);
-    return mode == MinMaxRandomState::scalar ? longest : FormatTime(min) + "-" + longest;
+    std::string longest = FormatTime(max, false);
+    return mode == MinMaxRandomState::scalar ? longest : FormatTime(min, false) + "-" + longest;
 }

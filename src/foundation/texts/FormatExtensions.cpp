@@ -60,7 +60,7 @@ std::string TextOfType(BigDouble val, FormatType type, std::optional<int> decima
         case FormatType::Subtraction:
             return Format(val, decimals.value_or(2));
         case FormatType::Time:
-            return FormatTime(val.ToFloat());
+            return FormatTime(val.ToFloat(), false);
         case FormatType::DecimalPlaces1:
             return FormatWithDecimalPlaces(val, 1);
         case FormatType::DecimalPlaces2:

@@ -25,7 +25,7 @@ public:
     bool IsFinished() const { return isFinished; }
     bool IsPaused() const { return isPaused; }
     // "3h 20m"
-    std::string FormatTime(bool removeTrailingZeros = false) const;
+    std::string FormatTime(bool removeTrailingZeros = true) const;
     std::string ToString() const;
 
     void PauseTimer(bool pause) { isPaused = pause; }

@@ -20,7 +20,7 @@ void ContractUIObj::Init(std::shared_ptr<ArvottuContract> offer) {
     const bool isRecruiting = arvotunData->IsRecruiting();
     palkintoteksti->SetText(isRecruiting ? "+" + Format(reward.GetAmount()) : reward.FullFormat());
     if (const std::optional<RewardAlias> alias = reward.GetRewardAlias()) palkintokuva->SetSprite(alias->paakuva);
-    aikateksti->SetText(FormatTime(arvotunData->kesto, true));
+    aikateksti->SetText(FormatTime(arvotunData->kesto));
     if (!isRecruiting) InitContract();
 }
 

@@ -15,7 +15,7 @@ DEFINE_COMPONENT(ContractValintaUI)
 void ContractValintaUI::AvaaJaPaivita(std::shared_ptr<ArvottuContract> offer) {
     contract = std::move(offer);
     nimiteksti->SetText(contract->NimiLokalisoitu());
-    aikateksti->SetText(FormatTime(contract->kesto, true));
+    aikateksti->SetText(FormatTime(contract->kesto));
     palkintoteksti->SetText(contract->palkinto.FullFormat());
     workerhintateksti->SetText(Localization::FromKey("start") + "  <sprite=2>" + Format(contract->workerhinta));
     xpMaarateksti->SetText("+" + Format(contract->XP()));

@@ -66,7 +66,7 @@ void HuoneenContractUI::PaivitaSkip(const Contract& contract) {
     skipNappi->AskDiamonds(contract.Skiphinta());
     skipvideoNappi->Object().SetActive(contract.TimeLeft() > LEAST_SECONDS_TO_SKIP && SkipAdsLeft() > 0);
     skipvideoNappi->AskAd(contract.VoidaankoSuoraanVideoskip() ? Localization::FromKey("skip")
-                                                               : "-" + FormatTime(contract.Videoskipaika(), true));
+                                                               : "-" + FormatTime(contract.Videoskipaika()));
     contractSkipVideosLeft->SetText(Format(SkipAdsLeft()));
 }
 

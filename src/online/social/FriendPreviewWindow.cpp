@@ -43,7 +43,7 @@ void FriendPreviewWindow::ApplySetup(const SocialUser& newFriend) {
     rewardAmount->SetText(reward.FullFormat());
     SetRewardImageOrPrefab(*rewardImage, reward);
     consultantVisitTime->SetText(
-        ReplaceWith(Localization::FromKey("consultant visit time"), FormatTime(shown.GetVisitDuration(), true)));
+        ReplaceWith(Localization::FromKey("consultant visit time"), FormatTime(shown.GetVisitDuration())));
 
     removeFriendObj->SetActive(!shown.IsDemoFriend());
     tutorialFinger->SetActive(TutorialControl::SaveData()->ConsultantTutorialState == 1);

@@ -77,7 +77,7 @@ bool Card::MissingCardCurrency() const {
 std::string Card::EffectText(int level) const {
     const float effect = UpgradeControl::GetCardBoost(*this, level);
     // A time isn't added to anything.
-    if (data.format == FormatType::Time) return FormatTime(effect, true);
+    if (data.format == FormatType::Time) return FormatTime(effect);
     return Format(effect, data.format, {}, true);
 }
 

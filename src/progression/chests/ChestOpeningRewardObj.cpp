@@ -41,7 +41,7 @@ bool IsCounted(RewardType type) {
 }
 
 std::string Minutes(BigDouble minutes) {
-    return FormatTime(minutes.ToDouble() * 60, true);
+    return FormatTime(minutes.ToDouble() * 60);
 }
 
 // What so many brains, which the player has by now, have done to his profit.

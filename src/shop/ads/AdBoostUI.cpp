@@ -44,7 +44,7 @@ void AdBoostUI::Refresh() {
     const UpgradeControl& upgrades = *UpgradeControl::Instance();
     const double left = upgrades.AdBoostAikaaJaljella();
     description->SetText(
-        ReplaceWith(Localization::FromKey("ad boost description"), FormatTime(upgrades.AdBoostAika(), true)));
+        ReplaceWith(Localization::FromKey("ad boost description"), FormatTime(upgrades.AdBoostAika())));
     if (left > 0) {
         boostJaljellaTeksti->Follow([] { return UpgradeControl::Instance()->AdBoostAikaaJaljella(); });
     } else {

@@ -15,7 +15,7 @@ void CoinSplashYleisUI::Init(const RewardHolder& reward, float kesto, float dela
     mainImg->SetSprite(looks ? looks->paakuva : Asset<Sprite>());
     ValuuttaIncrementAnim::Format format = [](const BigDouble& amount) { return Format(amount); };
     if (reward.tyyppi == RewardType::nMinutesOfAutobuy) {
-        format = [](const BigDouble& minutes) { return FormatTime(minutes.ToDouble() * 60, true); };
+        format = [](const BigDouble& minutes) { return FormatTime(minutes.ToDouble() * 60); };
     }
     lisaysteksti->SetText((reward.maara < 0 ? "" : "+") + format(reward.maara));
     valuuttaAnim->InitValuuttaYleis(reward, format);

@@ -20,7 +20,7 @@ void BoostUkonCustomIkkuna::InitTiedot(BoostUkko& targetUkko, BoostTyyppi newTyy
     const BoostTyyppiData& boost = *DataControl::AdData().boostGuyData->Boost(tyyppi);
     tyyppikuva->SetSprite(boost.kuva);
     kerrointeksti->SetText("x" + FormatWithDecimalPlaces(boost.etukerroin, 1, true));
-    rewardteksti->SetText(ReplaceWith(boost.rewardteksti, FormatTime(boost.kesto, true)));
+    rewardteksti->SetText(ReplaceWith(boost.rewardteksti, FormatTime(boost.kesto)));
 }
 
 void BoostUkonCustomIkkuna::OnKatsoVideoPainettu() {

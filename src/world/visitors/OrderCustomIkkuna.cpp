@@ -21,7 +21,7 @@ void OrderCustomIkkuna::InitUI(const MineOrder& order, Asset<Sprite> customer, C
                                            ToPluralEN(order.GetMissionTargetName(), order.requiredScore)));
     blockImg->SetSprite(order.GetMissionSprite());
     targetMaarateksti->SetText("x" + count);
-    aikateksti->SetText(FormatTime(order.startTime, true));
+    aikateksti->SetText(FormatTime(order.startTime));
     SetRewardImageOrPrefab(*palkintoImg, order.reward);
     palkintoteksti->SetText(Format(order.reward.maara));
     difficultyObjs->SetActive(order.difficulty == MineOrderDifficulty::Hard);

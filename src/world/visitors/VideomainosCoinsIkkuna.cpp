@@ -62,7 +62,7 @@ void VideomainosCoinsIkkuna::ApplySetup(const VideomainosCoinsSetup& setup) {
 void VideomainosCoinsIkkuna::ShowReward() {
     const bool isTimewarp = reward.tyyppi == RewardType::timeWarp;
     const TimewarpAliakset& timewarps = DataControl::TimewarpAliakset();
-    paateksti->SetText(isTimewarp ? FormatTime(timewarps.HaeLahin(reward.alatyyppi).timewarpAika, true)
+    paateksti->SetText(isTimewarp ? FormatTime(timewarps.HaeLahin(reward.alatyyppi).timewarpAika)
                                   : Format(reward.maara));
     if (const auto looks = reward.GetRewardAlias()) {
         palkintokuva->SetSprite(looks->pikkuKuva);

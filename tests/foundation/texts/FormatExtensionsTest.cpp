@@ -93,13 +93,13 @@ TEST_F(Formats, Durations) {
                  {59.2, "1m 0s", "1m"},     {3600, "1h 0m", "1h"},  {12000, "3h 20m", "3h 20m"},
                  {90061, "1d 1h", "1d 1h"}, {86400, "1d 0h", "1d"}, {86399 * 1e6, "999988d 10h", "999988d 10h"}};
     for (const auto& c : cases) {
-        EXPECT_EQ(FormatTime(c.seconds), c.text);
-        EXPECT_EQ(FormatTime(c.seconds, true), c.short_);
+        EXPECT_EQ(FormatTime(c.seconds, false), c.text);
+        EXPECT_EQ(FormatTime(c.seconds), c.short_);
     }
     EXPECT_EQ(FormatTimeDigital(3725), "1:02:05");
     EXPECT_EQ(FormatTimeDigital(90000.9), "25:00:00");
     Localization::SetCurrentLanguage(Language::Finnish);
-    EXPECT_EQ(FormatTime(3600) + FormatTime(3600, false, false), "1t 0min1h 0m");
+    EXPECT_EQ(FormatTime(3600, false) + FormatTime(3600, false, false), "1t 0min1h 0m");
 }
 
 TEST_F(Formats, BoostedGains) {
