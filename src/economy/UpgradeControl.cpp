@@ -80,6 +80,11 @@ BigDouble UpgradeControl::CalculateOfflineIncome(double timePassed) const {
     return CalculateCPS() * timePassed * DataControl::MineData().offlineArtifactMultiplier;
 }
 
+BigDouble UpgradeControl::ProfitOfMinutes(const BigDouble& minutes) const {
+    const BigDouble income = CPS();
+    return minutes * 60 * (income > 0 ? income : BigDouble(1));
+}
+
 BigDouble UpgradeControl::DPS() const {
     return DataControl::Kaivos().mineValues->MinerDamageTotal * MinerCriticalDPSMultiplier();
 }

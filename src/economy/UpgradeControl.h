@@ -54,6 +54,9 @@ public:
     BigDouble CPS() const { return CalculateCPS(); }
     // The same for a time away or a time warp.
     BigDouble CalculateOfflineIncome(double timePassed) const;
+    // What a reward of so many minutes of profit pays. One that can't wait, as in a chest, has a coin for each second
+    // while the mine earns nothing.
+    BigDouble ProfitOfMinutes(const BigDouble& minutes) const;
     // What all miners together do in a second, with the critical hits to be expected.
     BigDouble DPS() const;
     // Multiplies the coins of every ore.

@@ -8,7 +8,6 @@
 #include "foundation/numbers/Numbers.h"
 #include "progression/chests/ChestGenerator.h"
 #include "tasks/pass/VipPassControl.h"
-#include "ui/rewards/PayOut.h"
 
 namespace {
 
@@ -66,7 +65,7 @@ void Inventory::AddReward(const RewardHolder& reward, float animKesto, float del
             AddGalaxyBrains(maara);
             break;
         case RewardType::nMinutesOfProfit:
-            AddCoins(ProfitOfMinutes(maara), animKesto, delay);
+            AddCoins(UpgradeControl::Instance()->ProfitOfMinutes(maara), animKesto, delay);
             break;
         case RewardType::nMinutesOfAutobuy:
             UpgradeControl::Instance()->AutobuyForSeconds(maara.ToDouble() * 60);

@@ -18,7 +18,6 @@
 #include "progression/cards/CardsData.h"
 #include "progression/chests/Chest.h"
 #include "sound/MusicManager.h"
-#include "ui/rewards/PayOut.h"
 
 DEFINE_COMPONENT(ChestOpeningRewardObj)
 
@@ -173,7 +172,7 @@ void ChestOpeningRewardObj::PrepareTotal() {
     hasTotal = IsCounted(reward.tyyppi);
     if (!hasTotal) return;
     BigDouble gained = reward.maara;
-    if (reward.tyyppi == RewardType::nMinutesOfProfit) gained = ProfitOfMinutes(gained);
+    if (reward.tyyppi == RewardType::nMinutesOfProfit) gained = UpgradeControl::Instance()->ProfitOfMinutes(gained);
     const BigDouble total = DataControl::Inventory().HaeInventoryMaara(reward.tyyppi, reward.alatyyppi);
     const BigDouble before = BigDouble::Max(total - gained, 0);
     if (reward.tyyppi == RewardType::nMinutesOfAutobuy) inventoryMaaraAnim->customFormat = Minutes;

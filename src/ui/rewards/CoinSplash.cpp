@@ -8,6 +8,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
@@ -24,7 +25,6 @@
 #include "ui/rewards/CoinFlock.h"
 #include "ui/rewards/CoinSplashYleisUI.h"
 #include "ui/rewards/CounterLight.h"
-#include "ui/rewards/PayOut.h"
 #include "ui/rewards/SplashLiiku.h"
 
 DEFINE_COMPONENT(CoinSplash)
@@ -61,7 +61,8 @@ PoolType PoolOf(SplashType type) {
 
 // In coins, for what is paid in coins.
 BigDouble ValueOf(const RewardHolder& reward) {
-    return reward.tyyppi == RewardType::nMinutesOfProfit ? ProfitOfMinutes(reward.maara) : reward.maara;
+    return reward.tyyppi == RewardType::nMinutesOfProfit ? UpgradeControl::Instance()->ProfitOfMinutes(reward.maara)
+                                                         : reward.maara;
 }
 
 Vector2 MiddleOf(const GameObject& counter) {

@@ -23,8 +23,3 @@ void PayOut(const std::vector<RewardHolder>& rewards, Vector2 start) {
         CoinSplash::Aloita(rewards, start, -1, true);
     }
 }
-
-BigDouble ProfitOfMinutes(const BigDouble& minutes) {
-    const BigDouble income = UpgradeControl::Instance()->CPS();
-    return minutes * 60 * (income > 0 ? income : BigDouble(1));
-}

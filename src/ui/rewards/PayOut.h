@@ -12,7 +12,3 @@ bool MustWait(const std::vector<RewardHolder>& rewards);
 // Gives the player what he has earned with something he completed. Cards come in a chest, with all that goes with them;
 // anything else flies to its counter from that point of the screen.
 void PayOut(const std::vector<RewardHolder>& rewards, Vector2 start);
-
-// The coins for so many minutes of profit. What can't wait, such as a reward in a chest, gets a coin for each second
-// while the mine earns nothing.
-BigDouble ProfitOfMinutes(const BigDouble& minutes);
