@@ -18,6 +18,10 @@ bool IsOutside(float value, const MinMax& limits) {
 
 }  // namespace
 
+void PongKiekko::Setup(PongControl& control) {
+    pongControl = &control;
+}
+
 void PongKiekko::UpdatePos(float seconds, PongMaila& pelaaja, PongMaila& ai) {
     SetPos(Object().LocalPosition().XY() + Vector2{velX, velY} * suunta * seconds, pelaaja, ai);
 }

@@ -9,7 +9,7 @@ class PongMaila;
 // The puck of the paddle game. Where a paddle hits it says how far it flies sideways.
 class PongKiekko : public Component {
 public:
-    void Setup(PongControl& control) { pongControl = &control; }
+    void Setup(PongControl& control);
     void UpdatePos(float seconds, PongMaila& pelaaja, PongMaila& ai);
     // Goes there, unless a wall or a paddle is in the way, or the point is over with that.
     void SetPos(Vector2 pos, PongMaila& pelaaja, PongMaila& ai);

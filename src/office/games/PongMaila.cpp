@@ -24,6 +24,10 @@ void PongMaila::Setup(PongControl& control) {
     PaivitaBounds();
 }
 
+PongControl& PongMaila::Control() const {
+    return *pongControl;
+}
+
 void PongMaila::PaivitaBounds() {
     const Vector2 middle = Object().LocalPosition().XY(), half = Object().Scale() / 2;
     bounds = {middle - half, middle + half};

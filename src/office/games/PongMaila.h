@@ -23,7 +23,7 @@ public:
 
 protected:
     void SetX(float x);
-    PongControl& Control() const { return *pongControl; }
+    PongControl& Control() const;
 
 private:
     void Skaalaa(float uusiKokoX);

@@ -50,6 +50,10 @@ void AvaruusUIObj::Init(int ind, float koko, AvaruusUI& avaruusUI, const Planeet
     ShowPurchase();
 }
 
+const Image& AvaruusUIObj::Picture() const {
+    return *planeettaPohja;
+}
+
 void AvaruusUIObj::ShowState(const PlaneettaData* data) {
     const PeliControl& pc = DataControl::PC();
     const bool isCurrent = planet == pc.Planet();

@@ -19,7 +19,7 @@ public:
     // By its number from 0, and how large it is seen. `data` is none for planets without a name.
     void Init(int ind, float koko, AvaruusUI& avaruusUI, const PlaneettaData* data);
     int Planet() const { return planet; }
-    const Image& Picture() const { return *planeettaPohja; }
+    const Image& Picture() const;
 
     void RefreshLevelUI();
     // The way there is open.
