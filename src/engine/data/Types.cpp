@@ -42,6 +42,18 @@ std::size_t PlaceOf(std::string_view name, const DataNode::List& records) {
     return std::ranges::find_if(records, isIt) - records.begin();
 }
 
+// {"name": "Shovel", "use": "Pickaxe", "price": 10} begins with a copy of an item that stands before it in the list.
+void ReadItem(const Type& type, const DataNode::List& items, std::size_t place, void* item, Reader& reader) {
+    const DataNode* used = reader.IsSave() ? nullptr : items[place].Find("use");
+    if (!used) return type.Read(items[place], item, reader);
+    const std::size_t original = PlaceOf(used->Text(), items);
+    if (original >= place) return reader.Error(*used, "no item before this one has that name");
+    ReadItem(type, items, original, item, reader);
+    DataNode own = items[place];
+    own.Remove("use");
+    type.Read(own, item, reader);
+}
+
 }  // namespace
 
 template <SimpleValue T>
@@ -198,7 +210,7 @@ void ListType::Read(const DataNode& from, void* value, Reader& reader) const {
         reader.Error(from, "the list must have " + std::to_string(Size(value)) + " items");
         return;
     }
-    for (std::size_t i = 0; i < items.size(); ++i) item.Read(items[i], At(value, i), reader);
+    for (std::size_t i = 0; i < items.size(); ++i) ReadItem(item, items, i, At(value, i), reader);
 }
 
 DataNode ListType::Write(const void* value) const {

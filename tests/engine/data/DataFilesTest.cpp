@@ -179,6 +179,20 @@ TEST_F(DataFiles, SingleItemsOfAListAreChangedByName) {
     EXPECT_THAT(errors, ElementsAre(HasSubstr("8: the list has no such item")));
 }
 
+TEST_F(DataFiles, ItemsOfAListBeginWithOneBeforeThem) {
+    std::vector<Weight> weights;
+    Reader reader("file.json");
+    const auto read = [&](const char* json) {
+        TypeOf<std::vector<Weight>>().Read(DataNode::Parse(json), &weights, reader);
+        return TypeOf<std::vector<Weight>>().Write(&weights).ToJson();
+    };
+    EXPECT_EQ(read(R"([{"grams": 5, "sort": "heavy"}, {"grams": 7, "use": "5"}, {"use": "7", "sort": "light"}])"),
+              R"([{"grams":5,"sort":5},{"grams":7,"sort":5},{"grams":7,"sort":0}])");
+    EXPECT_THAT(errors, ElementsAre());
+    read(R"([{"grams": 7, "use": "7"}])");
+    EXPECT_THAT(errors, ElementsAre(HasSubstr("no item before this one has that name")));
+}
+
 TEST_F(DataFiles, MistakesAreNamed) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"lable": "x"})", "file.json:1: lable: there is no such field"},
