@@ -115,7 +115,6 @@ std::string BytesOf(const std::string& letters) {
 }
 
 DataNode Upload(CloudCall& call) {
-    CheckAccess(call);
     const FilePath path(call.question);
     const long long size = static_cast<long long>(call.bytes.size());
     long long inAll = 0;
@@ -137,7 +136,6 @@ DataNode Upload(CloudCall& call) {
 }
 
 DataNode Download(CloudCall& call) {
-    CheckAccess(call);
     const FilePath path(call.question);
     std::string letters;
     call.sql << "select letters from shared_files where folder = :folder and name = :name and size >= 0",
@@ -148,7 +146,6 @@ DataNode Download(CloudCall& call) {
 
 // As an archive, in which the folder itself lies.
 DataNode DownloadFolder(CloudCall& call) {
-    CheckAccess(call);
     const FilePath path(call.question);
     std::map<std::string, std::string> files;
     std::size_t size = 0;
@@ -171,7 +168,6 @@ DataNode DownloadFolder(CloudCall& call) {
 
 // A folder goes with everything in it.
 DataNode Delete(CloudCall& call) {
-    CheckAccess(call);
     const FilePath path(call.question);
     CloudTransaction transaction(call.sql, call.isFile);
     long long gone =
@@ -206,7 +202,6 @@ bool HasField(const DataNode& about, const std::string& name) {
 }
 
 DataNode AddTemplate(CloudCall& call) {
-    CheckAccess(call);
     DataNode about{DataNode::Members{{"name", CloudChecks::Text(call.question, "name", 200)},
                                      {"description", CloudChecks::Text(call.question, "description", 1000)},
                                      {"fields", DataNode::List{}}}};
@@ -223,19 +218,16 @@ DataNode AddTemplate(CloudCall& call) {
 }
 
 DataNode ListTemplates(CloudCall& call) {
-    CheckAccess(call);
     DataNode ids{DataNode::List{}};
     for (const std::string& id : TemplateIds(call)) ids.Add(id);
     return DataNode::Members{{"template_ids", ids}};
 }
 
 DataNode ShowTemplate(CloudCall& call) {
-    CheckAccess(call);
     return AboutTemplate(call, call.question);
 }
 
 DataNode RemoveTemplate(CloudCall& call) {
-    CheckAccess(call);
     AboutTemplate(call, call.question);
     call.Change("delete from property_templates where id = :id", call.question.Get("template_id").Text());
     return DataNode::Members{};
@@ -252,7 +244,6 @@ DataNode KnownGroups(const std::string& properties, const std::vector<std::strin
 }
 
 DataNode ListFolder(CloudCall& call) {
-    CheckAccess(call);
     const FilePath path(call.question);
     const std::vector<std::string> templates = TemplateIds(call);
     std::string name, properties;
@@ -271,7 +262,6 @@ DataNode ListFolder(CloudCall& call) {
 }
 
 DataNode ShowFile(CloudCall& call) {
-    CheckAccess(call);
     const FilePath path(call.question);
     std::string properties;
     long long size = 0;
@@ -297,7 +287,6 @@ void ChangeGroups(CloudCall& call, const std::vector<std::string>& templates, co
 }
 
 DataNode SetProperties(CloudCall& call, bool overwrite) {
-    CheckAccess(call);
     const DataNode& groups = CloudChecks::Member(call.question, "property_groups");
     if (!groups.IsList()) throw CloudRefusal(400, "property_groups are no list");
     std::vector<std::string> templates;
@@ -320,7 +309,6 @@ DataNode SetProperties(CloudCall& call, bool overwrite) {
 }
 
 DataNode RemoveProperties(CloudCall& call) {
-    CheckAccess(call);
     std::vector<std::string> templates;
     for (const DataNode& id : CloudChecks::Member(call.question, "property_template_ids").Items()) {
         templates.push_back(id.Text());
@@ -335,19 +323,28 @@ DataNode RemoveProperties(CloudCall& call) {
 
 CloudTopic CloudFiles() {
     using enum CloudSubject::Right;
-    return {{std::begin(fileTables), std::end(fileTables)},
-            {{"oauth2/token", {ForAnybody, GiveAccess}},
-             {"2/files/upload", {ForAnybody, Upload}},
-             {"2/files/download", {ForAnybody, Download}},
-             {"2/files/download_zip", {ForAnybody, DownloadFolder}},
-             {"2/files/delete_v2", {ForAnybody, Delete}},
-             {"2/files/list_folder", {ForAnybody, ListFolder}},
-             {"2/files/get_metadata", {ForAnybody, ShowFile}},
-             {"2/files/properties/add", {ForAnybody, [](CloudCall& call) { return SetProperties(call, false); }}},
-             {"2/files/properties/overwrite", {ForAnybody, [](CloudCall& call) { return SetProperties(call, true); }}},
-             {"2/files/properties/remove", {ForAnybody, RemoveProperties}},
-             {"2/file_properties/templates/add_for_user", {ForAnybody, AddTemplate}},
-             {"2/file_properties/templates/list_for_user", {ForAnybody, ListTemplates}},
-             {"2/file_properties/templates/get_for_user", {ForAnybody, ShowTemplate}},
-             {"2/file_properties/templates/remove_for_user", {ForAnybody, RemoveTemplate}}}};
+    CloudTopic topic{
+        {std::begin(fileTables), std::end(fileTables)},
+        {{"2/files/upload", {ForAnybody, Upload}},
+         {"2/files/download", {ForAnybody, Download}},
+         {"2/files/download_zip", {ForAnybody, DownloadFolder}},
+         {"2/files/delete_v2", {ForAnybody, Delete}},
+         {"2/files/list_folder", {ForAnybody, ListFolder}},
+         {"2/files/get_metadata", {ForAnybody, ShowFile}},
+         {"2/files/properties/add", {ForAnybody, [](CloudCall& call) { return SetProperties(call, false); }}},
+         {"2/files/properties/overwrite", {ForAnybody, [](CloudCall& call) { return SetProperties(call, true); }}},
+         {"2/files/properties/remove", {ForAnybody, RemoveProperties}},
+         {"2/file_properties/templates/add_for_user", {ForAnybody, AddTemplate}},
+         {"2/file_properties/templates/list_for_user", {ForAnybody, ListTemplates}},
+         {"2/file_properties/templates/get_for_user", {ForAnybody, ShowTemplate}},
+         {"2/file_properties/templates/remove_for_user", {ForAnybody, RemoveTemplate}}}};
+    // Whoever has no access learns nothing, not even what he has asked wrongly.
+    for (auto& [name, subject] : topic.subjects) {
+        subject.answer = [answer = subject.answer](CloudCall& call) {
+            CheckAccess(call);
+            return answer(call);
+        };
+    }
+    topic.subjects["oauth2/token"] = {ForAnybody, GiveAccess};
+    return topic;
 }
