@@ -17,12 +17,13 @@ constexpr float SMALLEST_SHARE = 0.6f;
 
 // Letter by letter, but for the colour of a row that was painted as a whole.
 std::string Shown(std::string_view row) {
-    constexpr std::string_view start = "<color=#24F668>", end = "</color>";
-    const bool isPainted =
-        row.starts_with(start.substr(0, 8)) && row.ends_with(end) && row.find('>') == start.size() - 1;
-    if (!isPainted) return RichText::Escape(row);
-    const std::string_view text = row.substr(start.size(), row.size() - start.size() - end.size());
-    return std::string(row.substr(0, start.size())) + RichText::Escape(text) + std::string(end);
+    constexpr std::string_view before = "<color=", after = "</color>";
+    if (!row.starts_with(before) || !row.ends_with(after)) return RichText::Escape(row);
+    const std::string_view color = row.substr(before.size(), row.find('>') - before.size());
+    if (!RichText::ParseColor(color)) return RichText::Escape(row);
+    const std::size_t start = before.size() + color.size() + 1;
+    const std::string_view text = row.substr(start, row.size() - start - after.size());
+    return fmt::format("{}{}{}", row.substr(0, start), RichText::Escape(text), after);
 }
 
 }  // namespace

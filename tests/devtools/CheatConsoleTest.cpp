@@ -16,6 +16,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/TextField.h"
+#include "foundation/texts/Colorize.h"
 #include "mine/Kaivos.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
@@ -258,6 +259,11 @@ TEST_F(CheatConsoleTest, ShowsWholeMessagesOnTheScreen) {
     game.Run(0.1);
     EXPECT_THAT(RichText::Unescape(game.Print("Log/Panel/List/Rows/Lines.Text.text").Text()),
                 testing::HasSubstr(".\n<b>\n\nthe end"));
+
+    Log::Info("{}\n<color=>{}", "a row" % Colorize("green"), "</color>");
+    game.Run(0.1);
+    EXPECT_THAT(game.Print("Log/Panel/List/Rows/Lines.Text.text").Text(),
+                testing::StartsWith("<color=green>a row</color>\n" + RichText::Escape("<color=></color>")));
 }
 
 TEST(CheatConsole, IsntThereForPlayers) {
