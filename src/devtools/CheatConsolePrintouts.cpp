@@ -70,6 +70,12 @@ const ExpLevelContent& LevelsOfUpgrade(const std::string& id) {
     throw std::runtime_error("There is no upgrade " + id);
 }
 
+// What gains experience. Events have neither an office nor a season pass.
+std::vector<std::string> Counters() {
+    if (PeliControl::IsEvent) return {"mine"};
+    return {"mine", "office", "season pass"};
+}
+
 }  // namespace
 
 void CheatConsole::AddPrintouts(CheatConsolePage& page) {
@@ -90,9 +96,7 @@ void CheatConsole::AddPrintouts(CheatConsolePage& page) {
         CompareWithLevel(Typed::WholeNumber(text, 1, DataControl::Kaivos().MaxLevel()));
     });
     page.AddDropdown("Print upgrade", IdsOfUpgrades(), PrintUpgrade);
-    std::vector<std::string> counters{"mine"};
-    if (!PeliControl::IsEvent) counters.insert(counters.end(), {"office", "season pass"});
-    page.AddDropdown("Print XP table", counters, PrintXpTable);
+    page.AddDropdown("Print XP table", Counters(), PrintXpTable);
 }
 
 void CheatConsole::PrintMine() {
@@ -174,6 +178,7 @@ void CheatConsole::PrintUpgrade(const std::string& id) {
 }
 
 void CheatConsole::PrintXpTable(const std::string& counter) {
+    if (!Contains(Counters(), counter)) throw std::runtime_error("Nothing here gains experience as " + counter);
     if (counter == "office") {
         ContractControl::Instance()->Mainlevel().PrintXpTable();
     } else if (counter == "season pass") {
