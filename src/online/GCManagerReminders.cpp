@@ -96,9 +96,6 @@ void AddTests(std::vector<Reminder>& reminders) {
     reminders.push_back(OwnReminder("test-notification-2", "contract", 20));
     reminders.push_back(OwnReminder("test-notification-3", "weekly", 30));
     for (Reminder& test : std::span(reminders).last(3)) test.keepsQuietHours = false;
-    for (const char* test : {"freeChest", "contract", "weekly"}) {
-        Log::Info("Request to schedule {}Notification finished successfully.", test);
-    }
 }
 
 }  // namespace
@@ -128,6 +125,10 @@ void GCManager::AjastaKaikkiNotificationit() {
     std::vector<Reminder> reminders = WhatCallsThePlayer();
     if (isTest) AddTests(reminders);
     Reminders::current->Schedule(std::move(reminders));
+    if (!isTest) return;
+    for (const char* test : {"freeChest", "contract", "weekly"}) {
+        Log::Info("Request to schedule {}Notification finished successfully.", test);
+    }
 }
 
 void GCManager::PoistaKaikkiNotificationit() {
