@@ -15,6 +15,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "events/GameEvent.h"
 #include "events/launch/EventLoadingUI.h"
+#include "foundation/lists/Lists.h"
 #include "foundation/objects/SceneObjects.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
@@ -123,11 +124,9 @@ void UIControl::SpawnMultiOreTeksti(int multiores) {
 // -- scene windows --
 
 UIIkkunaAlias* UIControl::HaeVastaavaAlias(WindowType ikkunatila) {
-    for (UIIkkunaAlias& alias : ikkunaAliakset) {
-        if (alias.windowType == ikkunatila) return &alias;
-    }
-    Log::Error("Ei loytynyt vastaavaa aliasta ikkunatilalle: {}", EnumName(ikkunatila));
-    return nullptr;
+    UIIkkunaAlias* alias = FindBy(ikkunaAliakset, &UIIkkunaAlias::windowType, ikkunatila);
+    if (!alias) Log::Error("Ei loytynyt vastaavaa aliasta ikkunatilalle: {}", EnumName(ikkunatila));
+    return alias;
 }
 
 void UIControl::AsetaIkkuna(WindowType ikkunatila) {

@@ -2,6 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/render/ParticleSystem.h"
+#include "foundation/lists/Lists.h"
 
 DEFINE_COMPONENT(ParticleControl)
 
@@ -15,10 +16,7 @@ const DataFile<ParticleData> particleData("particles");
 }  // namespace
 
 const ParticleSetup* ParticleControl::HaeSetup(std::string_view nimi) const {
-    for (const ParticleSetup& setup : particleData->data) {
-        if (setup.nimi == nimi) return &setup;
-    }
-    return nullptr;
+    return FindBy(particleData->data, &ParticleSetup::nimi, nimi);
 }
 
 void ParticleControl::Spawn(const std::string& nimi, Vector3 pos) {

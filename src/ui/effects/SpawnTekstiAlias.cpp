@@ -2,6 +2,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "foundation/lists/Lists.h"
 #include "ui/effects/SpawnTeksti.h"
 
 namespace {
@@ -14,9 +15,7 @@ const DataFile<SpawnTekstiData> floatingTexts("floating-texts");
 }  // namespace
 
 const SpawnTekstiAlias* SpawnTekstiAlias::Hae(std::string_view nimi) {
-    for (const SpawnTekstiAlias& alias : floatingTexts->aliakset) {
-        if (alias.nimi == nimi) return &alias;
-    }
-    Log::Error("there is no floating text \"{}\"", nimi);
-    return nullptr;
+    const SpawnTekstiAlias* alias = FindBy(floatingTexts->aliakset, &SpawnTekstiAlias::nimi, nimi);
+    if (!alias) Log::Error("there is no floating text \"{}\"", nimi);
+    return alias;
 }
