@@ -64,8 +64,10 @@ public:
     static constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
 
     // Lets it pass for everything that goes on without the player, and pays what that has earned. What was
-    // `beforeVisit` may pass after the player came in, but not for what he has started since.
-    void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit = false);
+    // `beforeVisit` may pass after the player came in, but not for what he has started since. Of that,
+    // the mine may have had some already.
+    void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit = false,
+                  double mineHad = 0);
     Event<double> OnWelcomeBack;  // with the seconds away
     // Pays what the mine has earned meanwhile: at once if the player was hardly away, else in a window that tells of
     // it.

@@ -48,7 +48,7 @@ constexpr double SECONDS_TILL_FINISH_IS_FORGOTTEN = 3600;
 constexpr double SECONDS_TILL_EVENT_IS_LEFT = 900;
 
 // What the mine has earned in it.
-MultioreResult LetTimePass(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit) {
+MultioreResult LetTimePass(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit, double mineHad) {
     const PassingTime untold;
     UpgradeControl& upgrades = *UpgradeControl::Instance();
     const double adBoostTime = upgrades.PassAdBoostTime(seconds, beforeVisit);
@@ -57,7 +57,7 @@ MultioreResult LetTimePass(double seconds, bool usedTimewarp, bool katsottiinVid
     TimerControl::Instance()->PassTime(static_cast<float>(seconds), usedTimewarp, katsottiinVideo, beforeVisit);
     upgrades.SetBoostsOfVisitAside(beforeVisit);
     const MultioreResult result =
-        DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds, adBoostTime, autobuyTime, usedTimewarp);
+        DataControl::Kaivos().PassTimeAndGetOfflineMoney(seconds - mineHad, adBoostTime, autobuyTime, usedTimewarp);
     upgrades.SetBoostsOfVisitAside(false);
     return result;
 }
@@ -217,13 +217,13 @@ void PeliControl::BeginTimeAway() {
 
 void PeliControl::PayTimeSinceLastVisit() {
     TimeAway& account = TimeDateHandler::Instance()->timeAway;
-    double seconds = account.TakeSinceLastVisit();
+    auto [seconds, mineHad] = account.TakeSinceLastVisit(UpgradeControl::Instance()->Offlineaika());
     if (seconds > 0) CloudDBControl::Instance()->SpareConsultants(std::min(account.TakePlayedInEvent(), seconds));
     if (IsEvent && CheatConsoleControl::CheatsEnabled()) {
         seconds += SaveS::GetDouble(EventSaveKeys::FAKE_TIME);
         SaveS::DeleteKey(EventSaveKeys::FAKE_TIME);
     }
-    PassTime(seconds, false, false, true);
+    PassTime(seconds, false, false, true, mineHad);
 }
 
 // The network may answer long after the player came in, and also after the device's clock has paid him.
@@ -234,16 +234,16 @@ Routine<> PeliControl::PayWhatIsToldLater() {
     PayTimeSinceLastVisit();
 }
 
-void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit) {
+void PeliControl::PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit, double mineHad) {
     if (seconds < TimeAway::SHORTEST || !inited) return;
     // From here on it is paid.
     TimeDateHandler::Instance()->SaveOfflineTimers();
     Log::Info("Passing offline time: {}", FormatTime(seconds));
-    const MultioreResult result = LetTimePass(seconds, usedTimewarp, katsottiinVideo, beforeVisit);
+    const MultioreResult result = LetTimePass(seconds, usedTimewarp, katsottiinVideo, beforeVisit, mineHad);
     if (usedTimewarp) {
         EfektitUI::AlustaJaKaynnistaTimewarp(seconds, result.coins, result.levelsGained);
     } else {
-        PayTimeAway(result, seconds);
+        PayTimeAway(result, seconds - mineHad);
         OnWelcomeBack(seconds);
     }
     DataControl::Kaivos().SpawnGoldObjs(result.gold);

@@ -74,9 +74,14 @@ void TimeAway::CountWhatHePlayed() {
     Pay(now - std::exchange(playedTill, now));
 }
 
+// For the time before this visit, as the device's clock has it.
+double TimeAway::ByDevice() const {
+    return device.Owed(DeviceNow()) - SinceHeLeft();
+}
+
 // By the best clock that there is. Below 0, it was paid too early.
 double TimeAway::OwedForLastVisit() const {
-    const double byDevice = std::clamp(device.Owed(DeviceNow()) - SinceHeLeft(), -MOST_ON_TRUST, MOST_ON_TRUST);
+    const double byDevice = std::clamp(ByDevice(), -MOST_ON_TRUST, MOST_ON_TRUST);
     if (!NetworkTime::TimeFetched()) return byDevice;
     const double owed = network.IsOpen() ? network.Owed(NetworkTime::UtcNow()) - SinceHeLeft() : byDevice;
     // Nobody else pays too early, so a date that lies further ahead is a mistake.
@@ -104,10 +109,17 @@ bool TimeAway::IsTimeTold() {
     return NetworkTime::TimeFetched() || (!PeliControl::IsEvent && NetworkTime::IsAskedInVain());
 }
 
-double TimeAway::TakeSinceLastVisit() {
-    if (!IsTimeTold()) return 0;
+// What the device's clock knows nothing of, or has refused, belongs to absences that it has begun to pay.
+double TimeAway::MineHad(double paid, double longest) const {
+    const double older = paid - std::clamp(ByDevice(), 0.0, paid);
+    return older - std::clamp(longest - paidOnTrust, 0.0, older);
+}
+
+TimeAway::Owed TimeAway::TakeSinceLastVisit(double longest) {
+    if (!IsTimeTold()) return {};
     CountWhatHePlayed();
     const double owed = OwedForLastVisit(), paid = owed < SHORTEST ? 0 : owed, left = owed - paid;
+    const double mineHad = MineHad(paid, longest);
     // What the device's clock doesn't pay now, it never will: only the network may.
     device.Settle(DeviceNow(), left + SinceHeLeft());
     if (NetworkTime::TimeFetched()) {
@@ -120,7 +132,7 @@ double TimeAway::TakeSinceLastVisit() {
         isMoreLeft |= owed >= MOST_ON_TRUST;
         isLastVisitSettled = owed >= 0 && !isMoreLeft;
     }
-    return paid;
+    return {paid, mineHad};
 }
 
 void TimeAway::Save() {

@@ -34,8 +34,12 @@ public:
     };
     Absence TakeSinceHeLeft();
     // What is owed for the time before this visit. That is nothing before somebody tells the time, and may be more when
-    // the network tells it after the device's clock.
-    double TakeSinceLastVisit();
+    // the network tells it after the device's clock. The mine works for `longest` in one absence, in however many parts
+    // that is paid: it has had its share of `mineHad` already.
+    struct Owed {
+        double seconds = 0, mineHad = 0;
+    };
+    Owed TakeSinceLastVisit(double longest);
     static bool IsTimeTold();
 
     // Whether all of the time before this visit is paid. Until then some of it may still be paid in a later one.
@@ -61,7 +65,9 @@ public:
 private:
     static void BeginVisitAfter(double secondsAway);
     DateTime DeviceNow() const;
+    double ByDevice() const;
     double OwedForLastVisit() const;
+    double MineHad(double paid, double longest) const;
     void CountWhatHePlayed();
     void Pay(double seconds);
 

@@ -11,6 +11,7 @@
 #include "platform/Device.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "tests/core/save/SavesTest.h"
 
 namespace {
 
@@ -224,6 +225,78 @@ TEST(TimeAway, EverySecondIsPlayedOrPaidOnce) {
         }
         player.Settle();
         EXPECT_NEAR(player.SecondsLived(), player.SecondsPassed(), 1) << "seed " << seed;
+    }
+}
+
+// Comes and goes without a game around him: only the accounts are kept. In each visit the clocks tell the time, or not,
+// and again a little later.
+class TwoClocksTest : public SavesTest {
+protected:
+    static constexpr double LONGEST = 12 * 3600;
+
+    TwoClocksTest() {
+        Clock::Hold(Clock::Utc(std::chrono::hours(500'000)));
+        NetworkTime::PretendAnswers([this] { return Done(isSilent ? std::nullopt : std::optional(TrueTime())); });
+        Visit(0, {On}, 0);
+    }
+    ~TwoClocksTest() override {
+        NetworkTime::PretendAnswers(nullptr);
+        Device::PretendOnline({});
+        Clock::LetGo();
+    }
+
+    // Says for how long the mine has worked.
+    double Visit(double secondsAway, const std::vector<GameHarness::Network>& networks, double clockChange) {
+        Wait(secondsAway);
+        Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(std::llround(clockChange)));
+        StartAgain();
+        Clock::Start();
+        TimeAway account;
+        account.Begin();
+        double worked = 0;
+        for (const GameHarness::Network network : networks) {
+            Device::PretendOnline(network != Off);
+            isSilent = network == Silent;
+            (void)NetworkTime::Sync();
+            const auto [seconds, mineHad] = account.TakeSinceLastVisit(LONGEST);
+            worked += std::min(seconds - mineHad, LONGEST);
+        }
+        account.Save();
+        SaveS::SerializeFiles(true);
+        return worked;
+    }
+
+private:
+    DateTime TrueTime() const { return began + double(Clock::Ticks() - beganAt) / Clock::ticksPerSecond; }
+
+    bool isSilent = false;
+    DateTime began = DateTime::UtcNow();
+    std::int64_t beganAt = Clock::Ticks();
+};
+
+TEST_F(TwoClocksTest, MineWorksOnceInEachAbsenceAndNeverForTooLong) {
+    AllowErrors("Sync failed");
+    SeededRandom dice(1);
+    for (int history = 0; history < 300; ++history) {
+        const bool setsClock = history % 2;
+        double due = 0, worked = 0;
+        std::string told;
+        for (int visit = 0; visit < 6; ++visit) {
+            const double away = std::pow(10, dice.Range(0.0, 5.6));
+            const std::vector networks{GameHarness::Network(dice.Range(0, 3)), GameHarness::Network(dice.Range(0, 3))};
+            const double change = setsClock && dice.Range(0, 3) == 0 ? dice.Range(-300'000, 300'000) : 0;
+            const double now = Visit(away, networks, change);
+            told += fmt::format("{:.2f} h, {} {}, {:+.2f} h: {:.2f} h\n", away / 3600, int(networks[0]),
+                                int(networks[1]), change / 3600, now / 3600);
+            ASSERT_LE(now, LONGEST + 1) << told;
+            due += std::min(away, LONGEST);
+            worked += now;
+            ASSERT_TRUE(setsClock || worked <= due + 3) << told;
+            // Without a network several absences are paid as one.
+            if (networks == std::vector{Off, Off}) break;
+            ASSERT_TRUE(setsClock || worked >= due - 3) << told;
+        }
+        Visit(2e6, {On}, 0);  // nothing is left of what was paid too early
     }
 }
 
