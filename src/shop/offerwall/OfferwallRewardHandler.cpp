@@ -53,6 +53,7 @@ void OfferwallRewardHandler::OnSpent(bool wasThere) {
     if (!isSpending) return;
     if (wasThere) {
         CoinSplash::Aloita(RewardHolder(RewardType::diamonds, Book()), {0.5f, 0.5f});
+        DataControl::PC().SaveNow();  // the wall won't bring them again
         return;
     }
     rewardAmountInProgress = 0;

@@ -115,4 +115,18 @@ TEST_F(OfferwallTest, WhatWasEarnedIsGivenOnceHoweverThePhoneTellsOfIt) {
     EXPECT_EQ(Diamonds(), 5 + 7);
 }
 
+// The wall has them no longer.
+TEST_F(OfferwallTest, WhatAPhoneHasHandedOutOutlastsAKill) {
+    Ref<PhoneOfferwall> wall = GameObject::Make("Phone").Add<PhoneOfferwall>();
+    Offerwall::current = Ref<Offerwall>(wall.Get());
+    GameObject::Make("Inventory").Add<OfferwallRewardHandler>()->StartCheckingForRewards();
+    wall->onBalance(5);
+    game.Run(1);
+    game.Answer("Continue");
+    wall->onSpent(true);
+    game.Kill();
+    game.AwaitStreet();
+    EXPECT_EQ(Diamonds(), 5);
+}
+
 }  // namespace
