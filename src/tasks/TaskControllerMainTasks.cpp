@@ -47,7 +47,9 @@ int LevelOfMineUpgrade(const std::string& ID) {
 
 // -- start --
 
+// A new player is asked first whether he may be measured: until he comes in, nobody tells his group.
 Routine<> TaskController::AwaitRemoteConfigs() {
+    co_await Until([] { return Analytics::IsRemoteConfigsReady() || PeliControl::CanPlay(); });
     const double start = Clock::SinceStart();
     co_await Until([&] { return Analytics::IsRemoteConfigsReady() || Clock::SinceStart() - start >= 10; });
     if (!Analytics::IsRemoteConfigsReady()) {

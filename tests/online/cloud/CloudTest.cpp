@@ -185,6 +185,16 @@ TEST_F(CloudServerTest, WhatWasSetLastCountsWithoutANetwork) {
     EXPECT_EQ(Analytics::GetRemoteConfigsValue("double_diamonds"), "no_offer");
 }
 
+TEST_F(CloudServerTest, WhoAnswersLateStillHasTheTasksOfHisBalance) {
+    store.SetValue("balance", "B", 100);
+    GameHarness game({.scene = "Peli", .cloud = server.Address()});
+    game.SetFrameRate(4);
+    game.Run(60);
+    game.Answer("Yes");
+    game.Run(5);
+    EXPECT_EQ(SaveS::GetString("mainTasksAB", "", {}, "Taskit"), "B");
+}
+
 TEST_F(CloudServerTest, WhoHasBegunWithABalanceKeepsIt) {
     store.SetValue("balance", "B", 100);
     GameHarness game({.scene = "Harness", .cloud = server.Address()});
