@@ -104,6 +104,7 @@ Routine<> PeliControl::StartUp() {
     Analytics::Init();
     AdManager::Init();
     SaveResolver::CheckAndResolveOldSaveFiles();
+    SaveHistory::TakeOverOldMark();
     SaveResolver::ResolveDefFileSharedData();
     SaveResolver::ResolveTimewarps();
     SaveResolver::ResolveProgress();

@@ -11,6 +11,7 @@
 #include "core/save/SavedProgress.h"
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
+#include "engine/files/Preferences.h"
 #include "events/GameEvent.h"
 #include "foundation/texts/Localization.h"
 
@@ -186,6 +187,13 @@ bool Misses(const std::string& filename, SaveFolder saveFolder) {
 
 bool HasLostSomething() {
     return SaveS::FileExists(DAMAGE, SaveFolder::Default, false);
+}
+
+void TakeOverOldMark() {
+    constexpr const char* OLD_MARK = "SaveDamaged";
+    if (!Preferences::Has(OLD_MARK) || !SaveS::WriteFile(DAMAGE, "1", SaveFolder::Default)) return;
+    Preferences::Delete(OLD_MARK);
+    Preferences::Save();
 }
 
 void NoteLoss(const std::string& filename, SaveFolder saveFolder) {

@@ -31,6 +31,8 @@ bool Misses(const std::string& filename, SaveFolder saveFolder);
 
 // Damage has cost the player something, and he hasn't been asked about it yet; also after a restart.
 bool HasLostSomething();
+// Earlier versions remembered that beside the save.
+void TakeOverOldMark();
 // Of that file. What an event has, or what ends with the planet anyway, such as its map, isn't worth a question: he is
 // only told of it.
 void NoteLoss(const std::string& filename, SaveFolder saveFolder);

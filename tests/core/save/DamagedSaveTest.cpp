@@ -10,6 +10,7 @@
 #include "core/save/SaveHistory.h"
 #include "core/save/SaveS.h"
 #include "engine/data/Parsing.h"
+#include "engine/files/Preferences.h"
 #include "mine/Kaivos.h"
 #include "mine/pit/Mineshaft.h"
 #include "progression/PrestigeAliakset.h"
@@ -129,6 +130,22 @@ TEST(DamagedSave, IsAskedAboutBeforeHePlaysOn) {
         game.Kill();
         game.Run(3);
         EXPECT_TRUE(SaveHistory::HasLostSomething());
+        SaveHistory::AcceptLoss();
+    }
+}
+
+// It remembered the question beside the save.
+TEST(DamagedSave, IsStillAskedAboutIfAnEarlierVersionHadNoAnswer) {
+    GameHarness game({.scene = "Peli"});
+    game.AwaitStreet();
+    ASSERT_TRUE(DataControl::PC().SaveNow());
+    SaveHistory::KeepAnew(SaveFolderPath());
+    Preferences::SetInt("SaveDamaged", 1);
+    Preferences::Save();
+    for (const bool isAsked : {true, false}) {
+        game.Kill();
+        game.Run(3);
+        EXPECT_EQ(SaveHistory::HasLostSomething(), isAsked);
         SaveHistory::AcceptLoss();
     }
 }
