@@ -61,6 +61,7 @@ constexpr const char* MESSAGE_KEY = "ShowErrorMessage";
 // The copy in his cloud may be newer than both: the question about two mines shows it to him.
 void GoOnWithTheRest() {
     CloudCopies::Forget();
+    DataControl::SharedSave()->damagedOn = DateTime::UtcNow();
     if (!DataControl::PC().SaveNow()) return;
     SaveHistory::AcceptLoss();
     if (GCManager::IsAuthenticated()) GCManager::SyncCloudSaves();

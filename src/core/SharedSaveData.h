@@ -53,6 +53,7 @@ public:
     // See CloudCopies.
     std::vector<std::string> cloudCopies;
     std::string cloudCopySettled, cloudPlayer;
+    DateTime damagedOn;  // he has gone on without what was lost then; none if nothing ever was
 
     GameEvent activeEvent{};
     DateTime activeEventEndDateUTC;
@@ -65,7 +66,7 @@ public:
            isMusicMuted, isSFXMuted, useMetricSystem, useScientificNotation, useHaptics, startDate, firstVersion,
            lastVersion, playtime, visits, lastVisitWithOffer, lastSeen, IAPCount, IAPSpendTotal,
            gameServiceLoginCancelledCount, storeReviewRequestCount, cloudAuthID, cloudFriendCode, isCloudUserCreated,
-           isCloudDBEnabled, isLoadedSave, analyticsUserID, cloudCopies, cloudCopySettled, cloudPlayer, activeEvent,
-           activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
+           isCloudDBEnabled, isLoadedSave, analyticsUserID, cloudCopies, cloudCopySettled, cloudPlayer, damagedOn,
+           activeEvent, activeEventEndDateUTC, finishedEvents, sharedTaskPointsGainedInEvent)
     RECORD(SharedSaveData, ISaveFile)
 };

@@ -58,7 +58,15 @@ public:
     // Whether that lies beyond the main game's progress.
     static bool IsRemoteBetter(const ProgressPoint& remote);
 
-    // For developers.
+    // -- a mine that he has left for another: GCManagerMines.cpp --
+
+    // Whether he may go on with one, however often he has said that he doesn't want it.
+    Routine<bool> HasLeftMine();
+    // Shows it to him beside his own; of several, another one each time.
+    Routine<> ShowLeftMine();
+
+    // -- for developers --
+
     static void ForceLoadCloudSave();
     static void RemoveCloudData();
     static void ShowCloudStatus();
@@ -142,7 +150,10 @@ private:
     bool WasAskedAbout(const std::string& mine) const;
     void Ask(const MineFacts& other, bool hasWaited, const std::string& mine);
     void AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa);
+    Routine<std::vector<LeftMine>> FindLeftMines();
+    Routine<std::vector<LeftMine>> FindUsefulMines();
     bool OfferLeftMine(std::vector<LeftMine> all);
+    void ShowWaiting(LeftMine left);
     void OnMineChosen(bool isOther);
     void OnLeftMineChosen(bool isOther);
     void KeepOwn();
@@ -162,6 +173,7 @@ private:
     std::string shownCopy;                       // what was told of the one in the cloud then
     bool offersLeftMines = true;                 // until he has made a choice, or there is nothing to offer
     std::shared_ptr<LeftMine> offered;
+    std::size_t leftMinesShown = 0;  // since he looks for them himself
     RoutineHandle asking, signingOut, wishing;
     METHODS(NaytaLeaderboard, OpenShareSheet, StoreReviewRequest, SyncCloudSaves, PushToCloud, ForceLoadCloudSave,
             RemoveCloudData, ShowCloudStatus, PrintMetaData)

@@ -30,6 +30,7 @@ constexpr const char* METADATA_DATE_KEY = "date";
 constexpr const char* METADATA_DEVICE_KEY = "device";
 constexpr const char* METADATA_COPY_KEY = "copy";  // its name, which no other has
 constexpr const char* METADATA_MINE_KEY = "mine";  // the same for all copies of it
+constexpr const char* METADATA_DAMAGE_KEY = "damaged_on";
 
 constexpr double SECONDS_BETWEEN_PUSHES = 600;
 
@@ -51,6 +52,7 @@ double MinutesPlayed() {
 }
 
 std::string Describe(const ProgressPoint& progress) {
+    const DateTime& damagedOn = DataControl::SharedSave()->damagedOn;
     return DataNode(DataNode::Members{
                         {METADATA_VERSION_KEY, App::version},
                         {METADATA_PROGRESS_KEY, progress.SplitStr()},
@@ -59,6 +61,7 @@ std::string Describe(const ProgressPoint& progress) {
                         {METADATA_DEVICE_KEY, Device::Name()},
                         {METADATA_COPY_KEY, CloudCopies::NameNext()},
                         {METADATA_MINE_KEY, DataControl::SharedSave()->analyticsUserID},
+                        {METADATA_DAMAGE_KEY, damagedOn == DateTime() ? "" : damagedOn.ToIso()},
                     })
         .ToJson();
 }
@@ -102,6 +105,7 @@ MineFacts GCManager::FactsOfCopy(const std::string& aside) const {
             .secondsPlayed = ParseNumber<double>(copy[METADATA_PLAYTIME_KEY]).value_or(0) * 60,
             .lastPlayed = date ? FormatMoment(*date) : "",
             .device = copy[METADATA_DEVICE_KEY],
+            .damagedOn = DateTime::ParseIso(copy[METADATA_DAMAGE_KEY]).value_or(DateTime()),
             .id = copy[METADATA_MINE_KEY]};
 }
 

@@ -63,8 +63,7 @@ Routine<> GCManager::AskWhenHeIsFree() {
         if (IsInQuestion() && !WasAskedAbout(service->GetText(SAVE_METADATA_KEY))) {
             AskToLoadFromCloud(remoteProgress);
         } else if (offersLeftMines || !IsHisMine()) {
-            Task<std::vector<LeftMine>> looking = LeftMines::Find();
-            std::vector<LeftMine> all = co_await looking;
+            std::vector<LeftMine> all = co_await FindLeftMines();
             co_await Until(IsPlayerFree);
             hasAsked = OfferLeftMine(std::move(all));
         } else {
@@ -98,28 +97,57 @@ void GCManager::AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa) {
     Ask(there, false, shownCopy);
 }
 
-// The furthest first. If the mine here isn't his, he is asked about whatever is. Says whether there was something to
-// ask.
-bool GCManager::OfferLeftMine(std::vector<LeftMine> all) {
+// His ones, here and in the cloud, the furthest first.
+Routine<std::vector<LeftMine>> GCManager::FindLeftMines() {
+    Task<std::vector<LeftMine>> looking = LeftMines::Find();
+    std::vector<LeftMine> all = co_await looking;
     if (!service->GetText(LEFT + SAVE_METADATA_KEY).empty() && !CloudCopies::Knows(NameOfCopy(LEFT))) {
         all.push_back({FactsOfCopy(LEFT), service->Player(), {}});
     }
-    const bool isHisMine = IsHisMine();
-    std::erase_if(all, [&](const LeftMine& left) {
-        return !IsHis(left.player) || (isHisMine && !LeftMines::IsWorthAQuestion(left));
-    });
-    if (!isHisMine && all.empty()) CloudCopies::Adopt();
+    std::erase_if(all, [this](const LeftMine& left) { return !IsHis(left.player); });
     std::ranges::stable_sort(all, std::greater(), [](const LeftMine& left) { return left.facts.progress; });
+    co_return all;
+}
+
+// If the mine here isn't his, he is asked about whatever is. Says whether there was something to ask.
+bool GCManager::OfferLeftMine(std::vector<LeftMine> all) {
+    if (IsHisMine()) {
+        std::erase_if(all, [](const LeftMine& left) { return !LeftMines::IsWorthAQuestion(left); });
+    } else if (all.empty()) {
+        CloudCopies::Adopt();
+    }
     const auto next = std::ranges::find_if(all, [this](const LeftMine& left) { return !WasAskedAbout(left.facts.id); });
     offersLeftMines = next != all.end();
-    if (!offersLeftMines) return false;
-    offered = std::make_shared<LeftMine>(std::move(*next));
+    if (offersLeftMines) ShowWaiting(std::move(*next));
+    return offersLeftMines;
+}
+
+void GCManager::ShowWaiting(LeftMine left) {
+    offered = std::make_shared<LeftMine>(std::move(left));
     if (!offered->save.files.empty()) {
         offered->facts.device = Localization::FromKey("this device");
         offered->facts.lastPlayed = FormatMoment(offered->save.time);
     }
     Ask(offered->facts, true, offered->facts.id);
-    return true;
+}
+
+// -- he looks for one himself --
+
+Routine<std::vector<LeftMine>> GCManager::FindUsefulMines() {
+    if (PeliControl::IsEvent) co_return {};
+    std::vector<LeftMine> all = co_await FindLeftMines();
+    std::erase_if(all, [](const LeftMine& left) { return !LeftMines::HasWhatHisLacks(left); });
+    co_return all;
+}
+
+Routine<bool> GCManager::HasLeftMine() {
+    const std::vector<LeftMine> all = co_await FindUsefulMines();
+    co_return !all.empty();
+}
+
+Routine<> GCManager::ShowLeftMine() {
+    std::vector<LeftMine> all = co_await FindUsefulMines();
+    if (!all.empty()) ShowWaiting(std::move(all[leftMinesShown++ % all.size()]));
 }
 
 // -- his answer --

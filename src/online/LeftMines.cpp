@@ -24,6 +24,7 @@ LeftMine Describe(SaveHistory::Day save) {
     const SaveFile shared(DataNode::Parse(json.value(), DataNode::Repeated::KeepLast));
     const MineFacts facts{.progress = SaveUtils::ProgressIn(save.files),
                           .secondsPlayed = shared.GetDouble("playtime"),
+                          .damagedOn = shared.Get<DateTime>("damagedOn"),
                           .id = shared.GetString("analyticsUserID")};
     return {facts, shared.GetString("cloudPlayer"), std::move(save)};
 }
@@ -58,7 +59,10 @@ Task<std::vector<LeftMine>> Find() {
 }
 
 bool IsWorthAQuestion(const LeftMine& left) {
-    if (Preferences::Has(REFUSED + left.facts.id)) return false;
+    return HasWhatHisLacks(left) && !Preferences::Has(REFUSED + left.facts.id);
+}
+
+bool HasWhatHisLacks(const LeftMine& left) {
     const MineFacts here = MineFacts::OfHere();
     const bool isAnother = left.facts.id != here.id && left.facts.secondsPlayed >= SECONDS_TILL_MISSED;
     return isAnother || left.facts.HasMoreThan(here);

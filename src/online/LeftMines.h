@@ -21,6 +21,8 @@ namespace LeftMines {
 
 // Those on this device.
 Task<std::vector<LeftMine>> Find();
+bool HasWhatHisLacks(const LeftMine& left);
+// The same, unless he has refused it.
 bool IsWorthAQuestion(const LeftMine& left);
 
 // He leaves it, or says a second time that he doesn't want it.

@@ -13,7 +13,7 @@ public:
 
 private:
     Ref<Image> planet;
-    Ref<Text> device, place, level, secondsPlayed, lastPlayed;
-    FIELDS(planet, device, place, level, secondsPlayed, lastPlayed)
+    Ref<Text> device, damage, place, level, secondsPlayed, lastPlayed;
+    FIELDS(planet, device, damage, place, level, secondsPlayed, lastPlayed)
     COMPONENT(MineCard, Component)
 };

@@ -11,6 +11,7 @@ MineFacts MineFacts::OfHere() {
             .secondsPlayed = TimeDateHandler::Instance()->TotalPlayTime(),
             .lastPlayed = Localization::FromKey("now"),
             .device = Localization::FromKey("this device"),
+            .damagedOn = DataControl::SharedSave()->damagedOn,
             .id = DataControl::SharedSave()->analyticsUserID};
 }
 

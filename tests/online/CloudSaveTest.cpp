@@ -2,6 +2,7 @@
 #include "core/InitPCComponent.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "core/WindowType.h"
 #include "core/save/JsonSHelper.h"
 #include "core/save/SaveHistory.h"
 #include "core/save/SaveS.h"
@@ -24,6 +25,7 @@
 #include "tests/core/save/DiskSteps.h"
 #include "tests/events/EnterEvent.h"
 #include "ui/ModalWindow.h"
+#include "ui/UIControl.h"
 
 using testing::HasSubstr;
 
@@ -235,6 +237,8 @@ TEST_F(CloudSaveTest, AfterDamageHeMayGoOnWithTheCopy) {
         game.Run(3);
         EXPECT_EQ(Cloud().GetText("SaveMetaData"), whole);
         EXPECT_EQ(OtherMine(), answer == std::string("No") ? "Planet 1 Level 11" : "Planet 1 Level 21");
+        EXPECT_EQ(game.Find("Mines/Here/Sky/Damage").Shown(), answer == std::string("No"));
+        EXPECT_FALSE(game.Find("Mines/Other/Sky/Damage").Shown());
         GoOnWith("Other");
     }
 }
@@ -353,7 +357,8 @@ TEST_F(CloudSaveTest, GetsTheLatestWhenTheGameEnds) {
 
 // -- what he has left --
 
-// A tap under the wrong mine mustn't cost him the other one. After a second look he isn't asked again.
+// A tap under the wrong mine mustn't cost him the other one. After a second look he isn't asked again, but finds it in
+// the settings.
 TEST_F(CloudSaveTest, ShowsHimOnceMoreWhatHeHasLeft) {
     const auto restart = [this] {
         game.Restart();
@@ -384,6 +389,18 @@ TEST_F(CloudSaveTest, ShowsHimOnceMoreWhatHeHasLeft) {
     GoOnWith("Here");
     restart();
     EXPECT_EQ(OtherMine(), "");
+    const auto lookIntoSettings = [this] {
+        UIControl::Instance()->AsetaIkkuna(WindowType::settings);
+        game.Run(1);
+        return game.Find("Settings/Panel/Body/Other Mine").Shown();
+    };
+    EXPECT_TRUE(lookIntoSettings());
+    game.Tap("Settings/Panel/Body/Other Mine");
+    game.Run(1);
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
+    GoOnWith("Other");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 30);
+    EXPECT_FALSE(lookIntoSettings()) << "the other one has nothing that his lacks";
 }
 
 TEST_F(CloudSaveTest, WhoClosesTheQuestionIsAskedAgainOnAnotherDay) {

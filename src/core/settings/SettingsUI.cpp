@@ -52,6 +52,7 @@ void SettingsUI::OnUIAvattu(bool avattu) {
     if (!inited) Init();
     ClosePage();
     PaivitaLinkTila();
+    StartRoutine(ShowWhetherMineIsLeft());
     Ref<GameObject> badge = UIControl::Instance()->socialRewardNotification;
     if (badge && badge->Active()) {
         AsetaSocialRewardNotification(false);
@@ -150,6 +151,16 @@ Routine<> SettingsUI::OnLinkNappiPainettu() {
         for (int i = 0; i < 200 && !GCManager::IsAuthenticated(); ++i) co_await RealSeconds(0.1);
     }
     PaivitaLinkTila();
+}
+
+Routine<> SettingsUI::ShowWhetherMineIsLeft() {
+    const bool isThere = co_await GCManager::Instance()->HasLeftMine();
+    leftMine->SetActive(isThere);
+}
+
+void SettingsUI::OnLeftMinePressed() {
+    const Ref<GCManager> manager = GCManager::Instance();
+    manager->StartRoutine(manager->ShowLeftMine());
 }
 
 // -- the game's pages --

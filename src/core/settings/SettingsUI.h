@@ -31,6 +31,7 @@ public:
     void OnRemindersSwitched(bool on);
     void OnConsentSwitched(bool on);
     Routine<> OnLinkNappiPainettu();
+    void OnLeftMinePressed();
     Routine<> OnSocialNappiPainettu(SocialPage page);
 
     // Shows the badge that invites to the pages, if there are any, unless their rewards were taken already.
@@ -48,6 +49,7 @@ private:
     void Init();
     void ShowSwitches();
     void PaivitaLinkTila();
+    Routine<> ShowWhetherMineIsLeft();
     void ShowFormats();
     bool HasPages() const;
     void ShowLink(SocialPage page);
@@ -60,18 +62,19 @@ private:
     std::vector<Ref<GameObject>> pages;
     Ref<GameObject> etusivu;                        // gives way while one of those is open
     std::vector<Ref<GameObject>> linktekstitNappi;  // signed out, signed in
+    Ref<GameObject> leftMine;                       // the way to it, if there is one
     Ref<Text> measurementFormatText, numberFormatText;
     Ref<Toggle> hapticsToggle, remindersToggle, consentToggle;  // each in a row that shows only where it is of use
     std::vector<SocialLink> links;
     std::vector<Ref<GameObject>> linkkiobjektit;  // what is only there for them
     int SocialTimanttiPalkinto = 25;
-    FIELDS(versionteksti, pages, etusivu, linktekstitNappi, measurementFormatText, numberFormatText, hapticsToggle,
-           remindersToggle, consentToggle, links, linkkiobjektit, SocialTimanttiPalkinto)
+    FIELDS(versionteksti, pages, etusivu, linktekstitNappi, leftMine, measurementFormatText, numberFormatText,
+           hapticsToggle, remindersToggle, consentToggle, links, linkkiobjektit, SocialTimanttiPalkinto)
 
     bool inited = false;
 
     METHODS(OnUIAvattu, OpenPage, ClosePage, OnMeasurementFormatNappiPainettu, OnNumberFormatNappiPainettu,
             OnHapticFeedbackNappiPainettu, OnRemindersSwitched, OnConsentSwitched, OnLinkNappiPainettu,
-            OnSocialNappiPainettu)
+            OnLeftMinePressed, OnSocialNappiPainettu)
     COMPONENT(SettingsUI, Component)
 };
