@@ -142,8 +142,8 @@ def hoist_wheel(p):
     p.solid(oval(75, 75, 17), RED, edge=5, line=6)
 
 
-def track(p):
-    """From the mine to the place where the ores are broken, level and low, so that it hides nobody."""
+def railway(p, end):
+    """A track that begins on the left and goes on until there."""
     p.shadow(290, 122, 286, 9)
 
     def rubble():
@@ -153,11 +153,16 @@ def track(p):
             colour = luck.choice(("#A7B0C2", "#8D97AB", "#7F8AA3", "#B3A594"))
             p.fill(chunk(f"{x - s},{y + 5} {x - s * 0.5},{y - 4} {x + s * 0.7},{y - 5} {x + s},{y + 4}", 2), colour)
     p.solid(chunk("-20,78:2 544,78:8 572,120:10 -20,120:2"), GREY, edge=4, line=5, inside=rubble)
-    for x in range(4, 470, 46):
+    for x in range(4, end + 8, 46):
         p.solid(box(x, 68, 28, 17, 4), DARKWOOD, edge=3, line=5)
-    p.stroke("M-10 62H462", INK, 17)
-    p.stroke("M-10 62H462", "#939EB3", 9)
-    p.stroke("M-10 59.5H462", "#E3E9F2", 3)
+    p.stroke(f"M-10 62H{end}", INK, 17)
+    p.stroke(f"M-10 62H{end}", "#939EB3", 9)
+    p.stroke(f"M-10 59.5H{end}", "#E3E9F2", 3)
+
+
+def track(p):
+    """From the mine to the place where the ores are broken, level and low, so that it hides nobody."""
+    railway(p, 462)
     # the buffer, low and behind the middle of the ore: whatever looked out above or beside that seemed to be a part of it
     plank(p, 452, 34, 32, 72, DARKWOOD, 4, False)
     p.solid(box(424, 46, 34, 24, 10), RED, edge=5, line=6, inside=lambda: p.fill(box(424, 55, 40, 8), PAPER.top))

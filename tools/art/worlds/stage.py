@@ -17,7 +17,7 @@ sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), ".."))
 from hand import *  # noqa: E402
 from rocks import *  # noqa: E402
 from rocks import stone  # noqa: E402
-from town import light, track  # noqa: E402
+from town import light, railway  # noqa: E402
 
 S = 2000
 HALL = Tone("#FFFFFF", "#F4FAFD", "#D3E7F0", "#94BACB")
@@ -115,7 +115,7 @@ def rails(p, left):
     """The mine's track, from there to where the one in the yard begins."""
     def draw():
         p.add('<g transform="translate(69 1102)">')
-        track(p)
+        railway(p, 536)
         p.end()
     clipped(p, box(left, 1100, 580 - left, 200), draw)
 
