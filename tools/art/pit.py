@@ -2,7 +2,8 @@
 """Writes the pit, assets/art/pit: what each level looks like before, while and after it is dug out.
 
 A row is five world units high. The shaft runs through its middle, so that any row fits below any other,
-and the level's number hangs on the board at its top. A new look is one entry in ROOMS.
+and the level's number hangs on the board at its top. A new look is one entry in ROOMS. Each is dug out in four ways,
+and the game shows these in turns, so that no two rooms on the screen are the same.
 """
 
 import math
@@ -107,12 +108,16 @@ def somebody(p, name, clothes, pose, x, y=FLOOR - 20, size=0.86, flip=False):
 # --- What becomes of a level when there's nothing left to dig
 
 def gallery(p):
-    """Where all of it began: props, rails, and a cart that nobody came back for."""
+    """Where all of it began: props, and rails that lead from wall to wall."""
     for x in (190, 370, 640, 830):
         prop(p, x)
     lantern(p, 280, 84), lantern(p, 735, 84, 26)
     p.stroke(f"M96 {FLOOR - 28}H904", INK, 15)
     p.stroke(f"M96 {FLOOR - 28}H904", STEEL.top, 6)
+
+
+def cart(p):
+    """Nobody came back for it."""
     for i, (x, c) in enumerate(((628, "#EE8A4A"), (668, "#8D97AB"), (706, "#3CC98A"), (742, "#EE8A4A"))):
         stone(p, f"{x - 28},318 {x - 18},{280 - i % 2 * 12} {x + 14},{276 - i % 2 * 12} {x + 30},318", c, (2, 6), 0.6, 8, line=6)
     p.solid(chunk("586,300 786,300 766,384:10 606,384:10"), tone("#C8603F", 0.45), edge=6, line=8, inside=lambda: p.stroke("M640 290L646 390M732 290L726 390", "#8A3E32", 7))
@@ -120,22 +125,72 @@ def gallery(p):
     for x in (636, 736):
         p.solid(oval(x, 388, 20), DARKSTEEL, edge=4, line=7)
         p.fill(oval(x, 388, 6), INK)
-    # a cat, guarding
+
+
+def cat(p):
+    """On guard."""
     p.solid(blob("250,398 244,360 256,330:0 268,342 284,342 296,328:0 306,358 318,376 322,398"), tone("#4A4560", 0.4), edge=4, line=6)
     for x in (266, 286):
         p.fill(oval(x, 358, 4.5, 5.5), "#FFE58A")
 
 
-def mushrooms(p):
-    """They grow on old sandwiches."""
-    for x, s, c in ((176, 0.8, "#4C9BEA"), (268, 1.5, "#B36AE2"), (366, 0.9, "#3CC9A8"), (636, 1.0, "#3CC9A8"), (742, 1.7, "#4C9BEA"), (850, 0.85, "#B36AE2")):
+def canary(p):
+    """Retired. The door has stood open for years."""
+    for x in (226, 334):
+        p.solid(chunk(f"{x - 8},312 {x + 8},312 {x + 12},398 {x - 4},398", 3), DARKWOOD, edge=3, line=6)
+    plank(p, 204, 298, 152, 22, WOOD, 0)
+    p.stroke("M280 178V196", INK, 6)
+    cage = "M230 290V236Q230 194 280 194T330 236V290Z"
+    p.fill(cage, "#FFE58A", 0.16)
+    p.stroke("M242 262H318", INK, 6)
+    p.solid(blob("262,262 256,240 268,222 286,220 298,232 298,250 288,264"), YELLOW, edge=4, line=6)
+    p.solid(blob("264,240 282,242 280,254 262,256 246,262:0"), Tone(*[YELLOW.bottom] * 4), edge=0, line=4)
+    p.solid(chunk("296,232 310,238 296,244", 2), tone("#F2745C", 0.5), edge=1, line=4)
+    p.fill(oval(287, 234, 3.4), INK)
+    p.solid("M262 226Q264 206 282 206T300 224Z", tone("#E5604D", 0.5), edge=2, line=5)
+    for x, top in ((248, 206), (318, 214)):
+        p.stroke(f"M{x} {top}V290", STEEL.top, 4)
+    p.stroke(cage, INK, 9)
+    p.stroke(cage, "#E8C270", 3)
+    p.solid(box(222, 284, 116, 14, 5), GOLD, edge=3, line=6)
+    p.stroke("M334 284L368 270V222L334 228", INK, 9)
+    p.stroke("M334 284L368 270V222L334 228", "#E8C270", 3)
+
+
+def gramophone(p):
+    """One record, two songs, eighty years."""
+    plank(p, 652, 330, 150, 66, WOOD, 0)
+    p.stroke("M664 352h126M664 374h126", WOOD.shade, 4, 0.7)
+    p.solid(box(674, 290, 106, 40, 6), DARKWOOD, edge=4, line=7, inside=lambda: p.fill(box(690, 306, 74, 8, 4), GOLD.bottom))
+    p.solid(oval(718, 288, 42, 9), DARKSTEEL, edge=2, line=6)
+    p.fill(oval(718, 287, 10, 3), "#F2745C")
+    p.stroke("M766 290Q784 262 760 246", INK, 17)
+    p.stroke("M766 290Q784 262 760 246", GOLD.bottom, 8)
+    p.solid(blob("768,240:0 752,256:0 706,250 668,262:0 690,214 716,176:0 728,214"), GOLD, edge=5, line=7)
+    p.solid("M668 262Q660 240 680 212T716 176Q724 196 704 226T668 262Z", tone("#B36B1E", 0.3), edge=3, line=6)
+    for x, y in ((640, 196), (606, 238)):
+        p.stroke(f"M{x + 8} {y}V{y - 34}l20 7", PAPER.top, 6)
+        p.fill(oval(x + 1, y, 9, 7), PAPER.top)
+
+
+def glowing(p, *places):
+    for x, s, c in places:
         top = FLOOR - 26 - 118 * s
         light(p, x, top + 10, 120 * s, c, 0.6)
         p.solid(blob(f"{x - 15 * s},{FLOOR - 18} {x - 11 * s},{top + 40 * s} {x + 11 * s},{top + 40 * s} {x + 17 * s},{FLOOR - 18}"), PAPER, edge=5, line=7)
         cap = tone(c, 0.6)
         p.solid(f"M{x - 56 * s} {top + 46 * s}Q{x - 50 * s} {top - 26 * s} {x} {top - 26 * s}T{x + 56 * s} {top + 46 * s}Q{x} {top + 28 * s} {x - 56 * s} {top + 46 * s}Z", cap, edge=7, line=8,
                 inside=lambda: [p.fill(oval(x + a * s, top + b * s, r * s), cap.lit) for a, b, r in ((-26, 12, 9), (2, -6, 11), (28, 16, 8), (6, 24, 6))])
-    # a snail with a view
+
+
+def mushrooms(p):
+    """They grow on old sandwiches."""
+    glowing(p, (176, 0.8, "#4C9BEA"), (268, 1.5, "#B36AE2"), (366, 0.9, "#3CC9A8"))
+
+
+def snail(p):
+    """It has come for the view."""
+    glowing(p, (636, 1.0, "#3CC9A8"), (742, 1.7, "#4C9BEA"), (850, 0.85, "#B36AE2"))
     p.add('<g transform="translate(360 -250)">')
     p.solid(blob("420,402:0 350,404:0 352,394 386,390 404,364 418,366 420,384"), tone("#E8C270", 0.5), edge=3, line=6)
     p.stroke("M408 368L400 350M416 368L422 350", INK, 4)
@@ -144,44 +199,162 @@ def mushrooms(p):
     p.end()
 
 
+def cottage(p):
+    """Damp, but the rent is low."""
+    glowing(p, (146, 0.7, "#3CC9A8"), (392, 0.8, "#4C9BEA"))
+    light(p, 268, 330, 130, "#FFC95C", 0.5)
+    p.solid(chunk("316,120 344,120 344,196 316,196", 3), tone("#C8603F", 0.4), edge=4, line=7)
+    p.solid(box(308, 112, 44, 14, 4), STEEL, edge=3, line=6)
+    p.solid(blob("198,404:0 214,330 210,262 326,262 322,330 338,404:0"), PAPER, edge=7, line=8)
+    cap = tone("#F2745C", 0.6)
+    p.solid("M150 272Q156 138 268 138T386 272Q268 240 150 272Z", cap, edge=8, line=8,
+            inside=lambda: [p.fill(oval(x, y, r, r * 0.86), "#FFF0E0") for x, y, r in ((202, 216, 17), (258, 178, 22), (322, 214, 18), (276, 238, 9), (360, 254, 11))])
+    p.solid("M222 404V352Q222 328 244 328T266 352V404Z", DARKWOOD, edge=4, line=7)
+    p.fill(oval(257, 370, 3.6), "#FFD257")
+    p.solid(oval(300, 322, 18), Tone("#FFFFFF", "#FFF2B8", "#FFC95C", "#E5A23A"), edge=2, line=7)
+    p.stroke("M300 304V340M282 322H318", INK, 4.5)
+
+
+def frog(p):
+    """Dinner glows, which makes it easy."""
+    glowing(p, (850, 0.9, "#3CC9A8"), (700, 1.05, "#B36AE2"))
+    t = tone("#7DC45A", 0.5)
+    p.solid(blob("648,262:0 642,232 664,206 700,196 736,206 758,232 752,262:0"), t, edge=5, line=7,
+            inside=lambda: p.fill(oval(700, 266, 32, 30), "#D9F0A8"))
+    for x in (676, 724):
+        p.solid(oval(x, 198, 17), t, edge=3, line=6)
+        p.fill(oval(x, 196, 9.5), WHITE)
+        p.fill(oval(x + 3, 194, 5), INK)
+    p.stroke("M672 228Q700 244 728 228", INK, 5)
+    for x in (656, 744):
+        p.solid(oval(x, 262, 21, 9), t, edge=2, line=6)
+    for x, y in ((800, 168), (624, 142), (866, 232)):
+        light(p, x, y, 40, "#FFE58A", 0.8)
+        p.fill(oval(x, y, 5), "#FFF6C8")
+
+
 def canteen(p):
-    """Soup of the day. The day was Tuesday."""
+    """Bulbs from the last party. There was only one."""
     p.stroke("M110 104Q280 172 440 104M560 104Q720 172 890 104", INK, 5)
     for i, x in enumerate((160, 220, 280, 340, 396, 606, 664, 724, 784, 842)):
         y = 130 + 14 * math.sin((x - 110) % 450 / 330 * math.pi)
         light(p, x, y, 44, ("#FFD257", "#F2745C", "#7DD869")[i % 3], 0.6)
         p.solid(oval(x, y, 9, 11), tone(("#FFD257", "#F2745C", "#7DD869")[i % 3], 0.7), edge=2, line=5)
-    somebody(p, "whackbuelita", "kitchen", dict(arms=((20, 80),), held=40), 812, FLOOR - 22, 0.98, True)
-    for x0 in (160, 590):
-        p.solid(box(x0 + 18, 348, 16, 56), DARKWOOD, edge=3, line=6)
-        p.solid(box(x0 + 226, 348, 16, 56), DARKWOOD, edge=3, line=6)
-        cloth = chunk(f"{x0},316 {x0 + 260},316 {x0 + 252},360 {x0 + 216},350 {x0 + 174},362 {x0 + 130},350 {x0 + 86},362 {x0 + 44},350 {x0 + 8},360", 5)
-        p.solid(cloth, PAPER, edge=4, line=7, inside=lambda: [p.fill(box(x0 - 6 + i * 34, 310 + j * 17, 17, 17), "#E5604D", 0.8) for i in range(9) for j in range(3) if (i + j) % 2])
+
+
+def table(p, x0):
+    p.solid(box(x0 + 18, 348, 16, 56), DARKWOOD, edge=3, line=6)
+    p.solid(box(x0 + 226, 348, 16, 56), DARKWOOD, edge=3, line=6)
+    cloth = chunk(f"{x0},316 {x0 + 260},316 {x0 + 252},360 {x0 + 216},350 {x0 + 174},362 {x0 + 130},350 {x0 + 86},362 {x0 + 44},350 {x0 + 8},360", 5)
+    p.solid(cloth, PAPER, edge=4, line=7, inside=lambda: [p.fill(box(x0 - 6 + i * 34, 310 + j * 17, 17, 17), "#E5604D", 0.8) for i in range(9) for j in range(3) if (i + j) % 2])
+
+
+def soup(p):
+    """Of the day. The day was Tuesday."""
+    table(p, 160)
     for x, c in ((206, BLUE), (372, YELLOW)):
         p.solid(chunk(f"{x - 14},286 {x + 14},286 {x + 11},318 {x - 11},318", 4), c, edge=3, line=6)
         p.stroke(f"M{x + 14} 294q13 2 10 12t-12 6", INK, 6)
     p.solid(blob("254,270:0 336,270:0 332,312 306,320 284,320 258,312"), DARKSTEEL, edge=4, line=7)
     p.fill(oval(295, 271, 36, 8), "#E59A2C")
     p.stroke("M282 250q-8 -14 4 -24t0 -22M306 250q-8 -14 4 -24t0 -22", PAPER.top, 5, 0.6)
+
+
+def cook(p):
+    """She tells who was hungry, and how much."""
+    somebody(p, "whackbuelita", "kitchen", dict(arms=((20, 80),), held=40), 812, FLOOR - 22, 0.98, True)
+    table(p, 590)
     p.solid(chunk("630,302 690,302 684,318 636,318", 4), PAPER, edge=2, line=5)
     p.solid(blob("640,300 646,280 664,272 680,284 684,300"), tone("#D98A4B", 0.5), edge=3, line=6)
 
 
+def stove(p):
+    """Burns whatever the guests leave."""
+    light(p, 264, 350, 150, "#FF9A4A", 0.6)
+    p.stroke("M330 262V176Q330 150 356 150H478", INK, 38)
+    p.stroke("M330 262V176Q330 150 356 150H478", DARKSTEEL.top, 25)
+    p.stroke("M324 262V178Q324 144 356 144H478", DARKSTEEL.lit, 5)
+    p.solid(box(170, 264, 194, 124, 12), tone("#5E6E9A", 0.5), edge=6, line=8)
+    for x in (190, 330):
+        p.solid(box(x, 386, 16, 18, 4), DARKSTEEL, edge=2, line=6)
+    p.solid(box(160, 254, 214, 18, 7), STEEL, edge=4, line=7)
+    p.solid(box(206, 298, 104, 64, 14), Tone("#FFE58A", "#FFC95C", "#F2745C", "#A93A3D"), edge=0, line=8,
+            inside=lambda: p.fill(blob("214,364:0 222,326 236,344 254,308 272,340 288,318 304,364:0"), "#FFF2B8"))
+    for x in (336, 350):
+        p.fill(oval(x, 318 + (x - 336) * 1.4, 5), "#FFD257")
+    p.solid(chunk("186,234 276,234 268,254 194,254", 5), DARKSTEEL, edge=3, line=6)
+    p.stroke("M274 240L316 230", INK, 15)
+    p.stroke("M274 240L316 230", WOOD.top, 7)
+    p.solid(blob("194,234 206,222 230,226 252,220 268,234:0"), PAPER, edge=2, line=5)
+    p.solid(oval(232, 224, 12, 8), YELLOW, edge=2, line=4)
+
+
+def dishes(p):
+    """Whose turn it is will be decided tomorrow."""
+    for x in (640, 806):
+        p.solid(box(x, 340, 16, 62), DARKWOOD, edge=3, line=6)
+    p.solid(chunk("610,300 852,300 834,358:12 628,358:12", 5), WOOD, edge=6, line=8, inside=lambda: p.stroke("M690 300L696 360M768 300L764 360", WOOD.shade, 5))
+    p.solid(box(602, 292, 258, 16, 6), STEEL, edge=4, line=7)
+    lean = (0, 2, 5, 3, -2, -7, -9, -6, 0, 7, 11)
+    for i, dx in enumerate(lean):
+        x, y = 788 + dx, 282 - i * 13
+        p.solid(chunk(f"{x - 48},{y - 5} {x + 48},{y - 5} {x + 26},{y + 8} {x - 26},{y + 8}", 4), (PAPER, BLUE, PAPER, RED)[i % 4], edge=2, line=5)
+    p.solid(chunk("778,108 820,108 816,142 782,142", 4), YELLOW, edge=3, line=6)
+    p.stroke("M820 116q14 2 10 12t-12 6", INK, 6)
+    for x, y, r in ((636, 284, 17), (664, 274, 22), (694, 282, 18), (722, 286, 12), (650, 226, 10), (684, 196, 7), (640, 178, 5)):
+        p.fill(oval(x, y, r), "#D6F4FF", 0.85)
+        p.stroke(oval(x, y, r), INK, 4)
+        p.fill(oval(x - r * 0.35, y - r * 0.35, r * 0.24), WHITE)
+
+
 def crystals(p):
     """Sings a little when nobody listens."""
-    for x, c in ((250, "#5FE0E0"), (750, "#B58CFF")):
-        light(p, x, 300, 210, c, 0.55)
-    for x, y, w, h, lean, c in ((200, 408, 46, 130, -22, "#4CC4E6"), (300, 408, 44, 120, 20, "#8CE0F5"), (250, 412, 62, 218, -3, "#5FE0E0"), (360, 410, 30, 66, 14, "#4CC4E6"), (146, 410, 30, 70, -34, "#8CE0F5"),
-                                (680, 410, 42, 120, -18, "#B58CFF"), (810, 410, 48, 140, 20, "#9A6CF0"), (745, 412, 64, 196, 4, "#C9A8FF"), (620, 410, 28, 60, -14, "#9A6CF0"), (870, 410, 28, 70, 34, "#B58CFF")):
-        prism(p, x, y, w, h, lean, c)
     for x, h in ((180, 70), (350, 92), (640, 84), (820, 64)):
         p.solid(chunk(f"{x - 22},76 {x + 22},76 {x + 3},{76 + h} {x - 3},{76 + h}", 3), tone("#6B6F96", 0.4), edge=4, line=7)
+
+
+def cluster(p, x, colour, prisms):
+    light(p, x, 300, 210, colour, 0.55)
+    for prism_at in prisms:
+        prism(p, *prism_at)
+
+
+def blue_crystals(p):
+    cluster(p, 250, "#5FE0E0", ((200, 408, 46, 130, -22, "#4CC4E6"), (300, 408, 44, 120, 20, "#8CE0F5"), (250, 412, 62, 218, -3, "#5FE0E0"), (360, 410, 30, 66, 14, "#4CC4E6"), (146, 410, 30, 70, -34, "#8CE0F5")))
+
+
+def violet_crystals(p):
+    cluster(p, 750, "#B58CFF", ((680, 410, 42, 120, -18, "#B58CFF"), (810, 410, 48, 140, 20, "#9A6CF0"), (745, 412, 64, 196, 4, "#C9A8FF"), (620, 410, 28, 60, -14, "#9A6CF0"), (870, 410, 28, 70, 34, "#B58CFF")))
+
+
+def pond(p):
+    """Deep enough for one boat."""
+    cluster(p, 262, "#FF9EDB", ((142, 408, 40, 104, -18, "#FF9EDB"), (180, 406, 30, 66, 8, "#FFC4EA"), (388, 408, 44, 132, 16, "#F27AC4"), (346, 406, 28, 60, -8, "#FF9EDB")))
+    p.solid(oval(264, 398, 122, 17), tone("#4CC4E6", 0.6), edge=3, line=7)
+    p.stroke("M176 400h36M316 392h34M286 406h28", "#D6F4FF", 4)
+    p.solid(chunk("262,336 292,382 232,382", 2), PAPER, edge=4, line=6)
+    p.solid(chunk("206,366 318,366 294,394 230,394", 2), PAPER, edge=4, line=6, inside=lambda: p.fill(chunk("262,370 318,366 294,396 262,396", 1), PAPER.shade, 0.5))
+
+
+def geode(p):
+    """Grey outside, as the neighbours are."""
+    light(p, 736, 320, 190, "#FFB86A", 0.55)
+    stone(p, "596,402 588,316 640,240 732,214 822,244 872,322 862,402", "#7C80A4", (5, 14), 0.6, 16, line=8)
+    p.solid(chunk("636,384 634,326 672,274 734,258 800,280 832,332 824,384", 18), tone("#FFC58A", 0.5), edge=6, line=7)
+    p.fill(chunk("654,378 652,334 684,290 734,276 788,294 814,338 806,378", 16), "#8A3E62")
+    for at in ((680, 384, 28, 62, -16, "#FF9A5C"), (790, 384, 28, 66, 16, "#FFB86A"), (708, 386, 30, 84, -6, "#FFD28A"), (762, 386, 28, 76, 8, "#FF9A5C"), (735, 388, 32, 62, 0, "#FFE3A8")):
+        prism(p, *at)
+    for x, y, s in ((612, 400, 20), (884, 400, 15)):
+        stone(p, f"{x - s},{y + s * .3} {x - s * .6},{y - s * .8} {x + s * .5},{y - s * .9} {x + s},{y + s * .3}", "#8E92B8", (1, 4), 0.6, 6, line=6)
 
 
 def bunks(p):
     """The night shift sleeps by day, the day shift by night, and the rest in between."""
     lantern(p, 392, 84, 10)
-    for x0, blankets in ((136, ("#4C9BEA", "#E5604D")), (612, ("#7DD869", "#F5A93A"))):
+
+
+def beds(x0, *blankets):
+    def draw(p):
         for x in (x0, x0 + 224):
             plank(p, x, 150, 20, FLOOR - 172, WOOD, 0, False)
         for y, c in zip((216, 344), blankets):
@@ -193,6 +366,45 @@ def bunks(p):
             p.solid(blob(f"{x0 + 84},{y + 26}:0 {x0 + 86},{y - 4} {x0 + 130},{y - 22} {x0 + 190},{y - 2} {x0 + 226},{y - 8} {x0 + 228},{y + 26}:0"), tone(c, 0.5), edge=5, line=7)
             p.fill(oval(x0 + 94, y - 24, 11), "#D6F4FF", 0.6)
             p.stroke(oval(x0 + 94, y - 24, 11), INK, 4)
+    return draw
+
+
+def hammock(p):
+    """For whoever snores."""
+    for x in (126, 380):
+        plank(p, x, 170, 22, FLOOR - 192, WOOD, 0, False)
+    p.stroke("M140 214L190 272M388 214L344 272", INK, 11)
+    p.stroke("M140 214L190 272M388 214L344 272", "#D9B777", 5)
+    p.solid(blob("196,268 214,250 262,240 306,250 338,268 300,300 230,300"), tone("#7DD869", 0.5), edge=5, line=7)
+    p.solid(oval(214, 254, 25, 23), tone("#F9C9A2", 0.4), edge=4, line=6)
+    p.solid(oval(210, 270, 8, 7), tone("#F2A080"), edge=1.5, line=4)
+    p.solid(blob("184,254:0 188,230 212,222 236,234 240,250:0 212,244"), tone("#E5604D", 0.5), edge=3, line=6)
+    p.solid(blob("178,262:0 216,292 266,300 316,292 356,262:0 330,322 266,340 204,322"), tone("#F5A93A", 0.5), edge=6, line=8,
+            inside=lambda: p.stroke("M196 286Q266 338 338 286M212 312Q266 346 322 312", "#FFF0C8", 6))
+    for x in (236, 284):
+        p.solid(blob(f"{x - 20},402:0 {x - 18},390 {x},384 {x + 18},392 {x + 22},402:0"), tone("#4C9BEA", 0.5), edge=3, line=6)
+    for x, y, r in ((240, 246, 6), (262, 212, 10), (296, 166, 16)):
+        p.fill(oval(x, y, r), "#D6F4FF", 0.6)
+        p.stroke(oval(x, y, r), INK, 4)
+
+
+def washing(p):
+    """It was the week's first, and the month's last."""
+    for x in (590, 864):
+        plank(p, x, 156, 20, FLOOR - 178, WOOD, 0, False)
+    p.stroke("M600 178Q734 206 874 178", INK, 8)
+    p.stroke("M600 178Q734 206 874 178", PAPER.top, 3)
+    p.solid(chunk("692,188 786,188 790,232 780,318 748,318 740,250 732,318 700,318 688,232", 6), tone("#E5604D", 0.5), edge=5, line=7,
+            inside=lambda: (p.fill(box(700, 262, 22, 24, 4), "#4C9BEA"), p.stroke("M739 190V238", "#A93A3D", 4)))
+    for x, c in ((638, "#FFD257"), (830, "#7DD869")):
+        p.solid(chunk(f"{x - 14},186 {x + 14},186 {x + 14},232:8 {x + 34},248:9 {x + 26},266:9 {x - 12},254:9", 4), tone(c, 0.5), edge=4, line=6,
+                inside=lambda: p.fill(box(x - 20, 200, 44, 9), WHITE, 0.7))
+    for x in (630, 646, 706, 772, 822, 838):
+        p.solid(box(x - 4, 176, 8, 20, 2), WOOD, edge=1, line=4)
+    p.solid(chunk("656,344 728,344 718,402 666,402", 5), STEEL, edge=5, line=7)
+    p.solid(oval(692, 344, 37, 9), tone("#8AD4F0", 0.5), edge=2, line=6)
+    for x, y in ((800, 276), (806, 318)):
+        p.fill(blob(f"{x},{y - 12}:0 {x + 7},{y + 2} {x},{y + 9} {x - 7},{y + 2}"), "#8AD4F0")
 
 
 def garden(p):
@@ -204,7 +416,10 @@ def garden(p):
             y = 92 + k * h / 3.4
             p.solid(blob(f"{x + 3},{y}:0 {x + 16},{y - 10} {x + 34},{y - 2}:0 {x + 18},{y + 10}"), LEAF, edge=2, line=5)
     light(p, 270, 330, 170, "#FFE58A", 0.35), light(p, 730, 330, 170, "#FFE58A", 0.35)
-    for x, h, c in ((170, 120, "#F2745C"), (232, 160, "#FFD257"), (300, 110, "#B58CFF"), (366, 146, "#FF9EBB"), (640, 130, "#FFD257"), (706, 168, "#FF9EBB"), (772, 112, "#F2745C"), (836, 142, "#B58CFF")):
+
+
+def flowers(p, *stalks):
+    for x, h, c in stalks:
         y = FLOOR - 20 - h
         p.stroke(f"M{x} {FLOOR - 20}Q{x - 10} {y + h / 2} {x} {y}", INK, 13)
         p.stroke(f"M{x} {FLOOR - 20}Q{x - 10} {y + h / 2} {x} {y}", "#7DC45A", 6)
@@ -212,7 +427,51 @@ def garden(p):
         for a in range(6):
             p.solid(oval(x + 19 * math.cos(a * 1.047), y + 19 * math.sin(a * 1.047), 13), tone(c, 0.5), edge=2, line=5)
         p.solid(oval(x, y, 12), YELLOW, edge=2, line=5)
+
+
+def bed(p):
+    flowers(p, (170, 120, "#F2745C"), (232, 160, "#FFD257"), (300, 110, "#B58CFF"), (366, 146, "#FF9EBB"))
     p.solid(chunk("250,364 296,364 288,404 258,404", 4), tone("#C8603F", 0.45), edge=4, line=6)
+
+
+def meadow(p):
+    flowers(p, (640, 130, "#FFD257"), (706, 168, "#FF9EBB"), (772, 112, "#F2745C"), (836, 142, "#B58CFF"))
+
+
+def gnome(p):
+    """Always at it, but never while somebody looks."""
+    flowers(p, (150, 92, "#FFD257"), (392, 112, "#F2745C"))
+    p.solid(blob("222,402:0 214,350 238,318 290,318 312,350 306,402:0"), BLUE, edge=6, line=7, inside=lambda: p.fill(box(210, 364, 110, 12), "#5E3A20"))
+    p.solid(oval(264, 300, 34, 30), tone("#F9C9A2", 0.4), edge=4, line=6)
+    p.solid(blob("230,298:0 244,312 264,306 284,312 298,298:0 300,340 264,376 228,340"), PAPER, edge=5, line=7)
+    p.solid(oval(264, 304, 11, 9), tone("#F2A080"), edge=2, line=5)
+    for x in (250, 278):
+        p.fill(oval(x, 290, 3.8, 4.6), INK)
+    p.solid(blob("222,286:0 240,232 280,168:0 290,232 306,286:0 264,274"), RED, edge=6, line=8)
+    p.solid(chunk("318,334 368,334 364,378 322,378", 5), tone("#7DD869", 0.5), edge=4, line=7)
+    p.stroke("M364 364L396 338M330 334Q342 306 358 334", INK, 13)
+    p.stroke("M364 364L396 338M330 334Q342 306 358 334", GREEN.top, 5)
+    p.solid(oval(316, 350, 12), tone("#F9C9A2", 0.4), edge=2, line=6)
+    for x in (244, 284):
+        p.solid(blob(f"{x - 22},404:0 {x - 18},390 {x + 4},386 {x + 20},404:0"), DARKWOOD, edge=3, line=6)
+
+
+def pumpkin(p):
+    """It had the sun lamp to itself."""
+    t = tone("#F2913D", 0.55)
+    p.stroke("M640 396Q600 372 610 330T590 268", INK, 13)
+    p.stroke("M640 396Q600 372 610 330T590 268", "#7DC45A", 6)
+    for x, y in ((600, 300), (620, 356)):
+        p.solid(blob(f"{x},{y}:0 {x + 18},{y - 24} {x + 42},{y - 22}:0 {x + 30},{y + 4}"), LEAF, edge=2, line=5)
+    for x, w in ((664, 54), (812, 54), (700, 58), (776, 58), (738, 50)):
+        p.solid(oval(x, 326, w, 78 + (58 - abs(x - 738)) * 0.12), t, edge=7, line=7)
+    p.solid(blob("722,254:0 728,226 712,204:0 736,198 752,224 756,254:0 738,262"), LEAF, edge=4, line=7)
+    # whoever lives there eats his way to a window
+    p.solid(oval(772, 330, 21), Tone(*["#6E3A2A"] * 4), edge=0, line=6)
+    p.solid(oval(774, 334, 15, 14), GREEN, edge=3, line=5)
+    for x in (769, 780):
+        p.fill(oval(x, 331, 2.6), INK)
+    p.stroke("M768 340q6 5 12 0", INK, 3)
 
 
 def card(p, x, y, colour, turn=0, size=1.0):
@@ -226,7 +485,7 @@ def card(p, x, y, colour, turn=0, size=1.0):
     p.end()
 
 
-def cards(p):
+def card_table(p):
     """Nobody here ever lost: they take turns at counting the points."""
     lantern(p, 268, 78, 30)
     somebody(p, "whackbuelita", "kitchen", dict(arms=((20, 80),), held=40), 398, FLOOR - 22, 0.9, True)
@@ -237,7 +496,10 @@ def cards(p):
         card(p, x, 292, c, turn, 0.8)
     for i, c in enumerate(("#FFD257", "#EE8A4A", "#FFD257")):
         p.solid(oval(330, 306 - i * 11, 20, 8), tone(c, 0.5), edge=2, line=5)
-    # a house of cards; the mouse who lives there has paid the rent
+
+
+def card_house(p):
+    """The mouse who lives there has paid the rent."""
     for x, y, turn in ((632, 366, 16), (676, 366, -16), (716, 366, 16), (760, 366, -16), (800, 366, 16), (844, 366, -16), (674, 288, 16), (718, 288, -16), (758, 288, 16), (802, 288, -16), (716, 210, 16), (760, 210, -16)):
         card(p, x, y, ("#4C9BEA", "#E5604D")[x // 2 % 2], turn)
     p.solid(blob("718,402:0 720,380 736,370 752,380 756,402:0"), tone("#A9A3B8", 0.5), edge=3, line=5)
@@ -247,16 +509,18 @@ def cards(p):
         p.fill(oval(x, 385, 2.6), INK)
 
 
-# Each look: the colour of its walls, that of its floor, and what stands in it.
+# Each look: the colour of its walls, that of its floor, what all its rooms have, and what stands in their halves. Of that,
+# the first and the third are drawn for the left half, the others for the right one.
 ROOMS = {
-    "gallery": ("#6B4F58", "#A9713F", gallery),
-    "mushrooms": ("#3D4A66", "#5F7F6B", mushrooms),
-    "canteen": ("#8A5F52", "#B5835A", canteen),
-    "crystals": ("#454A78", "#6B6F96", crystals),
-    "bunks": ("#5B5470", "#9A6B4A", bunks),
-    "garden": ("#5F7A66", "#6BA544", garden),
-    "cards": ("#6E4A66", "#A9713F", cards),
+    "gallery": ("#6B4F58", "#A9713F", gallery, (cat, cart, canary, gramophone)),
+    "mushrooms": ("#3D4A66", "#5F7F6B", None, (mushrooms, snail, cottage, frog)),
+    "canteen": ("#8A5F52", "#B5835A", canteen, (soup, cook, stove, dishes)),
+    "crystals": ("#454A78", "#6B6F96", crystals, (blue_crystals, violet_crystals, pond, geode)),
+    "bunks": ("#5B5470", "#9A6B4A", bunks, (beds(136, "#4C9BEA", "#E5604D"), washing, hammock, beds(612, "#7DD869", "#F5A93A"))),
+    "garden": ("#5F7A66", "#6BA544", garden, (bed, meadow, gnome, pumpkin)),
+    "cards": ("#6E4A66", "#A9713F", None, (card_table, card_house)),
 }
+HALF = 466  # from the middle of the left half to that of the right one
 
 
 def row(name, draw, scale=0.8):
@@ -265,12 +529,27 @@ def row(name, draw, scale=0.8):
     p.save("pit/" + name)
 
 
-def mined(name):
-    wall, floor, things = ROOMS[name]
+def mined(name, number):
+    """The third room has what stands in the first one, and the fourth that of the second, but with its halves exchanged."""
+    wall, floor, everywhere, halves = ROOMS[name]
+    left, right = halves[2:] if number in (2, 4) else halves[:2]
+
+    def things(p):
+        if everywhere:
+            everywhere(p)
+        if number < 3:
+            left(p)
+            right(p)
+            return
+        for half, way in ((right, -HALF), (left, HALF)):
+            p.add(f'<g transform="translate({way} 0)">')
+            half(p)
+            p.end()
 
     def draw(p):
-        dig(p, cave(name), wall)
-        back_wall(p, wall, name)
+        seed = name if number == 1 else f"{name} {number}"
+        dig(p, cave(seed), wall)
+        back_wall(p, wall, seed)
         ground(p, floor)
         p.fill(box(MIDDLE - 46, FLOOR - 26, 92, 34), mix(wall, DEEP, 0.42))
         inside(p, things)
@@ -559,8 +838,9 @@ def level_icons():
 
 
 if __name__ == "__main__":
-    for name in ROOMS:
-        row("mined-" + name, mined(name))
+    for name, (*_, halves) in ROOMS.items():
+        for number in range(1, len(halves) + 1 if len(halves) > 2 else 2):
+            row(f"mined-{name}" + (f"-{number}" if number > 1 else ""), mined(name, number))
     row("in-progress", in_progress)
     for kind in ("ores", "bones", "lost", "cards"):
         row("unmined-" + kind, untouched(kind))

@@ -23,6 +23,16 @@ DEFINE_COMPONENT(Mineshaft)
 
 namespace {
 constexpr float RIVIN_OFFSET = -0.5f;  // of a row's picture, from the height of its level
+
+// What a level has become that is dug out. Each area has several such rooms, which take turns: beside "mined-bunks"
+// there are "mined-bunks-2" and so on.
+Asset<Sprite> Room(const Asset<Sprite>& first, int level) {
+    std::vector<Asset<Sprite>> rooms{first};
+    while (const Sprite* next = Sprite::Find(fmt::format("{}-{}", first->name, rooms.size() + 1))) {
+        rooms.push_back(next);
+    }
+    return rooms[static_cast<size_t>(level) % rooms.size()];
+}
 }
 
 // -- coming and going --
@@ -153,7 +163,7 @@ void Mineshaft::ShowLevel(MineshaftLevelObj& row, int level) {
     row.Object().SetLocalPosition(Vector2{0, GetLevelPositionY(level) + RIVIN_OFFSET});
     row.Init(level, kaivos.MaxLevel(), kaivos.bossLevelsAtCurrentPlanet.contains(level));
     row.SetPicture(level == mineLevel  ? look.miningInProgressSprite
-                   : level < mineLevel ? look.minedSprite
+                   : level < mineLevel ? Room(look.minedSprite, level)
                                        : look.unminedSprite);
     std::optional<MineLevelMilestone> milestone = kaivos.GetMilestoneForLevel(level);
     row.SetEmphasised(milestone.has_value());

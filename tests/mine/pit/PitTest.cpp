@@ -62,6 +62,24 @@ TEST_F(PitTest, ShowsTheRowsAroundTheCamera) {
     EXPECT_EQ(CameraControl::Instance()->Position().y, -99);
 }
 
+TEST_F(PitTest, NoRoomLooksLikeTheNextOne) {
+    auto rooms = [] {
+        std::map<int, std::string> names;
+        for (const auto& row : Mineshaft::Instance()->Object().GetAllBelow<MineshaftLevelObj>()) {
+            names[row->Level()] = row->Object().Get<SpriteRenderer>()->GetSprite()->name;
+        }
+        return names;
+    };
+    GoDownAt(38);
+    const std::map<int, std::string> before = rooms();
+    EXPECT_NE(before.at(36), before.at(37));
+    game.Swipe({360, 300}, {360, 1000}, 0.3);
+    game.Run(1);
+    const std::map<int, std::string> above = rooms();
+    EXPECT_NE(above.at(34), above.at(35));
+    EXPECT_EQ(above.at(36), before.at(36)) << "a level keeps its room";
+}
+
 TEST_F(PitTest, GivesWhatIsTakenOutOfIt) {
     const int newOre = DataControl::MineData().GetOreUnlockLevel(2), here = newOre - 1;
     GoDownAt(here);
