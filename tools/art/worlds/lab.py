@@ -958,10 +958,21 @@ def bus(p):
     at(p, 92, 116, .5, lambda: van(.6, "#FF6FB5"), mirror=True)
 
 
+def bus_lit(p):
+    """They read on the way; their copies read the same page. 80 wider than the bus, as its headlights reach beyond it."""
+    def van(glow):
+        halo(p, 117, 68, 118, glow, 0.5)
+        p.fill(box(48, 42, 138, 52, 22), "#FFF3D0", 0.5)
+        halo(p, 308, 132, 66, "#FFE58A", 0.8)
+        p.fill(oval(308, 132, 9), "#FFFDE8")
+    at(p, 50, 110, 1, lambda: van("#FF8FC8"))
+    at(p, 132, 116, .5, lambda: van("#7DE3F0"), mirror=True)
+
+
 FACE = (
     ("icons/worlds/lab", 64, 64, icon, None, 3), ("ui/worlds/lab/medal", 260, 260, medal, None, 6),
     ("ui/worlds/lab/launch", 640, 660, launch, None, 7), ("ui/worlds/lab/below", 640, 460, below, None, 5),
-    ("worlds/lab/bus", 350, 338, bus, 16, 7))
+    ("worlds/lab/bus", 350, 338, bus, 16, 7), ("worlds/lab/bus-lit", 430, 338, bus_lit, 16, 7))
 
 
 if __name__ == "__main__":

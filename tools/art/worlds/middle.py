@@ -1115,6 +1115,16 @@ def bus(p):
         wheel(p, x, 352 - r, r)
 
 
+def bus_lit(p):
+    """Candles, and a king who thinks that nobody can see him."""
+    for x in (54, 130):
+        halo(p, x + 26, 140, 90, "#FFC24E", 0.6)
+        p.fill(f"M{x + 3} 177V122Q{x + 3} 99 {x + 26} 99T{x + 49} 122V177Z", p.gradient("#FFF6C8", "#FFC24E"))
+    p.fill("M58 177Q60 162 70 160Q66 154 67 146L65 130L73 137L80 127L87 137L95 130L93 146Q94 154 90 160Q100 162 102 177Z", "#6E2F3A")
+    p.fill(box(151, 152, 10, 25, 2), "#FFFBF0")
+    p.fill("M156 128Q166 142 156 150Q146 142 156 128Z", "#FF8A3D")
+
+
 def lily(x, y):
     """A lily, for the coat of arms."""
     return blob(f"{x},{y - 24}:0 {x + 12},{y - 4} {x + 6},{y + 12} {x},{y + 22}:0 {x - 6},{y + 12} {x - 12},{y - 4}") + blob(f"{x + 8},{y + 8}:0 {x + 22},{y - 12} {x + 30},{y}:0 {x + 20},{y + 12}") + blob(f"{x - 8},{y + 8}:0 {x - 22},{y - 12} {x - 30},{y}:0 {x - 20},{y + 12}")
@@ -1123,7 +1133,7 @@ def lily(x, y):
 FACE = (
     ("icons/worlds/middle", 64, 64, icon, None, 3), ("ui/worlds/middle/medal", 260, 260, medal, None, 6),
     ("ui/worlds/middle/launch", 640, 660, launch, None, 7), ("ui/worlds/middle/below", 640, 460, below, None, 5),
-    ("worlds/middle/bus", 450, 368, bus, 16, 7))
+    ("worlds/middle/bus", 450, 368, bus, 16, 7), ("worlds/middle/bus-lit", 450, 368, bus_lit, 16, 7))
 
 
 if __name__ == "__main__":

@@ -706,6 +706,16 @@ def bus(p):
     p.solid(box(118, 410, 66, 36, 6), SLIME, edge=4, line=6)
 
 
+def bus_lit(p):
+    """A night light behind the sail, and who is in the bath already."""
+    halo(p, 164, 258, 134, "#FFD76E", 0.5)
+    p.fill("M160 166Q262 236 240 352Q200 330 160 338Z", "#FFE9A0", 0.75)
+    p.fill("M140 190Q70 250 84 346Q112 330 140 338Z", "#FFD76E", 0.6)
+    p.fill("M224 318Q232 290 208 292Q202 296 196 290Q206 262 186 258Q166 260 170 280L158 286L171 290Q174 298 170 306Q172 322 192 324Q214 326 224 318Z", "#4A5A6E", 0.8)
+    halo(p, 151, 428, 90, "#A6F04A", 0.6)
+    p.fill(box(122, 414, 58, 28, 4), "#D9FF8A")
+
+
 def grate(p, glad):
     """Where the day comes in, as far as it's allowed to."""
     p.solid(oval(32, 32, 28), tone("#5C8C86", .5), edge=4)
@@ -741,6 +751,7 @@ if __name__ == "__main__":
         "landmark-lit": lambda: part("worlds/sewer/landmark-lit", LANDMARK, lamps(("1316,1007,38,52 1378,1007,38,52 1378,1139,38,52", "#FFD76E")), scale=0.5),
         "light": lambda: part("worlds/sewer/light", (560, 380, 900, 1100), light, scale=0.5), "duck": lambda: thing("worlds/sewer/duck", 150, 140, duck), "mayor": lambda: thing("worlds/sewer/swimmer", 290, 100, swimmer),
         "bus": lambda: thing("worlds/sewer/bus", 300, 540, bus, pivot="0.5 0.030"),
+        "bus-lit": lambda: thing("worlds/sewer/bus-lit", 300, 540, bus_lit, pivot="0.5 0.030"),
         "drip": lambda: thing("worlds/sewer/drip", 40, 70, lambda p: p.solid("M20 4Q38 40 20 64Q2 40 20 4Z", SLIME, edge=3, line=5))})
     draw_all("worlds/sewer/ores", ORES)
     draw_crew("worlds/sewer/miners", MINERS)

@@ -1049,10 +1049,19 @@ def bus(p):
     p.stroke("M150 450h24M150 461h14", "#E5604D", 4.5)
 
 
+def bus_lit(p):
+    """The burner warms the whole heart."""
+    halo(p, 150, 190, 150, "#FFC8A0", 0.5)
+    p.fill(heart(150, 172, 138), p.gradient("#FFD9E8/0.25", "#FFE39A/0.85"))
+    halo(p, 150, 372, 74, "#FFB04A", 0.8)
+    p.fill("M150 322Q176 366 164 388Q158 400 150 400T136 388Q124 366 150 322Z", "#FF9A3D")
+    p.fill("M150 352Q164 376 158 390Q154 398 150 398T142 390Q136 376 150 352Z", "#FFF6C8")
+
+
 FACE = (
     ("icons/worlds/utopia", 64, 64, icon, None, 3), ("ui/worlds/utopia/medal", 260, 260, medal, None, 6),
     ("ui/worlds/utopia/launch", 640, 660, launch, None, 7), ("ui/worlds/utopia/below", 640, 460, below, None, 5),
-    ("worlds/utopia/bus", 300, 540, bus, 16, 7))
+    ("worlds/utopia/bus", 300, 540, bus, 16, 7), ("worlds/utopia/bus-lit", 300, 540, bus_lit, 16, 7))
 
 
 if __name__ == "__main__":

@@ -672,6 +672,17 @@ def bus(p):
         p.solid(oval(x, c, 14), DARKWOOD, edge=3, line=6)
 
 
+def bus_lit(p):
+    """One passenger sleeps in his hat, the other one in his boots."""
+    for x in (81, 219):
+        halo(p, x, 281, 80, "#FFC24E", 0.6)
+    for x in (58, 196):
+        p.fill(box(x + 3, 253, 40, 56, 6), p.gradient("#FFF6C8", "#FFC95C"))
+    p.fill(box(131, 263, 38, 48, 4), p.gradient("#FFF6C8", "#FFC95C"))
+    p.fill("M61 309V303Q66 292 74 290Q70 284 71 276L62 273Q70 268 73 268Q75 256 82 260Q90 255 91 268Q96 268 101 272L92 276Q93 284 89 290Q96 293 101 303V309Z", "#6B3F2E")
+    p.fill("M206 309V268H216V296Q232 296 232 309Z", "#6B3F2E")
+
+
 def high_noon(p, glad):
     """It has been noon here for a hundred and forty years."""
     for i in range(12):
@@ -704,7 +715,8 @@ HOLE = "M230 1236V960Q230 880 380 880T540 960V1236Z"
 
 
 if __name__ == "__main__":
-    draw("west", far, near, shaft, HOLE, 236, water_tower, None, lamps(("471,953,32,44", "#FFC24E")), {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "bus": lambda: thing("worlds/west/bus", 300, 540, bus, pivot="0.5 0.030"), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
+    draw("west", far, near, shaft, HOLE, 236, water_tower, None, lamps(("471,953,32,44", "#FFC24E")), {"weed": lambda: thing("worlds/west/weed", 130, 130, weed), "bus": lambda: thing("worlds/west/bus", 300, 540, bus, pivot="0.5 0.030"),
+        "bus-lit": lambda: thing("worlds/west/bus-lit", 300, 540, bus_lit, pivot="0.5 0.030"), "birds": lambda: thing("worlds/west/vultures", 300, 170, vultures)})
     draw_all("worlds/west/ores", ORES)
     draw_crew("worlds/west/miners", MINERS)
     draw_cards("west", MINERS, {"tumbleweed": (8, -68, .7), "needle-granny": (4, -112, .7)})
