@@ -175,21 +175,23 @@ def portrait(name, look):
     p.save(f"visitors/{name}/portrait")
 
 
-def held_out():
+def held_out(name, reach):
     """The briefcase at the side of the screen. Whose arm that is, one needn't know."""
-    p = Picture(104, 88, 3.2)
+    p = Picture(44 + reach, 88, 3.2)
     p.add('<g transform="translate(46 18)">')
     sleeve = tone("#46508A", 0.45)
-    p.solid(chunk("14,-11 60,-14 60,12 14,9", 4), sleeve, edge=3, line=5, inside=lambda: p.stroke("M24 -16V14M34 -16V14M44 -16V14", "#8A93C8", 2))
+    stripes = "".join(f"M{x} -16V14" for x in range(24, reach - 10, 10))
+    p.solid(chunk(f"14,-11 {reach},-14 {reach},12 14,9", 4), sleeve, edge=3, line=5, inside=lambda: p.stroke(stripes, "#8A93C8", 2))
     p.solid(box(9, -12, 11, 21, 3), PAPER, edge=2, line=4.5)
     case(p)
     p.solid(oval(0, -3, 12, 9), tone(SKINS["pale"], 0.45), edge=2, line=5)
     p.end()
-    p.save("icons/briefcase")
+    p.save(name)
 
 
 if __name__ == "__main__":
-    held_out()
+    held_out("icons/briefcase", 60)
+    held_out("icons/briefcase-held", 164)
     for name, look in VISITORS.items():
         # One has no window of his own, and one is only seen in his.
         if name != "croupier":
