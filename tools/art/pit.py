@@ -598,6 +598,23 @@ def untouched(kind):
             p.stroke("M136 318h86", INK, 5)
             for x in (148, 168, 188, 208):
                 p.fill(f"M{x} 318h13l-6 14z", INK)
+        elif kind == "bones-2":
+            bone = tone("#E9DDC4", 0.5)
+            p.solid(oval(236, 272, 66, 62), tone("#D9B88A", 0.5), edge=6, line=8)
+            p.stroke("M296 286Q282 222 232 226T190 276T236 314T262 274T236 258T228 280", INK, 6)
+            for a in range(8):
+                x, y = math.cos(a * 0.6 + 2.4), math.sin(a * 0.6 + 2.4)
+                p.stroke(f"M{num(236 + 48 * x)} {num(272 + 45 * y)}L{num(236 + 62 * x)} {num(272 + 58 * y)}", INK, 4)
+            # a fish, who had thought that this was the way to the sea
+            p.stroke("M640 300H826", INK, 20)
+            p.stroke("M640 300H826", bone.top, 9)
+            for i in range(5):
+                x, h = 676 + i * 30, 36 - i * 5
+                p.stroke(f"M{x} {300 - h}L{x + 10} 300L{x} {300 + h}", INK, 17)
+                p.stroke(f"M{x} {300 - h}L{x + 10} 300L{x} {300 + h}", bone.bottom, 7)
+            p.solid(chunk("818,300 858,264 848,300 858,336", 4), bone, edge=4, line=7)
+            p.solid(blob("574,306:0 598,264 652,262 660,300 652,338 598,340"), bone, edge=5, line=8)
+            p.fill(oval(616, 288, 9, 10), INK)
         elif kind == "lost":
             boot = tone("#8A5A44", 0.4)
             p.solid(chunk("196,200:8 250,196:8 254,262:8 306,280:14 306,306:6 198,304:6"), boot, edge=6, line=8, inside=lambda: p.stroke("M220 214h30M220 232h32M222 250h32", "#E9DDC4", 5))
@@ -606,6 +623,22 @@ def untouched(kind):
             p.stroke("M360 380q30 -26 56 0t56 0t40 -8", INK, 21)
             p.stroke("M360 380q30 -26 56 0t56 0t40 -8", "#F2A0A0", 11)
             p.fill(oval(510, 368, 2.8), INK)
+        elif kind == "lost-2":
+            # a bottle with a message, a clock that is right twice a day, and the other sock
+            p.add('<g transform="translate(250 262) rotate(-58)">')
+            p.solid(chunk("-12,-78:3 12,-78:3 12,-40:8 32,-14:12 32,66:10 -32,66:10 -32,-14:12 -12,-40:8"), tone("#5FB894", 0.6), edge=6, line=8,
+                    inside=lambda: p.solid(chunk("-16,-6 14,-10 18,42 -12,46", 4), PAPER, edge=3, line=5))
+            p.solid(box(-13, -92, 26, 20, 4), WOOD, edge=3, line=7)
+            p.end()
+            for x in (712, 768):
+                p.solid(oval(x, 218, 20, 15), GOLD, edge=4, line=7)
+            p.solid(oval(740, 270, 52), tone("#C8603F", 0.5), edge=6, line=8)
+            p.solid(oval(740, 270, 35), PAPER, edge=3, line=6)
+            p.stroke("M740 248V270L756 280", INK, 6)
+            p.solid(chunk("372,338:5 408,342:5 400,386:8 432,410:12 416,432:12 366,408:12"), tone("#4C9BEA", 0.5), edge=5, line=7, inside=lambda: p.stroke("M360 356L420 362M356 380L410 386", WHITE, 8, 0.7))
+        elif kind == "ores-2":
+            for x, y, s, c in ((700, 196, 34, "#3CC98A"), (752, 232, 24, "#3CC98A"), (676, 254, 18, "#3CC98A"), (250, 336, 32, "#B58CFF"), (304, 306, 23, "#B58CFF"), (200, 300, 18, "#B58CFF"), (340, 150, 20, "#FFD257"), (820, 390, 21, "#EE8A4A")):
+                gem(p, x, y, s, c, s * 9)
         elif kind == "cards":
             for x, y, c, turn, size in ((232, 214, "#4C9BEA", -22, 1.5), (300, 236, "#B36AE2", 14, 1.4), (716, 300, "#E5604D", 26, 1.5), (790, 180, "#4FA468", -12, 1.1), (352, 390, "#FFB02E", 74, 1.1)):
                 card(p, x, y, c, turn, size)
@@ -842,7 +875,7 @@ if __name__ == "__main__":
         for number in range(1, len(halves) + 1 if len(halves) > 2 else 2):
             row(f"mined-{name}" + (f"-{number}" if number > 1 else ""), mined(name, number))
     row("in-progress", in_progress)
-    for kind in ("ores", "bones", "lost", "cards"):
+    for kind in ("ores", "ores-2", "bones", "bones-2", "lost", "lost-2", "cards"):
         row("unmined-" + kind, untouched(kind))
     for name in BOSSES:
         for stage, mood in enumerate(("waiting", "fighting", "beaten")):

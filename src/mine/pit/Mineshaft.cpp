@@ -24,14 +24,14 @@ DEFINE_COMPONENT(Mineshaft)
 namespace {
 constexpr float RIVIN_OFFSET = -0.5f;  // of a row's picture, from the height of its level
 
-// What a level has become that is dug out. Each area has several such rooms, which take turns: beside "mined-bunks"
+// An area has several rooms, and more than one thing buried where they will be. They take turns: beside "mined-bunks"
 // there are "mined-bunks-2" and so on.
-Asset<Sprite> Room(const Asset<Sprite>& first, int level) {
-    std::vector<Asset<Sprite>> rooms{first};
-    while (const Sprite* next = Sprite::Find(fmt::format("{}-{}", first->name, rooms.size() + 1))) {
-        rooms.push_back(next);
+Asset<Sprite> OneOf(const Asset<Sprite>& first, int level) {
+    std::vector<Asset<Sprite>> looks{first};
+    while (const Sprite* next = Sprite::Find(fmt::format("{}-{}", first->name, looks.size() + 1))) {
+        looks.push_back(next);
     }
-    return rooms[static_cast<size_t>(level) % rooms.size()];
+    return looks[static_cast<size_t>(level) % looks.size()];
 }
 }
 
@@ -163,8 +163,8 @@ void Mineshaft::ShowLevel(MineshaftLevelObj& row, int level) {
     row.Object().SetLocalPosition(Vector2{0, GetLevelPositionY(level) + RIVIN_OFFSET});
     row.Init(level, kaivos.MaxLevel(), kaivos.bossLevelsAtCurrentPlanet.contains(level));
     row.SetPicture(level == mineLevel  ? look.miningInProgressSprite
-                   : level < mineLevel ? Room(look.minedSprite, level)
-                                       : look.unminedSprite);
+                   : level < mineLevel ? OneOf(look.minedSprite, level)
+                                       : OneOf(look.unminedSprite, level));
     std::optional<MineLevelMilestone> milestone = kaivos.GetMilestoneForLevel(level);
     row.SetEmphasised(milestone.has_value());
     if (milestone) SetLevelRewardObj(*milestone);
