@@ -6,6 +6,7 @@
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
+#include <limits>
 #include <stdexcept>
 #include <tuple>
 
@@ -187,7 +188,8 @@ void CloudStore::SetValue(const std::string& name, const std::string& text, int 
 
 std::vector<CloudStore::Stop> CloudStore::WherePlayersStop(int days) {
     soci::session sql(*connections);
-    const long long since = MillisecondsNow() - days * 86'400'000LL;
+    // Without days everybody counts, also who plays ahead of this clock, as players made of code do.
+    const long long since = days > 0 ? MillisecondsNow() - days * 86'400'000LL : std::numeric_limits<long long>::max();
     std::vector<Stop> stops;
     std::string name;
     double level = 0;

@@ -8,6 +8,7 @@
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "engine/app/Clock.h"
 #include "online/cloud/CloudStore.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/analytics/Consent.h"
@@ -96,7 +97,9 @@ TEST_F(CloudTest, KnowsOnWhichLevelPlayersStop) {
     reach("ann", "1", 1, 30);
     reach("ann", "2", 2, 5);
     reach("bob", "1", 2, 5);
+    Clock::Hold(Clock::UtcNow() + std::chrono::days(900));  // as where tools/playthrough plays
     reach("cem", "1", 1, 7);
+    Clock::LetGo();
     std::vector<std::string> stops;
     for (const CloudStore::Stop& at : store.WherePlayersStop(0)) {
         stops.push_back(fmt::format("{}-{}-{}: {}", at.galaxy, at.planet, at.level, at.players));
