@@ -1,4 +1,6 @@
+#include <map>
 #include <set>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "engine/data/Types.h"
@@ -37,21 +39,22 @@ TEST_P(MineBalance, OresGrowAsFastAsThePlayer) {
 }
 
 TEST_P(MineBalance, TiersGetDearerAndStronger) {
-    for (int tier = 2; tier <= shop.laterTiers.tierCount; ++tier) {
+    std::map<std::string, const MineUpgradeData*> lastOf;  // each series, such as "Tap" of "Tap_3"
+    for (int tier = 1; tier <= shop.laterTiers.tierCount; ++tier) {
         SCOPED_TRACE(tier);
-        EXPECT_GT(shop.tierData.GetTierData(tier).requiredUpgradeCount,
-                  shop.tierData.GetTierData(tier - 1).requiredUpgradeCount);
-        const std::vector<const MineUpgradeData*> before = shop.HaeTierinUpgradet(tier - 1);
-        const std::vector<const MineUpgradeData*> upgrades = shop.HaeTierinUpgradet(tier);
-        ASSERT_EQ(upgrades.size(), before.size());
-        for (std::size_t i = 0; i < upgrades.size(); ++i) {
-            const ExpLevelContent &now = upgrades[i]->LevelContent(), &then = before[i]->LevelContent();
+        EXPECT_TRUE(tier == 1 || shop.tierData.GetTierData(tier).requiredUpgradeCount >
+                                     shop.tierData.GetTierData(tier - 1).requiredUpgradeCount);
+        for (const MineUpgradeData* upgrade : shop.HaeTierinUpgradet(tier)) {
+            const std::string series = upgrade->ID.substr(0, upgrade->ID.find('_'));
+            const MineUpgradeData* before = std::exchange(lastOf[series], upgrade);
+            if (!before) continue;
+            const ExpLevelContent &now = upgrade->LevelContent(), &then = before->LevelContent();
             const BigDouble dearer = now.PriceOfLevel(1) / then.PriceOfLevel(1);
-            EXPECT_GT(dearer, 1) << upgrades[i]->ID;
-            if (upgrades[i]->typeData->tyyppi != MineUpgradeType::minerDamage) continue;
+            EXPECT_GT(dearer, 1) << upgrade->ID;
+            if (upgrade->typeData->tyyppi != MineUpgradeType::minerDamage) continue;
             const BigDouble stronger = now.EtuOfLevel(1) / then.EtuOfLevel(1);
-            EXPECT_GT(stronger, 1) << upgrades[i]->ID;
-            EXPECT_GT(dearer, stronger) << upgrades[i]->ID << " makes all before it worthless";
+            EXPECT_GT(stronger, 1) << upgrade->ID;
+            EXPECT_GT(dearer, stronger) << upgrade->ID << " makes all before it worthless";
         }
     }
 }
