@@ -296,7 +296,11 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
         }
         player.Restart();
         player.AwaitStreet();
-        Await(player, [&] { return !files(player).empty(); });
+        // What it says of the player follows the file.
+        Await(player, [&] {
+            const std::vector<Checkpoint> there = files(player);
+            return !there.empty() && !there[0].Fact("iap total").empty();
+        });
         EXPECT_THAT(files(player)[0].name, HasSubstr("Max 1 v"));
         EXPECT_EQ(files(player)[0].Fact("iap total"), "$8.97");
         EXPECT_EQ(DataControl::SharedSave()->analyticsUserID, measuredAs);
