@@ -64,8 +64,8 @@ public:
     static constexpr const char* NO_TIME_KEY = "PreventTimeProgressionOnStartup";
 
     // Lets it pass for everything that goes on without the player, and pays what that has earned. What was
-    // `beforeVisit` may pass after the player came in, but not for what he has started since. Of that,
-    // the mine may have had some already.
+    // `beforeVisit` may pass after the player came in, but not for what he has started since. The mine may have had
+    // some of it already.
     void PassTime(double seconds, bool usedTimewarp, bool katsottiinVideo, bool beforeVisit = false,
                   double mineHad = 0);
     Event<double> OnWelcomeBack;  // with the seconds away
