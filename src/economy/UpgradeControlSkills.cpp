@@ -67,8 +67,8 @@ std::optional<SkillType> SkillBefore(SkillType type) {
 }
 
 // What a power-up does for those who have learnt nothing.
-float BaseEffect(PowerupTyyppi powerup) {
-    const PowerupData* data = DataControl::PowerupsData().GetPowerup(powerup);
+float BaseEffect(std::optional<PowerupTyyppi> powerup) {
+    const PowerupData* data = powerup ? DataControl::PowerupsData().GetPowerup(*powerup) : nullptr;
     return data ? data->baseEffect : 0;
 }
 
@@ -110,9 +110,10 @@ float UpgradeControl::HaeSkillTreeEtu(SkillType type, int level, bool huomioiKet
     }
     const SkillBenefit& benefit = *skill->benefit;
     const std::optional<SkillType> before = SkillBefore(type);
-    const float start = before ? HaeSkillTreeEtu(*before, false) : benefit.powerup ? BaseEffect(*benefit.powerup) : 0;
+    const float start = before ? HaeSkillTreeEtu(*before, false) : BaseEffect(benefit.powerup);
     if (level < 1) return start + benefit.unlearnt;
-    const float gained = benefit.learnt + benefit.perLevel * static_cast<float>(level);
+    const float perLevel = benefit.perLevel + BaseEffect(benefit.perLevelLike);
+    const float gained = benefit.learnt + perLevel * static_cast<float>(level);
     if (!skill->IsDiscount()) return start + gained;
     // Later discounts are so much greater that they begin anew.
     return DiscountFor(before ? gained : TimesAsMuch(start) + gained);

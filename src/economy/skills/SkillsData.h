@@ -15,11 +15,12 @@
 // What a skill is good for, in the number that its description speaks of: a multiplier, a chance, taps a second. Of a
 // discount it is how many times as much the player gets for his coins.
 struct SkillBenefit {
-    float unlearnt = 0;                    // for who hasn't learnt it: 1 where it multiplies
-    float learnt = 0;                      // for who has, whatever his level
-    float perLevel = 0;                    // and this for each level
-    std::optional<PowerupTyyppi> powerup;  // on top of what that one does by itself
-    FIELDS(unlearnt, learnt, perLevel, powerup)
+    float unlearnt = 0;                         // for who hasn't learnt it: 1 where it multiplies
+    float learnt = 0;                           // for who has, whatever his level
+    float perLevel = 0;                         // and this for each level,
+    std::optional<PowerupTyyppi> perLevelLike;  // or as much as that power-up does by itself
+    std::optional<PowerupTyyppi> powerup;       // on top of what that one does
+    FIELDS(unlearnt, learnt, perLevel, perLevelLike, powerup)
 };
 
 // A skill that makes a power-up better, level by level.

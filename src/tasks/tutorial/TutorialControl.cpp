@@ -263,7 +263,7 @@ void TutorialControl::CompleteFront() {
 
 // -- the queue --
 
-void TutorialControl::AsetaSuorittamattomatJonoon(TutorialGroup lesson) {
+void TutorialControl::AsetaSuorittamattomatJonoonValilta(TutorialGroup lesson) {
     const TutorialRyhma& asked = *FindBy(TutorialData::Instance().ryhmat, &TutorialRyhma::nimi, lesson);
     if (asked.eventissa != PeliControl::IsEvent) return;
     for (const TutorialTapahtuma& step : asked.tapahtumat) {
@@ -420,7 +420,7 @@ Routine<> TutorialControl::VieKuopalle() {
     while (Time::Now() < end && !IsTapped() && !*hasSeenEnough) co_await NextFrame();  // whoever taps has seen enough
     co_await Ride(*this, SwipePoint::Mineshaft, STREET_SECONDS);
     ui.blockerkelmu->SetActive(false);
-    AsetaSuorittamattomatJonoon(TutorialGroup::firstWords);
+    AsetaSuorittamattomatJonoonValilta(TutorialGroup::firstWords);
 }
 
 Routine<> TutorialControl::VieKivelle() {
@@ -436,7 +436,7 @@ Routine<> TutorialControl::VieKivelle() {
     SaveData()->IsIntroCutsceneCompleted = true;
     TallennaSuoritetut();
     for (auto lesson : {TutorialGroup::firstOres, TutorialGroup::firstMiner, TutorialGroup::firstTask}) {
-        AsetaSuorittamattomatJonoon(lesson);
+        AsetaSuorittamattomatJonoonValilta(lesson);
     }
 }
 

@@ -79,12 +79,12 @@ public:
 
     // -- groups of steps: each may be asked for again and again, and comes once --
 
-    void AloitaKuoppaTutorial() { AsetaSuorittamattomatJonoon(TutorialGroup::pit); }
-    void AloitaKarttaTutorial() { AsetaSuorittamattomatJonoon(TutorialGroup::map); }
-    void AloitaAdBoostTutorial() { AsetaSuorittamattomatJonoon(TutorialGroup::adBoost); }
-    void AloitaSkillTreeTutorial() { AsetaSuorittamattomatJonoon(TutorialGroup::skillTrees); }
-    void AloitaGalaxyBrainTutorial() { AsetaSuorittamattomatJonoon(TutorialGroup::brains); }
-    void StartEventWelcomeTutorial() { AsetaSuorittamattomatJonoon(TutorialGroup::event); }
+    void AloitaKuoppaTutorial() { AsetaSuorittamattomatJonoonValilta(TutorialGroup::pit); }
+    void AloitaKarttaTutorial() { AsetaSuorittamattomatJonoonValilta(TutorialGroup::map); }
+    void AloitaAdBoostTutorial() { AsetaSuorittamattomatJonoonValilta(TutorialGroup::adBoost); }
+    void AloitaSkillTreeTutorial() { AsetaSuorittamattomatJonoonValilta(TutorialGroup::skillTrees); }
+    void AloitaGalaxyBrainTutorial() { AsetaSuorittamattomatJonoonValilta(TutorialGroup::brains); }
+    void StartEventWelcomeTutorial() { AsetaSuorittamattomatJonoonValilta(TutorialGroup::event); }
     void AloitaContractsTutorial();
     void StartTimewarpTutorial();
     void StartEpicChestTutorial();
@@ -120,7 +120,7 @@ private:
     void TallennaSuoritetut() const;
 
     // -- the queue --
-    void AsetaSuorittamattomatJonoon(TutorialGroup lesson);
+    void AsetaSuorittamattomatJonoonValilta(TutorialGroup lesson);
     void AloitaUusinKohta();
     bool BringNextGroupToFront();
     bool IsItsTurn(const TutorialRyhma& group) const;

@@ -30,23 +30,23 @@ constexpr float SECONDS_TILL_FRIEND_ANSWERS = 20;
 // -- groups --
 
 void TutorialControl::AloitaContractsTutorial() {
-    AsetaSuorittamattomatJonoon(TutorialGroup::office);
+    AsetaSuorittamattomatJonoonValilta(TutorialGroup::office);
     // Whoever isn't shown around has at once what it opens.
     if (OnkoSuoritettuKohta(TutorialStep::startContract)) OnContractTutorialValmis();
 }
 
 void TutorialControl::StartTimewarpTutorial() {
-    if (SaveData()->TimeWarpTutorialState < 2) AsetaSuorittamattomatJonoon(TutorialGroup::timeWarp);
+    if (SaveData()->TimeWarpTutorialState < 2) AsetaSuorittamattomatJonoonValilta(TutorialGroup::timeWarp);
 }
 
 void TutorialControl::StartEpicChestTutorial() {
-    if (SaveData()->EpicChestTutorialState < 2) AsetaSuorittamattomatJonoon(TutorialGroup::rareChest);
+    if (SaveData()->EpicChestTutorialState < 2) AsetaSuorittamattomatJonoonValilta(TutorialGroup::rareChest);
 }
 
 void TutorialControl::AloitaEpicUpgradeTutorial() {
     const auto isBought = [](const auto& upgrade) { return upgrade->Level() > 0; };
     if (std::ranges::any_of(DataControl::Kaivos().diamondUpgrades, isBought)) return;
-    AsetaSuorittamattomatJonoon(TutorialGroup::epicUpgrades);
+    AsetaSuorittamattomatJonoonValilta(TutorialGroup::epicUpgrades);
 }
 
 void TutorialControl::AloitaMultibuyTutorial(bool isKnown) {
@@ -56,14 +56,14 @@ void TutorialControl::AloitaMultibuyTutorial(bool isKnown) {
     } else if (IsTutorialUIActive()) {
         Log::Warning("Ei aloitettu multibuyn tutorialia, koska joku muu paalla");
     } else {
-        AsetaSuorittamattomatJonoon(TutorialGroup::multibuy);
+        AsetaSuorittamattomatJonoonValilta(TutorialGroup::multibuy);
     }
 }
 
 // The first level of special ores is the time for explosives.
 void TutorialControl::OnSpecialLevelAlkanut() {
     if (PeliControl::IsEvent || SaveData()->IsExplosivesTutorialStarted) return;
-    AsetaSuorittamattomatJonoon(TutorialGroup::explosives);
+    AsetaSuorittamattomatJonoonValilta(TutorialGroup::explosives);
 }
 
 void TutorialControl::CheckCardUpgradeTutorial() {
@@ -82,7 +82,7 @@ void TutorialControl::CheckIsCardUpgradeAvailable() {
         return card.Level() > 0 && card.CanLevelUp() && card.data.type != CardType::tapDmgBoost;
     };
     if (std::ranges::none_of(DataControl::CardsData().cards, canBeRaised)) return;
-    AsetaSuorittamattomatJonoon(TutorialGroup::cards);
+    AsetaSuorittamattomatJonoonValilta(TutorialGroup::cards);
     Inventory& inventory = DataControl::Inventory();
     inventory.OnCardsChanged.Remove(this, &TutorialControl::CheckIsCardUpgradeAvailable);
     inventory.OnElixirChange.Remove(this, &TutorialControl::CheckIsCardUpgradeAvailable);
