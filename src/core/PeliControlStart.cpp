@@ -172,6 +172,7 @@ Routine<> PeliControl::StartUp() {
     co_await AskForTheTime();
     BeginTimeAway();
     PayTimeSinceLastVisit();
+    PayTimeAway({}, 0);  // coins that he hasn't claimed wait for no clock
     if (!NetworkTime::TimeFetched()) StartRoutine(PayWhatIsToldLater());
     TimerControl::Instance()->BeginPlay();
     TimeDateHandler::Instance()->InitDailytimer();

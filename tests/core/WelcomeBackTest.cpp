@@ -113,11 +113,13 @@ TEST_F(WelcomeBackTest, WhoLivesWithoutAdvertisementsHasItTwiceHoweverHeLeaves) 
 
 TEST_F(WelcomeBackTest, WhoClosesTheGameBeforeClaimingFindsHisCoinsAtOnce) {
     ComeBack(8, 100);
+    game.SetNetwork(GameHarness::Network::Off);
     game.Restart();
     game.Run(5);
-    ComeBack(0.002, 0);
+    game.Answer("Continue");  // for what came after them he has to wait
+    game.Run(1);
     EXPECT_EQ(Text("Earned/Row/Amount"), "100");
-    EXPECT_FALSE(game.Find("WelcomeBack/Panel/Body/Paid").Shown()) << "not for these seven seconds";
+    EXPECT_FALSE(game.Find("WelcomeBack/Panel/Body/Paid").Shown()) << "not for these six seconds";
     game.Tap("WelcomeBack/Panel/Body/Claim");
     game.Run(1);
     EXPECT_EQ(Coins(), 100);
