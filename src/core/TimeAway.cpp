@@ -111,6 +111,7 @@ bool TimeAway::IsTimeTold() {
 
 // What the device's clock knows nothing of, or has refused, belongs to absences that it has begun to pay.
 double TimeAway::MineHad(double paid, double longest) const {
+    if (paidOnTrust == 0) return 0;  // it hasn't paid any yet: somebody has set it back
     const double older = paid - std::clamp(ByDevice(), 0.0, paid);
     return older - std::clamp(longest - paidOnTrust, 0.0, older);
 }

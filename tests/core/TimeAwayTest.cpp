@@ -245,14 +245,19 @@ protected:
         Clock::LetGo();
     }
 
-    // Says for how long the mine has worked.
-    double Visit(double secondsAway, const std::vector<GameHarness::Network>& networks, double clockChange) {
+    TimeAway ComeBack(double secondsAway, double clockChange) {
         Wait(secondsAway);
         Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(std::llround(clockChange)));
         StartAgain();
         Clock::Start();
         TimeAway account;
         account.Begin();
+        return account;
+    }
+
+    // Says for how long the mine has worked.
+    double Visit(double secondsAway, const std::vector<GameHarness::Network>& networks, double clockChange) {
+        TimeAway account = ComeBack(secondsAway, clockChange);
         double worked = 0;
         for (const GameHarness::Network network : networks) {
             Device::PretendOnline(network != Off);
@@ -273,6 +278,15 @@ private:
     DateTime began = DateTime::UtcNow();
     std::int64_t beganAt = Clock::Ticks();
 };
+
+// Or the welcome would tell him that he was hardly away.
+TEST_F(TwoClocksTest, WhatAClockThatWasSetBackHasMissedIsntPaidYet) {
+    TimeAway account = ComeBack(70 * 3600, -100 * 3600);
+    (void)NetworkTime::Sync();
+    const auto [seconds, mineHad] = account.TakeSinceLastVisit(LONGEST);
+    EXPECT_NEAR(seconds, 70 * 3600, 1);
+    EXPECT_EQ(mineHad, 0);
+}
 
 TEST_F(TwoClocksTest, MineWorksOnceInEachAbsenceAndNeverForTooLong) {
     AllowErrors("Sync failed");
