@@ -10,6 +10,7 @@
 #include "core/save/SaveS.h"
 #include "devtools/promo/PromoStartUI.h"
 #include "engine/app/Log.h"
+#include "engine/objects/World.h"
 #include "events/GameSwitch.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
@@ -147,7 +148,9 @@ Routine<bool> GCManager::HasLeftMine() {
 
 Routine<> GCManager::ShowLeftMine() {
     std::vector<LeftMine> all = co_await FindUsefulMines();
-    if (!all.empty()) ShowWaiting(std::move(all[leftMinesShown++ % all.size()]));
+    // Whoever tapped again while they were looked for would choose from two windows, and get the mine of the last one.
+    const bool isAsked = static_cast<bool>(World::Find<TwoMinesWindow>());
+    if (!all.empty() && !isAsked) ShowWaiting(std::move(all[leftMinesShown++ % all.size()]));
 }
 
 // -- his answer --

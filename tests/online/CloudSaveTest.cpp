@@ -396,6 +396,7 @@ TEST_F(CloudSaveTest, ShowsHimOnceMoreWhatHeHasLeft) {
     };
     EXPECT_TRUE(lookIntoSettings());
     game.Tap("Settings/Panel/Body/Other Mine");
+    game.Call("SettingsUI.OnLeftMinePressed");  // as whoever taps twice does
     game.Run(1);
     EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
     GoOnWith("Other");
