@@ -404,6 +404,22 @@ TEST_F(CloudSaveTest, ShowsHimOnceMoreWhatHeHasLeft) {
     EXPECT_FALSE(lookIntoSettings()) << "the other one has nothing that his lacks";
 }
 
+// Or the button would do nothing.
+TEST_F(CloudSaveTest, WhoSignsOutLeavesAlsoTheOtherMineOfHisCloud) {
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"old phone","mine":"his"})");
+    Synchronize();
+    GoOnWith("Here");
+    UIControl::Instance()->AsetaIkkuna(WindowType::settings);
+    game.Run(1);
+    EXPECT_TRUE(game.Find("Settings/Panel/Body/Other Mine").Shown());
+    game.Tap("Settings/Panel/Body/Account/Sign Out");
+    game.Answer("Yes");
+    game.Run(3);
+    EXPECT_TRUE(game.Find("Settings/Panel/Body/Account/Sign In").Shown());
+    EXPECT_FALSE(game.Find("Settings/Panel/Body/Other Mine").Shown());
+}
+
 TEST_F(CloudSaveTest, WhoClosesTheQuestionIsAskedAgainOnAnotherDay) {
     Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"other"})");
     Synchronize();

@@ -151,6 +151,7 @@ Routine<> SettingsUI::OnLinkNappiPainettu() {
         for (int i = 0; i < 200 && !GCManager::IsAuthenticated(); ++i) co_await RealSeconds(0.1);
     }
     PaivitaLinkTila();
+    co_await ShowWhetherMineIsLeft();  // it may be in the cloud
 }
 
 Routine<> SettingsUI::ShowWhetherMineIsLeft() {
