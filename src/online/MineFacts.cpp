@@ -15,8 +15,9 @@ MineFacts MineFacts::OfHere() {
             .id = DataControl::SharedSave()->analyticsUserID};
 }
 
-// Mines dig on by themselves, so the one that is further may have been played less.
+// Mines dig on by themselves, so the one that is further may have been played less. And an earlier copy may still have
+// what damage has cost since.
 bool MineFacts::HasMoreThan(const MineFacts& other) const {
     constexpr double INACCURACY = 60;
-    return progress > other.progress || secondsPlayed > other.secondsPlayed + INACCURACY;
+    return progress > other.progress || secondsPlayed > other.secondsPlayed + INACCURACY || damagedOn < other.damagedOn;
 }

@@ -214,7 +214,7 @@ TEST_F(CloudSaveTest, CopiesWhenHeLeavesWhateverHeHasPlayedLast) {
 }
 
 // The copy there may be the last whole one. He closes the game instead of an answer, and is asked again; whatever he
-// says then, he sees the copy beside what he has.
+// says then, he sees the copy beside what he has, and once more if he leaves it.
 TEST_F(CloudSaveTest, AfterDamageHeMayGoOnWithTheCopy) {
     for (const char* answer : {"No", "Yes"}) {
         DataControl::PC().SaveKaikki();
@@ -236,9 +236,15 @@ TEST_F(CloudSaveTest, AfterDamageHeMayGoOnWithTheCopy) {
         game.AwaitStreet();
         game.Run(3);
         EXPECT_EQ(Cloud().GetText("SaveMetaData"), whole);
-        EXPECT_EQ(OtherMine(), answer == std::string("No") ? "Planet 1 Level 11" : "Planet 1 Level 21");
+        const std::string copy = answer == std::string("No") ? "Planet 1 Level 11" : "Planet 1 Level 21";
+        EXPECT_EQ(OtherMine(), copy);
         EXPECT_EQ(game.Find("Mines/Here/Sky/Damage").Shown(), answer == std::string("No"));
         EXPECT_FALSE(game.Find("Mines/Other/Sky/Damage").Shown());
+        GoOnWith("Here");
+        game.Restart();
+        game.AwaitStreet();
+        game.Run(3);
+        EXPECT_EQ(OtherMine(), copy);
         GoOnWith("Other");
     }
 }
