@@ -58,7 +58,7 @@ public:
     // Whether that lies beyond the main game's progress.
     static bool IsRemoteBetter(const ProgressPoint& remote);
 
-    // -- a mine that he has left for another: GCManagerMines.cpp --
+    // -- a mine that he has left for another, or hasn't decided about: GCManagerMines.cpp --
 
     // Whether he may go on with one, however often he has said that he doesn't want it.
     Routine<bool> HasLeftMine();
@@ -148,6 +148,7 @@ private:
     void AskWhichMine();
     Routine<> AskWhenHeIsFree();
     bool WasAskedAbout(const std::string& mine) const;
+    bool CanAnswerNow() const;
     void Ask(const MineFacts& other, bool hasWaited, const std::string& mine);
     void AskToLoadFromCloud(const ProgressPoint& eteneminenRemotessa);
     Routine<std::vector<LeftMine>> FindLeftMines();

@@ -141,12 +141,22 @@ Routine<std::vector<LeftMine>> GCManager::FindUsefulMines() {
     co_return all;
 }
 
+// He has closed the question about the cloud's mine, and needn't wait until he is asked again.
+bool GCManager::CanAnswerNow() const {
+    return CanUseCloudOperations() && !PeliControl::IsEvent && isRemoteFetched && IsAuthenticated() && IsInQuestion();
+}
+
 Routine<bool> GCManager::HasLeftMine() {
+    if (CanAnswerNow()) co_return true;
     const std::vector<LeftMine> all = co_await FindUsefulMines();
     co_return !all.empty();
 }
 
 Routine<> GCManager::ShowLeftMine() {
+    if (CanAnswerNow()) {
+        AskToLoadFromCloud(remoteProgress);
+        co_return;
+    }
     std::vector<LeftMine> all = co_await FindUsefulMines();
     // Whoever tapped again while they were looked for would choose from two windows, and get the mine of the last one.
     const bool isAsked = static_cast<bool>(World::Find<TwoMinesWindow>());

@@ -69,6 +69,11 @@ protected:
         game.Run(3);
         game.AwaitStreet();
     }
+    bool IsAnotherInSettings() {
+        UIControl::Instance()->AsetaIkkuna(WindowType::settings);
+        game.Run(1);
+        return game.Find("Settings/Panel/Body/Other Mine").Shown();
+    }
     // His own save as a device would have copied it that is on that level.
     static std::string Copy(int level, const std::string& version) {
         const int levelHere = DataControl::PC().MineLevel();
@@ -395,19 +400,14 @@ TEST_F(CloudSaveTest, ShowsHimOnceMoreWhatHeHasLeft) {
     GoOnWith("Here");
     restart();
     EXPECT_EQ(OtherMine(), "");
-    const auto lookIntoSettings = [this] {
-        UIControl::Instance()->AsetaIkkuna(WindowType::settings);
-        game.Run(1);
-        return game.Find("Settings/Panel/Body/Other Mine").Shown();
-    };
-    EXPECT_TRUE(lookIntoSettings());
+    EXPECT_TRUE(IsAnotherInSettings());
     game.Tap("Settings/Panel/Body/Other Mine");
     game.Call("SettingsUI.OnLeftMinePressed");  // as whoever taps twice does
     game.Run(1);
     EXPECT_EQ(OtherMine(), "Planet 1 Level 30");
     GoOnWith("Other");
     EXPECT_EQ(DataControl::PC().MineLevel(), 30);
-    EXPECT_FALSE(lookIntoSettings()) << "the other one has nothing that his lacks";
+    EXPECT_FALSE(IsAnotherInSettings()) << "the other one has nothing that his lacks";
 }
 
 // Or the button would do nothing.
@@ -437,6 +437,22 @@ TEST_F(CloudSaveTest, WhoClosesTheQuestionIsAskedAgainOnAnotherDay) {
         game.Run(5);
         EXPECT_EQ(OtherMine(), mine);
     }
+}
+
+TEST_F(CloudSaveTest, WhoHasClosedTheQuestionFindsItInTheSettings) {
+    EXPECT_FALSE(IsAnotherInSettings());
+    game.Press(Key::Escape);
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"other"})");
+    Synchronize();
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_EQ(OtherMine(), "");
+    EXPECT_TRUE(IsAnotherInSettings());
+    game.Tap("Settings/Panel/Body/Other Mine");
+    game.Run(1);
+    GoOnWith("Other");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 30);
 }
 
 // After its backup has been put in place the cloud has an earlier copy of the same mine.
