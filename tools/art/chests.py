@@ -2,7 +2,7 @@
 """Writes the chests that players open, assets/art/ui/chests, 440 by 410: each closed and open, and small as an icon.
 
 Most are a box with a lid, bands and a lock, and differ in what they are made of and what somebody has put on them. A new
-one of those is an entry in BOXES; planet, galaxy, crate, parcel and trunk are drawn by functions of their own. Open ones
+one of those is an entry in BOXES; those in SPECIAL are drawn by functions of their own. Open ones
 show what lies on top; the light that comes out is the game's. The two ui/cards/plain-* are the card on which everything
 comes that isn't one itself.
 """
@@ -327,14 +327,18 @@ def galaxy_open(p):
 
 # -- what isn't quite a chest --
 
+def stick(p, x, y, turn):
+    p.add(f'<g transform="rotate({turn} {x} {y + 60})">')
+    p.stroke(f"M{x} {y + 4}Q{x + 4} {y - 22} {x + 16} {y - 26}", INK, 10)
+    p.stroke(f"M{x} {y + 4}Q{x + 4} {y - 22} {x + 16} {y - 26}", "#E8D9B8", 4)
+    p.solid(box(x - 19, y, 38, 110, 8), RED, edge=5, line=6)
+    p.solid(box(x - 19, y + 22, 38, 14, 2), PAPER, edge=2, line=5)
+    p.end()
+
+
 def sticks(p, y):
     for x, turn in ((96, -10), (136, 5), (180, -3), (222, 8), (262, -6)):
-        p.add(f'<g transform="rotate({turn} {x} {y + 60})">')
-        p.stroke(f"M{x} {y + 4}Q{x + 4} {y - 22} {x + 16} {y - 26}", INK, 10)
-        p.stroke(f"M{x} {y + 4}Q{x + 4} {y - 22} {x + 16} {y - 26}", "#E8D9B8", 4)
-        p.solid(box(x - 19, y, 38, 110, 8), RED, edge=5, line=6)
-        p.solid(box(x - 19, y + 22, 38, 14, 2), PAPER, edge=2, line=5)
-        p.end()
+        stick(p, x, y, turn)
 
 
 def crate_front(p):
@@ -366,6 +370,36 @@ def crate_open(p):
     p.solid(box(52, 128, 256, 60, 6), Tone(*[DARKWOOD.shade] * 4), edge=0, line=7)
     sticks(p, 76)
     crate_front(p)
+
+
+CARTON = tone("#D9A066", 0.5)
+
+
+def carton_front(p):
+    """For a quiet evening."""
+    p.solid(chunk("74,176 286,176 274,320 86,320", 8), CARTON, edge=7, line=8)
+    p.solid(oval(180, 250, 42), PAPER, edge=4, line=6)
+    p.fill(oval(176, 257, 22), INK)
+    p.stroke("M188 241L200 228", INK, 8)
+    sparkle(p, 204, 222, 12, "#F2745C")
+
+
+def carton_closed(p):
+    for x in (150, 204):  # they didn't fit
+        p.stroke(f"M{x} 150Q{x + 2} 122 {x + 18} 116", INK, 10)
+        p.stroke(f"M{x} 150Q{x + 2} 122 {x + 18} 116", "#E8D9B8", 4)
+    carton_front(p)
+    p.solid(chunk("62,146 298,146 300,186 60,186", 6), tone("#E8B47C", 0.5), edge=6, line=8)
+    p.solid(box(160, 144, 40, 60, 3), PAPER, edge=3, line=6)
+
+
+def carton_open(p):
+    p.solid(chunk("82,154 278,154 284,190 76,190", 4), Tone(*[DARKWOOD.shade] * 4), edge=0, line=7)
+    for x, turn in ((142, -9), (218, 8)):
+        stick(p, x, 84, turn)
+    carton_front(p)
+    for side in (-1, 1):
+        p.solid(chunk(f"{180 + side * 106},172 {180 + side * 148},206 {180 + side * 102},226 {180 + side * 56},180", 6), tone("#E8B47C", 0.5), edge=4, line=7)
 
 
 def bow(p, y):
@@ -410,7 +444,7 @@ def trunk_front(p, top):
     p.end()
     p.add('<g transform="rotate(7 250 240)">')
     p.solid(box(212, 222, 76, 38, 5), BLUE, edge=3, line=5)
-    p.stroke("M250 232V228Q250 224 254 226M250 232L228 248H272Z", WHITE, 5)
+    hanger(p, 250, 240)
     p.end()
 
 
@@ -438,8 +472,42 @@ def trunk_open(p):
     p.solid(box(34, 172, 292, 18, 7), BRASS, edge=4, line=6)
 
 
+def hanger(p, x, y):
+    p.stroke(f"M{x} {y - 8}V{y - 12}Q{x} {y - 16} {x + 4} {y - 14}M{x} {y - 8}L{x - 22} {y + 8}H{x + 22}Z", WHITE, 5)
+
+
+def hatbox_front(p):
+    p.solid("M86 182V296Q86 320 180 320Q274 320 274 296V182Z", tone("#F4A3BC", 0.5), edge=7, line=8, inside=lambda: [
+        p.fill(box(x, 170, 16, 160), "#FFF2F6", 0.75) for x in (104, 144, 200, 240)])
+    p.add('<g transform="rotate(-6 180 258)">')
+    p.solid(box(142, 238, 76, 40, 5), BLUE, edge=3, line=5)
+    hanger(p, 180, 260)
+    p.end()
+
+
+def hatbox_lid(p):
+    p.solid("M74 158Q74 138 180 138Q286 138 286 158V188Q286 206 180 206Q74 206 74 188Z", tone("#E5708F", 0.5), edge=6, line=8)
+    bow(p, 138)
+
+
+def hatbox_closed(p):
+    hatbox_front(p)
+    hatbox_lid(p)
+
+
+def hatbox_open(p):
+    p.add('<g transform="translate(4 -74) rotate(-14 180 170)">')
+    hatbox_lid(p)
+    p.end()
+    p.solid(oval(180, 184, 86, 14), Tone(*[VELVET.shade] * 4), edge=0, line=7)
+    p.solid(blob("112,196 122,140 180,126 238,140 248,196"), YELLOW, edge=6, line=7)  # yesterday's fashion
+    p.stroke("M118 174Q180 190 242 174", RED.bottom, 12)
+    hatbox_front(p)
+
+
 SPECIAL = {"planet": (planet_closed, planet_open), "galaxy": (galaxy_closed, galaxy_open), "explosives": (crate_closed, crate_open),
-           "parcel": (parcel_closed, parcel_open), "trunk": (trunk_closed, trunk_open)}
+           "parcel": (parcel_closed, parcel_open), "trunk": (trunk_closed, trunk_open),
+           "carton": (carton_closed, carton_open), "hatbox": (hatbox_closed, hatbox_open)}
 
 
 def write(name, draw):

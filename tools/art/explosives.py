@@ -170,19 +170,7 @@ def new_year(p):
     p.solid(box(68, 80, 32, 12, 5), YELLOW, edge=3, line=6)
 
 
-def small_box(p):
-    """For a quiet evening."""
-    stick(p, 62, 44, -9)
-    stick(p, 98, 48, 8)
-    p.solid(chunk("28,86 132,86 126,150 34,150", 6), tone("#D9A066", 0.5), edge=6, line=8)
-    for side in (-1, 1):
-        p.solid(chunk(f"{80 + side * 52},86 {80 + side * 70},104 {80 + side * 44},112 {80 + side * 24},90", 4), tone("#E8B47C", 0.5), edge=3, line=7)
-    p.solid(oval(80, 126, 17), PAPER, edge=2, line=6)
-    p.fill(oval(78, 129, 8), INK)
-    p.stroke("M84 123L90 117", INK, 5)
-
-
-SETS = {"picnic": picnic, "birthday": birthday, "new-year": new_year, "small-box": small_box}
+SETS = {"picnic": picnic, "birthday": birthday, "new-year": new_year}
 
 
 def cart():
