@@ -10,11 +10,12 @@ namespace {
 
 const std::string NAME = "GameServiceName", PASSWORD = "GameServicePassword";
 
-Task<int> EnterOrCreate(std::shared_ptr<CloudAccount> cloud, std::string name, std::string password) {
+Task<int> EnterOrCreate(std::shared_ptr<CloudAccount> cloud, std::string name, std::string password, bool mayBeNew) {
     Task<CloudAnswer> entering = cloud->SignIn(name, password);
     CloudAnswer answer = co_await entering;
     if (answer.status == 404) {
         if (!CloudChecks::CanBeShown(name)) co_return 400;
+        if (!mayBeNew) co_return 404;
         Task<CloudAnswer> creating = cloud->Create(name, password);
         answer = co_await creating;
     }
@@ -48,6 +49,6 @@ Task<ServiceAccount> ServiceAccount::FromPlayer(std::string name, std::string ty
     return InBackground([=] { return ServiceAccount{name, CloudSecrets::SentPassword(name, typedPassword)}; });
 }
 
-Task<int> ServiceAccount::Enter(std::shared_ptr<CloudAccount> cloud) const {
-    return EnterOrCreate(cloud, CloudSecrets::SentName(name), password);
+Task<int> ServiceAccount::Enter(std::shared_ptr<CloudAccount> cloud, bool mayBeNew) const {
+    return EnterOrCreate(cloud, CloudSecrets::SentName(name), password, mayBeNew);
 }

@@ -24,7 +24,8 @@ struct ServiceAccount {
     // Takes a while, on purpose: so does guessing.
     static Task<ServiceAccount> FromPlayer(std::string name, std::string typedPassword);
 
-    // With the account that there is, or else with a new one. Gives the cloud's status: 403 if somebody else has the
-    // name, 400 if nobody has it, for others couldn't read it, and 429 after too many wrong passwords.
-    Task<int> Enter(std::shared_ptr<CloudAccount> cloud) const;
+    // With the account that there is, or else with a new one, if he may be new. Gives the cloud's status: 403 if
+    // somebody else has the name, 404 if nobody has it yet, 400 if nobody may have it, for others couldn't read it, and
+    // 429 after too many wrong passwords.
+    Task<int> Enter(std::shared_ptr<CloudAccount> cloud, bool mayBeNew = true) const;
 };

@@ -33,6 +33,7 @@ void SignInSheet::Open(std::shared_ptr<CloudAccount> newAccount) {
     account = std::move(newAccount);
     isOpen = true;
     isCancelled = isOffline = false;
+    newName.clear();
     passwordField->SetText("");
     words->SetText(Localization::FromKey("sign in words"));
     SetWaiting(false);
@@ -61,7 +62,7 @@ Routine<> SignInSheet::SignIn() {
     SetWaiting(true);
     Task<ServiceAccount> deriving = ServiceAccount::FromPlayer(name, password);
     const ServiceAccount player = co_await deriving;
-    Task<int> entering = player.Enter(account);
+    Task<int> entering = player.Enter(account, name == newName);
     const int status = co_await entering;
     if (!isOpen) co_return;  // he couldn't wait
     isOffline = status == 0;
@@ -71,7 +72,9 @@ Routine<> SignInSheet::SignIn() {
         co_return;
     }
     SetWaiting(false);
+    if (status == 404) newName = name;
     words->SetText(status == 400   ? Localization::FromKey("invalid input")
+                   : status == 404 ? ReplaceWith(Localization::FromKey("sign in new name"), name)
                    : status == 403 ? Localization::FromKey("sign in wrong password")
                    : status == 429 ? Localization::FromKey("sign in too often")
                                    : ToUserFriendlyString(ToError(status)));

@@ -189,6 +189,9 @@ protected:
             game.Tap(std::string("Sign In/Sheet/Panel/Body/") + field);
             game.Type(text);
         }
+        Confirm(game);
+    }
+    static void Confirm(GameHarness& game) {
         game.Tap("Sign In/Sheet/Panel/Body/Buttons/Sign In");
         game.Run(1);
     }
@@ -218,8 +221,9 @@ TEST_F(SignInTest, HeIsAskedOnceAndNobodyElseGetsInWithHisName) {
         EXPECT_TRUE(IsAsked()) << "that is too short";
         game.Tap("Sign In/Sheet/Panel/Body/Password");
         game.Type(" Mimi");
-        game.Tap("Sign In/Sheet/Panel/Body/Buttons/Sign In");
-        game.Run(1);
+        Confirm(game);
+        EXPECT_FALSE(GCManager::IsAuthenticated()) << "he may have mistyped his name";
+        Confirm(game);
         EXPECT_TRUE(GCManager::IsAuthenticated());
         game.Restart();
         Start(game);
@@ -279,6 +283,7 @@ TEST_F(SignInTest, LeaderboardsOpenOnlyWhileHeWaitsForThem) {
     GCManager::NaytaLeaderboard("");
     game.Run(1);
     Enter(game, "Ann", "my cat Mimi");
+    Confirm(game);
     EXPECT_TRUE(World::Find<LeaderboardScreen>());
 
     server.network = CloudServer::Fails;
