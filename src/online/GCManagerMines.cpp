@@ -153,14 +153,14 @@ Routine<bool> GCManager::HasLeftMine() {
 }
 
 Routine<> GCManager::ShowLeftMine() {
-    if (CanAnswerNow()) {
-        AskToLoadFromCloud(remoteProgress);
-        co_return;
-    }
     std::vector<LeftMine> all = co_await FindUsefulMines();
     // Whoever tapped again while they were looked for would choose from two windows, and get the mine of the last one.
-    const bool isAsked = static_cast<bool>(World::Find<TwoMinesWindow>());
-    if (!all.empty() && !isAsked) ShowWaiting(std::move(all[leftMinesShown++ % all.size()]));
+    if (World::Find<TwoMinesWindow>()) co_return;
+    if (CanAnswerNow()) {
+        AskToLoadFromCloud(remoteProgress);
+    } else if (!all.empty()) {
+        ShowWaiting(std::move(all[leftMinesShown++ % all.size()]));
+    }
 }
 
 // -- his answer --

@@ -450,7 +450,9 @@ TEST_F(CloudSaveTest, WhoHasClosedTheQuestionFindsItInTheSettings) {
     EXPECT_EQ(OtherMine(), "");
     EXPECT_TRUE(IsAnotherInSettings());
     game.Tap("Settings/Panel/Body/Other Mine");
+    game.Call("SettingsUI.OnLeftMinePressed");
     game.Run(1);
+    EXPECT_EQ(World::FindAll<TwoMinesWindow>().size(), 1);
     GoOnWith("Other");
     EXPECT_EQ(DataControl::PC().MineLevel(), 30);
 }
