@@ -47,16 +47,6 @@ const std::map<SkillType, float UpgradeControl::*> improvedBySkill = {
     {SkillType::AutoTapExtraCoins, &UpgradeControl::atExtraCoinsTn},
     {SkillType::AutoTapExtraCoinsAmount, &UpgradeControl::atExtraCoinsAmount}};
 
-// None for one that no tree has.
-const SkillData* FindSkill(SkillType type) {
-    for (const SkillTreeData& tree : SkillTreeControl::Data().powerupSkillTreeData) {
-        for (const NodeData& node : tree.nodeData) {
-            if (node.skillData.skillType == type) return &node.skillData;
-        }
-    }
-    return nullptr;
-}
-
 // The skill that this one replaces.
 std::optional<SkillType> SkillBefore(SkillType type) {
     for (const MonenSkillinKetju& chain : SkillTreeControl::Data().monenSkillinKetjut) {
@@ -103,18 +93,18 @@ float UpgradeControl::HaeSkillTreeEtu(SkillType type, int level, bool huomioiKet
         const SkillType counts = HaeParasKetjuSkill(type);
         if (counts != type) return HaeSkillTreeEtu(counts, true);
     }
-    const SkillData* skill = FindSkill(type);
-    if (!skill || !skill->benefit) {
+    const SkillTreeNode* skill = SkillTreeControl::Instance()->GetNode(type);
+    if (!skill || !skill->data.benefit) {
         Log::Warning("Ei olla maaritetty skill tree: {} edun maarittymista!", EnumName(type));
         return 1;
     }
-    const SkillBenefit& benefit = *skill->benefit;
+    const SkillBenefit& benefit = *skill->data.benefit;
     const std::optional<SkillType> before = SkillBefore(type);
     const float start = before ? HaeSkillTreeEtu(*before, false) : BaseEffect(benefit.powerup);
     if (level < 1) return start + benefit.unlearnt;
     const float perLevel = benefit.perLevel + BaseEffect(benefit.perLevelLike);
     const float gained = benefit.learnt + perLevel * static_cast<float>(level);
-    if (!skill->IsDiscount()) return start + gained;
+    if (!skill->data.IsDiscount()) return start + gained;
     // Later discounts are so much greater that they begin anew.
     return DiscountFor(before ? gained : TimesAsMuch(start) + gained);
 }
