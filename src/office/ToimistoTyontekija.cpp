@@ -2,6 +2,7 @@
 
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
+#include "engine/render/NumberedSprites.h"
 
 DEFINE_COMPONENT(ToimistoTyontekija)
 
@@ -34,11 +35,7 @@ void ToimistoTyontekija::Juhli() {
 
 void ToimistoTyontekija::Tee(const char* mita, float valiaika) {
     CancelAllCalls();
-    std::vector<Asset<Sprite>> pictures;
-    while (const Sprite* next = Sprite::Find(fmt::format("{}/{}-{}", kuvat, mita, pictures.size() + 1))) {
-        pictures.push_back(next);
-    }
-    legsSpriteAnimation->VaihdaSpritet(std::move(pictures));
+    legsSpriteAnimation->VaihdaSpritet(NumberedSprites(kuvat + "/" + mita));
     legsSpriteAnimation->AsetaValiaika(valiaika);
     legsSpriteAnimation->InitJaAloitaAlusta();
 }

@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
+#include "engine/render/NumberedSprites.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Text.h"
 #include "foundation/numbers/Numbers.h"
@@ -27,13 +28,11 @@ constexpr float RIVIN_OFFSET = -0.5f;  // of a row's picture, from the height of
 // An area has several rooms, and more than one thing buried where they will be. They take turns: beside "mined-bunks"
 // there are "mined-bunks-2" and so on.
 Asset<Sprite> OneOf(const Asset<Sprite>& first, int level) {
-    std::vector<Asset<Sprite>> looks{first};
-    while (const Sprite* next = Sprite::Find(fmt::format("{}-{}", first->name, looks.size() + 1))) {
-        looks.push_back(next);
-    }
-    return looks[static_cast<size_t>(level) % looks.size()];
+    const std::vector<Asset<Sprite>> others = NumberedSprites(first->name, 2);
+    const std::size_t look = static_cast<std::size_t>(level) % (others.size() + 1);
+    return look == 0 ? first : others[look - 1];
 }
-}
+}  // namespace
 
 // -- coming and going --
 

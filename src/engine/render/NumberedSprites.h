@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/data/Asset.h"
+#include "engine/render/Sprite.h"
+
+// The pictures "walk-1", "walk-2" and so on, as many as there are.
+std::vector<Asset<Sprite>> NumberedSprites(const std::string& name, int first = 1);
