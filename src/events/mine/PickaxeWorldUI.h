@@ -8,8 +8,8 @@ class Image;
 class ParticleSystem;
 class Text;
 
-// The panel beside an event's mine: how many pickaxes the player has, how worn the one in his hand is, and when the next
-// one comes. It leads to where they are sold.
+// The panel beside an event's mine: how many pickaxes the player has, how worn the one in his hand is, and when the
+// next one comes. It leads to where they are sold.
 class PickaxeWorldUI : public InitPCComponent {
 public:
     void Init() override;

@@ -30,8 +30,8 @@ std::string FormatWithDecimalPlaces(BigDouble val, int decimalPlaces, bool ignor
 // "25.0" for a quarter: without the "%".
 std::string FormatPercentage(double percentage, std::optional<int> decimalPlaces = {});
 
-// "3h 20m": the largest unit and the next one. Begun seconds count whole. An idle zero, as in "3h 0m", is left out; keep
-// it where the text counts on, or it would jump.
+// "3h 20m": the largest unit and the next one. Begun seconds count whole. An idle zero, as in "3h 0m", is left out;
+// keep it where the text counts on, or it would jump.
 std::string FormatTime(double seconds, bool removeTrailingZeros = true, bool localize = true);
 // "1:02:05"
 std::string FormatTimeDigital(double seconds);

@@ -6,8 +6,8 @@
 
 ENUM(FlameMeterState, Normal, Frozen, Full)
 
-// Watches whether the industries' flames keep the mine from freezing, tells the others when that changes, and the player
-// what thaws it. Events have a mine that never freezes, and nothing to watch.
+// Watches whether the industries' flames keep the mine from freezing, tells the others when that changes, and the
+// player what thaws it. Events have a mine that never freezes, and nothing to watch.
 class PowerMeterControl : public SingletonDestroy<PowerMeterControl> {
 public:
     // A step of the game's start-up.

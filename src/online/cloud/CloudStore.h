@@ -35,8 +35,9 @@ public:
     static constexpr std::size_t mostFileBytes = 16 << 20;  // of a file that comes with it
 
     // A file, or "postgresql:" and what PostgreSQL wants to know: "postgresql:host=db dbname=game". Throws if it can't
-    // be opened, or is of a newer version. So many questions can be answered at a time. That share of a file's disk is left to players who have
-    // an account by then: strangers can't take it. The disk of a PostgreSQL isn't seen from here.
+    // be opened, or is of a newer version. So many questions can be answered at a time. That share of a file's disk is
+    // left to players who have an account by then: strangers can't take it. The disk of a PostgreSQL isn't seen from
+    // here.
     explicit CloudStore(const std::string& place, int connections = 1, double reserve = 0.05);
     ~CloudStore();
 
