@@ -29,8 +29,6 @@ public:
 private:
     const TimewarpData& Timewarp() const;
     bool IsOwned() const;
-    // What speaks against one right now, as a question. Nothing does otherwise.
-    static std::string Doubt();
     void Start();
 
     Ref<GameObject> omistetutObjt;  // tells how many he has
