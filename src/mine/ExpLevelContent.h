@@ -48,16 +48,16 @@ public:
     int TotalLevelsOfMilestone(int targetLevel) const;
     int LevelsToNextMilestone(int currentLevel) const;
     bool IsValidMilestone() const;
-    // The simple ones; none for full ones.
-    const MineUpgradeMilestones& GetMineUpgradeMilestones(bool logError) const;
+    // Where the milestones are, of whichever kind.
+    MineUpgradeMilestones MilestoneLevels() const;
 
     int MaxLvl() const { return maxLvl; }
     // The same upgrade in a later tier. Where it doesn't say how its prices rise, they do so by `newMultiplier`.
     ExpLevelContent InTier(BigDouble priceFactor, BigDouble etuFactor, double newMultiplier) const;
 
 private:
-    // Where the milestones are, of whichever kind.
-    MineUpgradeMilestones MilestoneLevels() const;
+    // The simple ones; none for full ones.
+    const MineUpgradeMilestones& GetMineUpgradeMilestones(bool logError) const;
 
     ExpLevelHintalaskenta hintalaskenta = ExpLevelHintalaskenta::eksponentiaalinen;
     BigDouble basePrice;    // of level 1
