@@ -5,6 +5,7 @@
 #include <functional>
 #include <string>
 
+#include "core/WindowType.h"
 #include "engine/data/Prototype.h"
 #include "engine/files/Files.h"
 #include "engine/ui/Toggle.h"
