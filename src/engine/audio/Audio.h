@@ -20,6 +20,8 @@ void Close();
 void Update(double seconds);
 // All sounds stand still while the app does.
 void SetPaused(bool paused);
+// They go on unheard.
+void SetMuted(bool muted);
 
 // There are places for 32 sounds. When all are taken, the quietest effect gives way, the oldest of several; music and
 // whatever else loops never does, so the answer may be a voice that has ended already.
