@@ -14,7 +14,7 @@ public:
     void OnMittariPainettu();
 
 private:
-    void OnLevelsUp(int) { CheckIfUnlocked(); }
+    void OnLevelsUp();
     void CheckIfUnlocked();
     void OnLampotilaMuuttunut();
     void Paivita(float lampotila);
