@@ -30,6 +30,7 @@ Routine<> ChangeLanguageButton::OnClick() {
                                        ToUpperFirst(Localization::GetLanguageNameInLanguage(language)));
     if (co_await ModalWindow::AskYesNo(question, "", LanguageMenu::PictureOf(language)) != MWResult::yes) co_return;
     const Patience patience;
+    co_await NextFrame();  // or he would see it too late
     Localization::SetCurrentLanguage(language);
     PeliControl& pc = DataControl::PC();
     if (pc.Inited()) pc.SaveKaikki();
