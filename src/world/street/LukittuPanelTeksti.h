@@ -13,6 +13,8 @@ public:
     void OnStart() override;
 
 private:
+    void Write();
+
     Ref<Text> unlockedteksti;
     LockedPanelType type = LockedPanelType::ParkingLot;
 
