@@ -140,6 +140,7 @@ private:
 
     Routine<> VieKuopalle();
     Routine<> VieKivelle();
+    Routine<> PalaaKivelle();
 
     // -- what some steps do besides: TutorialSteps.cpp --
     // Whether the player has done already what it asks for.
