@@ -46,6 +46,10 @@ const std::vector<Goal> goals{
      [](const Journal& j) {
          return j.Tasks().empty() ? 0 : std::ranges::max(j.Tasks(), {}, &Journal::Task::Seconds).Seconds() / 60;
      }},
+    {"longest at one ore, seconds", 120,
+     [](const Journal& j) {
+         return j.Ores().empty() ? 0 : std::ranges::max(j.Ores(), {}, &Journal::Ore::seconds).seconds;
+     }},
     {"planet 2, on day", 2, [](const Journal& j) { return ArrivalOn(j, 1, 2); }},
     {"planet 5, on day", 14, [](const Journal& j) { return ArrivalOn(j, 1, 5); }},
     {"galaxy 2, on day", 21, [](const Journal& j) { return ArrivalOn(j, 2, 1); }},
@@ -104,6 +108,17 @@ void PrintGoals(const std::vector<Journal>& players) {
     for (const auto& [wait, player] : longest) {
         fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  from {} to {}\n", player, 1 + wait.day, wait.from / 60,
                    wait.Seconds(), wait.before, wait.after);
+    }
+
+    Heading ores(fmt::format("\nOres that kept somebody for more than a minute:\n{:>8} {:>6} {:>7} {:>8}\n", "player",
+                             "day", "minute", "seconds"));
+    for (std::size_t player = 0; player < players.size(); ++player) {
+        for (const Journal::Ore& ore : players[player].Ores()) {
+            if (ore.seconds <= 60) continue;
+            ores.Print();
+            fmt::print("{:8} {:6.1f} {:7.0f} {:8.0f}  on planet {}, level {}\n", player + 1, 1 + ore.day,
+                       ore.played / 60, ore.seconds, ore.planet, ore.level);
+        }
     }
 
     Heading visits(

@@ -45,6 +45,13 @@ public:
         FIELDS(ID, from, until, day)
     };
     void SeeTask(const std::string& ID, double played, double day);
+    // An ore that he dug at for long.
+    struct Ore {
+        double seconds = 0, played = 0, day = 0;
+        int planet = 1, level = 1;
+        FIELDS(seconds, played, day, planet, level)
+    };
+    void SeeOre(const Ore& ore) { ores.push_back(ore); }
 
     // A timed event, once it is over.
     struct EventPlayed {
@@ -94,6 +101,7 @@ public:
     double ShareOfVisitsToIce() const;
     double ShareInIce() const;
     const std::vector<Task>& Tasks() const { return tasks; }
+    const std::vector<Ore>& Ores() const { return ores; }
 
     // For the way from one process to another.
     std::string ToJson() const;
@@ -109,6 +117,7 @@ private:
     std::vector<Moment> moments;
     std::vector<Visit> visits;
     std::vector<Task> tasks;
+    std::vector<Ore> ores;
     std::vector<EventPlayed> events;
-    FIELDS(entries, moments, visits, tasks, events)
+    FIELDS(entries, moments, visits, tasks, ores, events)
 };

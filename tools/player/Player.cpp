@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -73,6 +74,8 @@ const std::map<std::string, std::string, std::less<>> featureNames{{"mineshaft",
 constexpr double secondsBetweenChores = 12;
 // Without anything new; then he looks what else there is.
 constexpr double secondsTillBored = 60;
+// An ore that takes no longer is soon forgotten.
+constexpr double secondsTillOreIsHard = 20;
 
 // A lesson's finger goes with the player into the window that it opens.
 bool DoesWindowPoint() {
@@ -111,6 +114,7 @@ const std::map<std::string, Habits>& Habits::Kinds() {
         {"keen", {.firstVisit = 7, .hoursBetween = 1.25, .visitsADay = 14, .minutes = {10}, .tapsASecond = 5}},
         {"seldom", {.hoursBetween = 11, .visitsADay = 2}},
         {"sitting", {.visitsADay = 1, .minutes = {60}}},
+        {"hasty", {.buysAtATouch = true}},
     };
     return kinds;
 }
@@ -352,11 +356,26 @@ void Player::TapOre() {
         const double tap = 2.0 / framesPerSecond;
         Count(tap);
         Spend(std::max(1.0 / framesPerSecond, pause - tap));
+        CountOre(std::max(tap + 1.0 / framesPerSecond, pause));
     } catch (const std::exception& error) {
         if (++stuck == 20) Note("STUCK", error.what());
         PC().VaihdaTehdasJaSwipepaikka(SwipePoint::Mining);
         Spend(1);
     }
+}
+
+// Ice and bosses are known to take long.
+void Player::CountOre(double seconds) {
+    const Kaivos& mine = DataControl::Kaivos();
+    const std::int64_t ores = Inventory::Stats().TotalOresMined();
+    if (std::exchange(oresBefore, ores) == ores && !mine.IsFrozen() && !mine.IsBossSpawned()) {
+        dug += seconds;
+        return;
+    }
+    if (dug >= secondsTillOreIsHard && !PeliControl::IsEvent) {
+        journal->SeeOre({dug, played, Day(), PC().Planet(), PC().MineLevel()});
+    }
+    dug = 0;
 }
 
 // -- what is new to him --

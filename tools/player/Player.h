@@ -23,6 +23,7 @@ struct Habits {
     int visitsADay = 8;
     std::vector<double> minutes{4, 5, 3, 6};  // of one visit after the other
     double tapsASecond = 3;
+    bool buysAtATouch = false;                // what stands on top of the list, rather than what he gets most for
     std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
     std::string cloud;                // where he meets the others; he is alone if it is empty
     int luck = 1;                     // of two players with the same habits, other things happen to each
@@ -74,6 +75,7 @@ private:
     bool AnswerWhatIsInFront();
     void FollowLesson();
     void TapOre();
+    void CountOre(double seconds);
     void CloseTopmost();
     // Takes what a window offers for nothing, or closes it.
     void AnswerWindow();
@@ -84,6 +86,7 @@ private:
     void BuyUpgrades();
     BigDouble GainOf(const MineShopUpgrade& upgrade) const;
     MineShopUpgrade* NextUpgrade() const;
+    MineShopUpgrade* TopmostUpgrade() const;
     void TapStreet();
     void LookForFinds();
     void BuyEpicUpgrades();
@@ -147,6 +150,8 @@ private:
     static constexpr double secondsOfAd = 12, secondsBetweenAds = 90;  // he has seen enough of them for a while
     double nextChores = 0, nextGlance = 0, nextAd = 0;
     double lastNews = 0;  // or when he came
+    double dug = 0;       // seconds at the ore that lies there
+    std::int64_t oresBefore = 0;
     TutorialStep lastLesson = TutorialStep::none;
     int sameLesson = 0, answers = 0;
     int lastGreeting = -1;  // from the house, by the visit in which it came

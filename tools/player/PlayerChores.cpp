@@ -371,6 +371,7 @@ BigDouble Player::GainOf(const MineShopUpgrade& upgrade) const {
 
 // What he can pay and gets most for. What costs him next to nothing he takes along, for the next tier's sake.
 MineShopUpgrade* Player::NextUpgrade() const {
+    if (habits.buysAtATouch) return TopmostUpgrade();
     const BigDouble& coins = DataControl::Inventory().Coins();
     MineShopUpgrade* best = nullptr;
     BigDouble bestValue;
@@ -384,6 +385,20 @@ MineShopUpgrade* Player::NextUpgrade() const {
         bestValue = value;
     }
     return best;
+}
+
+// The list opens at its newest tier.
+MineShopUpgrade* Player::TopmostUpgrade() const {
+    const Kaivos& mine = DataControl::Kaivos();
+    for (int tier = mine.tierLvl->Level(); tier > 0; --tier) {
+        for (const auto& upgrade : mine.mineUpgradesOfTier.at(tier)) {
+            const bool canBuy = upgrade->IsPurchasable() && Can(upgrade->data.typeData->nimi.Value());
+            if (canBuy && MineShop::PriceToUpgrade(*upgrade, 1) <= DataControl::Inventory().Coins()) {
+                return upgrade.get();
+            }
+        }
+    }
+    return nullptr;
 }
 
 void Player::BuyEpicUpgrades() {

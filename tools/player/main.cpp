@@ -19,7 +19,7 @@
 namespace {
 
 constexpr const char* help =
-    "tools/playthrough [--days N] [--kind casual|keen|seldom|sitting] [--players N] [--luck N]\n"
+    "tools/playthrough [--days N] [--kind casual|keen|seldom|sitting|hasty] [--players N] [--luck N]\n"
     "                  [--without CHORE,...] [--picture FILE.svg] [--save FOLDER] [--assets FOLDER]\n"
     "                  [--set NAME=TEXT] [--cloud FILE]\n"
     "tools/playthrough --event Moon|SewerCity|... [--late HOURS] [--save FOLDER] [--days N] ...\n"
