@@ -79,7 +79,10 @@ const BriefcaseAdReward* BriefcaseAdData::LeastShown() const {
 }
 
 const BriefcaseAdReward* BriefcaseAdData::Drawn() const {
-    const std::vector<RewardHolderRandom> chances(rewards.begin(), rewards.end());
+    std::vector<RewardHolderRandom> chances(rewards.begin(), rewards.end());
+    for (std::size_t i = 0; i < rewards.size(); ++i) {
+        if (rewards[i].LevelMultiplier() == 0) chances[i].todennakoisyys = 0;
+    }
     return &rewards[ArvoSatunnaisuuksienMukaan(chances) - chances.data()];
 }
 

@@ -9,7 +9,7 @@
 #include "shop/ads/AdLimit.h"
 #include "ui/CustomWindow.h"
 
-// Rewards are so many times larger for players who have come no further than that mine level.
+// Rewards are so many times larger for players who have come no further than that mine level. With 0, there are none.
 struct AdRewardLevelMultiplier {
     int maxLevel = 0;
     float multiplier = 1;
@@ -32,8 +32,6 @@ public:
     // How often it was offered since advertisements were last counted anew.
     int ShownThisCycle() const;
     void SetShownThisCycle(int times) const;
-
-private:
     float LevelMultiplier() const;
 };
 

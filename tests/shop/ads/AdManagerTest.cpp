@@ -1,8 +1,10 @@
 #include "shop/ads/AdManager.h"
 
 #include "core/DataControl.h"
+#include "core/GameStats.h"
 #include "core/SharedSaveData.h"
 #include "core/save/SaveS.h"
+#include "core/save/SavedProgress.h"
 #include "engine/data/Define.h"
 #include "foundation/time/Timer.h"
 #include "platform/Measurements.h"
@@ -146,6 +148,19 @@ TEST_F(AdManagerTest, TheLastBriefcasesOfTheDayPayMore) {
         Report({AdReport::Displayed, AdReport::Rewarded, AdReport::Hidden});
     }
     EXPECT_EQ(data.FreeProbability(data.IlmaisiaPaivassa()), 0);
+}
+
+// There an hour is more than the whole game so far.
+TEST_F(AdManagerTest, ABriefcaseHoldsNoTimeWarpOnTheFirstPlanet) {
+    for (const int level : {50, 150}) {
+        SaveS::SetKey(SavedProgress::MINE_LEVEL, level);
+        Inventory::Stats().maxLevelReached = level;
+        int warps = 0;
+        for (int i = 0; i < 500; ++i) {
+            warps += DataControl::AdData().briefcaseData->GetReward()->tyyppi == RewardType::timeWarp;
+        }
+        EXPECT_EQ(warps > 0, level == 150) << level;
+    }
 }
 
 TEST_F(AdManagerTest, AnEventCountsThemAnewByItsOwnClock) {
