@@ -14,6 +14,7 @@
 #include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
+#include "foundation/texts/D.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/IntervalTimer.h"
@@ -260,6 +261,7 @@ double AdManager::SecondsUntilAdCycleReset() {
 }
 
 void AdManager::ResetAdCycle() {
+    D::LogGreen("Ad cycle reset");
     ResetAdsWatched();
     if (const auto& briefcase = DataControl::AdData().briefcaseData) {
         for (const BriefcaseAdReward& reward : briefcase->rewards) reward.SetShownThisCycle(0);
