@@ -165,4 +165,25 @@ TEST_F(OffersTest, TheCroupierShufflesForAnHourAlsoWhileNobodyIsThere) {
     EXPECT_TRUE(croupier()->IsReady());
 }
 
+TEST_F(OffersTest, PowerupsWaitWhileAnAdvertisementPlaysAndNoLonger) {
+    PowerupControl& powerups = *PowerupControl::Instance();
+    powerups.StartPowerup(*PowerupControl::HaeTyypinPowerudata(PowerupTyyppi::minerboost), 60);
+    const auto left = [&] { return powerups.powerupsActive.at(0).timer->TimeLeft(); };
+    AdManager::WatchAd(AdType::eiPalkintoa);
+    game.Run(9);
+    EXPECT_NEAR(left(), 60, 0.1);
+    game.Run(21);
+    EXPECT_NEAR(left(), 40, 0.1) << "he only looks at its last picture";
+    game.Tap("Template Windows/Ad/Done");
+    AdManager::WatchAd(AdType::eiPalkintoa);
+    game.Run(1);
+    game.Press(Key::Escape);
+    game.Run(10);
+    EXPECT_NEAR(left(), 30, 0.3) << "he has left it early";
+    AdManager::WatchAd(AdType::eiPalkintoa);
+    game.Run(1);
+    game.Pass(3);
+    EXPECT_TRUE(powerups.powerupsActive.empty()) << "no advertisement takes three hours";
+}
+
 }  // namespace
