@@ -102,20 +102,26 @@ std::map<int, PitReward> CustomRewards(const MineshaftSaveData& save) {
     return rewards;
 }
 
-// Once for each planet.
-void InitMineshaftRewards() {
-    MineshaftSaveData& save = *Mineshaft::SaveData();
-    if (!save.currentPlanetRewards.empty()) return;
-    // Usually he has just come here. Who has dug already, and lost that file, had taken what lay above him; a save of
-    // an earlier version tells how much of it.
-    if (save.maxClaimedRewardLevel == 0) save.maxClaimedRewardLevel = DataControl::PC().MineLevel() - 1;
-    if (DataControl::MineData().useCustomMineshaftRewards) {
-        save.currentPlanetRewards = CustomRewards(save);
-        return;
-    }
+std::map<int, PitReward> PlannedRewards(const MineshaftSaveData& save) {
+    if (DataControl::MineData().useCustomMineshaftRewards) return CustomRewards(save);
     const int end =
         std::max(DataControl::PrestigeAliakset().LevelsOfPlanetBefore(), DataControl::PC().NextPrestigeLevel() - 10);
-    save.currentPlanetRewards = MoveOffOreLevels(PlaceRewards(save, end), end);
+    return MoveOffOreLevels(PlaceRewards(save, end), end);
+}
+
+// Once for each planet. Of a torn file only the first ones are left, and those below them are placed anew.
+void InitMineshaftRewards() {
+    MineshaftSaveData& save = *Mineshaft::SaveData();
+    std::map<int, PitReward>& rewards = save.currentPlanetRewards;
+    // Usually he has just come here. Who has dug already, and lost that file, had taken what lay above him; a save of
+    // an earlier version tells how much of it.
+    if (rewards.empty() && save.maxClaimedRewardLevel == 0) {
+        save.maxClaimedRewardLevel = DataControl::PC().MineLevel() - 1;
+    }
+    const int deepest = rewards.empty() ? -1 : rewards.rbegin()->first;
+    for (auto& [level, reward] : PlannedRewards(save)) {
+        if (level > deepest) rewards.emplace(level, std::move(reward));
+    }
 }
 
 }  // namespace

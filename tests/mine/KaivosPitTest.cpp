@@ -82,6 +82,20 @@ TEST_F(KaivosPitTest, IsntFullAgainIfItsFileIsLost) {
     EXPECT_THAT(kaivos->UnclaimedMilestoneRewards(), SizeIs(0));
 }
 
+TEST_F(KaivosPitTest, IsFilledAgainBelowWhatATornFileTellsOf) {
+    const auto whole = PitOf(4);
+    const int torn = 180, claimed = 420;
+    MineshaftSaveData& save = *Mineshaft::SaveData();
+    save.maxClaimedRewardLevel = claimed;
+    std::erase_if(save.currentPlanetRewards, [&](const auto& entry) { return entry.first > torn; });
+    pc->Object().Add<Kaivos>()->Milestones();
+    for (const auto& [level, reward] : whole) {
+        ASSERT_TRUE(save.currentPlanetRewards.contains(level)) << level;
+        EXPECT_EQ(save.currentPlanetRewards[level]->isClaimed, level > torn && level <= claimed) << level;
+    }
+    EXPECT_THAT(save.currentPlanetRewards, SizeIs(whole.size()));
+}
+
 TEST_F(KaivosPitTest, RemembersHowFarItWasEmptied) {
     MineshaftSaveData& save = *Mineshaft::SaveData();
     save.maxClaimedRewardLevel = 40;
