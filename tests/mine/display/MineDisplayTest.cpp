@@ -7,6 +7,7 @@
 #include "mine/LevelContentCap.h"
 #include "mine/OreStats.h"
 #include "tests/GameHarness.h"
+#include "ui/UIControl.h"
 #include "world/camera/CameraControl.h"
 
 namespace {
@@ -63,6 +64,7 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
     game.Run(120);
     EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown());
     EXPECT_TRUE(game.Find("UI/Boss Transition/Lose/Words").Shown());
+    EXPECT_FALSE(UIControl::Instance()->IsPlayerFree()) << "he reads what to do";
     EXPECT_THAT(Audio::TakeStarted(), testing::Contains("boss-stays"));
     EXPECT_TRUE(game.Find("Mine Display/Fight").Shown()) << "he can be fought again";
 
@@ -76,6 +78,7 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
         game.Run(2);
     }
     EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown()) << "he can be left alone";
+    EXPECT_TRUE(UIControl::Instance()->IsPlayerFree());
 
     game.Swipe({100, 600}, {400, 600});
     game.Run(2);
