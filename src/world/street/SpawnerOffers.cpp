@@ -219,8 +219,7 @@ void Spawner::OnVideomainosPainettu() {
     const BriefcaseAdData& data = *Briefcase();
     VideomainosCoinsSetup setup{data.GetReward(),
                                 BoolFromChance(data.FreeProbability(SaveS::GetInt(FREE_BRIEFCASES_TODAY)))};
-    if (bool& isKnown = TutorialControl::SaveData()->IsBriefcaseAdTutorialCompleted; !isKnown) {
-        isKnown = true;
+    if (!TutorialControl::SaveData()->IsBriefcaseAdTutorialCompleted) {
         setup = {data.FirstOf(RewardType::coins), true};
         Log::Info("Set tutorial briefcase to free coins");
     }

@@ -17,6 +17,8 @@
 #include "shop/ads/AdManager.h"
 #include "shop/ads/BriefcaseAdData.h"
 #include "shop/analytics/Analytics.h"
+#include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialSaveData.h"
 #include "ui/rewards/CoinSplash.h"
 #include "world/street/Spawner.h"
 
@@ -104,6 +106,8 @@ void VideomainosCoinsIkkuna::AnnaPalkintoJaPoista() {
 void VideomainosCoinsIkkuna::OnRemoved() {
     if (Ref<Spawner> spawner = Spawner::Instance()) spawner->StartBriefcaseAdTimer(false);
     if (!isFree) return;
+    // Only now: whoever ended the game before finds his first gift again.
+    TutorialControl::SaveData()->IsBriefcaseAdTutorialCompleted = true;
     SaveS::SetKey(Spawner::FREE_BRIEFCASES_TODAY, SaveS::GetInt(Spawner::FREE_BRIEFCASES_TODAY) + 1);
     Pay();
 }

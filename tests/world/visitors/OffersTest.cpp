@@ -125,6 +125,22 @@ TEST_F(OffersTest, TheFirstBriefcaseIsFreeAndNeedsNoAdvertisement) {
     EXPECT_EQ(SaveS::GetInt("VideoIlmaisiaOtettu"), 1);
 }
 
+TEST_F(OffersTest, TheFirstBriefcaseWaitsForWhoQuitsInFrontOfIt) {
+    DataControl::Kaivos().SetMineLevel(5);
+    game.Run(3);
+    game.Tap("Hud/Sidebar/Briefcase/Hand");
+    game.Run(1);
+    game.Restart();
+    game.Run(125);
+    ASSERT_TRUE(HasBriefcase());
+    const BigDouble before = DataControl::Inventory().Coins();
+    game.Tap("Hud/Sidebar/Briefcase/Hand");
+    game.Run(1);
+    game.Press(Key::Escape);
+    game.Run(1);
+    EXPECT_GE(DataControl::Inventory().Coins(), before + 100);
+}
+
 TEST_F(OffersTest, ABriefcaseComesAgainPaysForAnAdvertisementAndGoesByItself) {
     DataControl::Kaivos().SetMineLevel(5);
     game.Run(3);
