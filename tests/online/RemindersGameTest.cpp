@@ -1,5 +1,6 @@
 #include "core/DataControl.h"
 #include "core/save/SaveS.h"
+#include "engine/app/Clock.h"
 #include "engine/files/Preferences.h"
 #include "events/GameEvent.h"
 #include "foundation/time/NetworkTime.h"
@@ -85,6 +86,24 @@ TEST(RemindersGame, CallWhoHasLeftAndAllowedIt) {
     EXPECT_EQ(phone.Told(), before);
     GCManager::RequestNotificationPermissions(false);
     EXPECT_THAT(phone.Told(), testing::IsEmpty()) << "he has changed his mind";
+}
+
+// In the background the game's timers stand still, and its end would count on from there.
+TEST(RemindersGame, ComeInTimeToWhoClosesTheGameInTheBackground) {
+    PhoneReminders phone;
+    GameHarness game{{.scene = "Peli"}};
+    game.AwaitStreet();
+    GCManager::RequestNotificationPermissions();
+    phone.Clear();
+    game.Loop().SetPaused(true);
+    EXPECT_FALSE(phone.scheduled.empty());
+    phone.scheduled.clear();
+    Clock::Advance(std::chrono::minutes(41));
+    game.Loop().Quit();
+    EXPECT_THAT(phone.Told(), testing::IsEmpty()) << "the first ones hold";
+    game.Loop().SetPaused(false);
+    game.Loop().Quit();
+    EXPECT_FALSE(phone.scheduled.empty()) << "he was back meanwhile";
 }
 
 TEST(RemindersGame, AskForPermissionOnceOnEachDevice) {
