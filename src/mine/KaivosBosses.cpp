@@ -5,6 +5,7 @@
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "engine/objects/World.h"
+#include "foundation/objects/AtEnd.h"
 #include "foundation/time/Timer.h"
 #include "mine/Boss.h"
 #include "mine/IMineCollectable.h"
@@ -87,8 +88,8 @@ void Kaivos::SpawnBossIfBossLevelActive() {
 
 void Kaivos::SpawnBoss(const BossLevelData& data) {
     if (!AllowBringingNewOres()) return;
-    HoldOres();
     currentBoss = std::make_unique<Boss>(data, level->Level());
+    HoldOres();  // until he is gone
     currentBoss->despawnTimer->OnFinish = {this, &Kaivos::DespawnBoss};
     if (bossParentTr && data.bossData->prefab) {
         currentBossObject = data.bossData->prefab.Make(bossParentTr)->Get<BossObject>();
@@ -112,21 +113,23 @@ void Kaivos::DespawnBoss() {
 
 void Kaivos::OnBossEnd(bool win) {
     const Vector2 core = currentBossObject ? currentBossObject->CorePosition() : whereBossStands;
-    if (currentBossObject) World::DestroyNow(&currentBossObject->Object());
-    currentBoss.reset();
-    SetBossUI(false, false);
-    MusicManager::Instance()->StopExtraMusic("BossFight");
-    // The player sees that he has won, then what he gets, and only then the cart with an ore: maybe the one that lay
-    // there before.
-    if (win && karry && currentOre) {
-        karry->SetCooldown(cheerSeconds);
-        if (IsCurrentOreReadyToMine()) {
-            IsOreOnGround = false;
-            KaivosWorldUI::OnOreMined();
-            karry->LoadAndBringNewOre(currentOre);
+    {
+        const AtEnd release([this] { ReleaseOres(); });
+        if (currentBossObject) World::DestroyNow(&currentBossObject->Object());
+        currentBoss.reset();
+        SetBossUI(false, false);
+        MusicManager::Instance()->StopExtraMusic("BossFight");
+        // The player sees that he has won, then what he gets, and only then the cart with an ore: maybe the one that
+        // lay there before.
+        if (win && karry && currentOre) {
+            karry->SetCooldown(cheerSeconds);
+            if (IsCurrentOreReadyToMine()) {
+                IsOreOnGround = false;
+                KaivosWorldUI::OnOreMined();
+                karry->LoadAndBringNewOre(currentOre);
+            }
         }
     }
-    ReleaseOres();
     if (win) {
         GoOnBehindBoss(core);
     } else {

@@ -11,6 +11,7 @@
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/app/Log.h"
+#include "foundation/objects/AtEnd.h"
 #include "mine/Boss.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -259,6 +260,7 @@ void Kaivos::MineCurrentOreOrBoss() {
 void Kaivos::SetMineLevel(int newLevel) {
     newLevel = std::clamp(newLevel, 1, MaxLevel());
     HoldOres();
+    const AtEnd release([this] { ReleaseOres(); });
     MineCurrentOreOrBoss();
     const int oldLevel = level->Level();
     level->ResetTo(newLevel, BigDouble(level->XPNeeded(0, newLevel)).ToInt());
@@ -271,13 +273,12 @@ void Kaivos::SetMineLevel(int newLevel) {
     OnOresMined(1);
     OnLevelsUp(newLevel - oldLevel);
     if (const BossLevelData* boss = CurrentBossLevel()) StartBossLevel(boss, true);
-    ReleaseOres();
 }
 
 void Kaivos::CheatLevels(int levelsToAdd) {
     HoldOres();
+    const AtEnd release([this] { ReleaseOres(); });
     MineCurrentOreOrBoss();
     const BigDouble ores = level->XPNeeded(level->Level() + levelsToAdd);
     DataControl::Inventory().AddCoins(MineMultioresByCount(ores.ToInt(), false).coins);
-    ReleaseOres();
 }

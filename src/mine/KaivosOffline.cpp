@@ -5,6 +5,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
+#include "foundation/objects/AtEnd.h"
 #include "mine/Kaivos.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineData.h"
@@ -96,6 +97,7 @@ MultioreResult Kaivos::PassTimeAndGetOfflineMoney(double seconds, double adBoost
     if (dps <= 0) return {};
 
     HoldOres();
+    const AtEnd release([this] { ReleaseOres(); });
     MineOreOnGround(*this, dps, away);
     MultioreResult total = MineWhileAway(*this, dps, away);
     OnOresMined(total.oresMined);
@@ -107,6 +109,5 @@ MultioreResult Kaivos::PassTimeAndGetOfflineMoney(double seconds, double adBoost
         total.coins = std::exchange(promisedTimewarpEarnings, 0);
         Log::Info("Timewarp earnings set to promised minimum");
     }
-    ReleaseOres();
     return total;
 }

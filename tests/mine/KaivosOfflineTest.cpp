@@ -2,6 +2,7 @@
 #include "mine/MineValues.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
+#include "tests/ExpectError.h"
 #include "tests/mine/MineAtWork.h"
 
 namespace {
@@ -36,6 +37,15 @@ TEST_F(KaivosOffline, AnHourAwayPaysAboutWhatAnHourOfWorkDoes) {
         EXPECT_GT(ratio, 1);
         EXPECT_LT(ratio, 3);
     }
+}
+
+TEST_F(KaivosOffline, AnErrorHalfWayKeepsNoOresBack) {
+    Start(63);
+    Hire(0.5);
+    World::DestroyNow(inventory);
+    AllowErrors("");
+    EXPECT_THROW(Away(3600), std::exception);
+    EXPECT_TRUE(kaivos->AllowBringingNewOres());
 }
 
 TEST_F(KaivosOffline, OnlySoLongIsPaid) {
