@@ -242,6 +242,16 @@ TEST_F(PeliControlTest, EventsNeedTheNetwork) {
     game.Run(1);
     EXPECT_EQ(paid.size(), 1u);
     comeBack();
+    game.Pass(1);  // the lid closes again before the network is there
+    game.Run(3);
+    EXPECT_FALSE(PeliControl::IsEvent);
+    EXPECT_EQ(Notice(), "") << "he was away for too long, whatever the network does";
+
+    Device::PretendOnline(true);
+    EnterEvent(game);
+    Listen();
+    paid.resize(1);
+    comeBack();
     ExpectError("no value for network time passed");
     game.Run(10);
     EXPECT_EQ(paid.size(), 1u);
