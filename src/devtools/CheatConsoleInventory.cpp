@@ -75,7 +75,7 @@ void CheatConsole::AddInventoryPage() {
     const std::string elixir = CardHelpers::ElixirSprite();
     grid.AddButton("Reset " + elixir, ResetElixir);
     grid.AddButton("Add iron chest " + elixir, [] {
-        const ChestPlanetData& iron = *DataControl::ChestsData().ironChestRewards;
+        const ChestPlanetData& iron = DataControl::ChestsData().ironChestRewards();
         AddReward(RewardType::elixir, iron.GetRewardsByHighestPlanetReached().elixir.GetReward().maara);
     });
     grid.AddButton(elixir + " *= 10", [] { MultiplyElixir(10); });

@@ -44,7 +44,7 @@ RewardHolder FromCycle(int place) {
     const auto& cycle = DataControl::MineData().MineshaftRewardCycleOf(pc.Prestige(), pc.Galaxy());
     RewardHolder reward = cycle.at(place % cycle.size());
     if (reward.tyyppi == RewardType::elixir) {
-        const ChestPlanetData& chests = DataControl::ChestsData().GetRewardsDataByType(ChestType::wooden);
+        const ChestPlanetData& chests = DataControl::ChestsData().woodenChestRewards();
         const BigDouble inChest = chests.GetRewardsByHighestPlanetReached().elixir.GetReward().maara;
         reward.maara = (inChest * DataControl::MineData().mineshaftElixirRewardMultiplier).ToInt();
     }

@@ -3,7 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/RarityAliakset.h"
-#include "engine/app/Log.h"
+#include "core/inventory/Inventory.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -26,25 +26,38 @@ ChestType TypeOf(const OstoLootbox& osto) {
     return ChestType(osto.rewards.at(0).alatyyppi);
 }
 
+std::string PictureInText(const std::string& sprite) {
+    return fmt::format("<sprite name=\"{}\">", sprite);
+}
+
+std::string CardPicture(Rarity rarity) {
+    return PictureInText("ui/cards/back-" + std::string(EnumName(rarity)));
+}
+
 // "75 cards, 6 of them rare", in pictures.
 std::string CardsIn(ChestType type) {
     const IPreviewWindowReward& content = DataControl::ChestContents(type, !PeliControl::IsEvent);
-    std::string text = "<sprite name=\"icons/cards\">" + Format(content.TotalCards());
+    const std::string all = PictureInText("icons/cards") + Format(content.TotalCards());
     for (int rarity = static_cast<int>(Rarity::legendary); rarity > static_cast<int>(Rarity::common); --rarity) {
         const std::string best = content.GetRewardString({RewardType::kortti, rarity});
         if (best.empty() || best == "0") continue;
-        return text + fmt::format("  <sprite name=\"ui/cards/back-{}\">{}", EnumName(Rarity(rarity)), best);
+        return all + "  " + CardPicture(Rarity(rarity)) + best;
     }
-    return text;
+    return all;
 }
 
-// At least.
-std::string BuxIn(const ChestData& box) {
-    std::vector<std::string> certain;
-    for (const ChestExtraReward& bux : box.contents) {
-        if (bux.chance == 1) certain.push_back(BuxPicture(bux.rarity) + Format(bux.amount.min));
+// What is surely in a chest that is the same everywhere.
+std::string ThingsIn(const ChestData& chest) {
+    std::vector<std::string> things;
+    const auto add = [&](const std::string& picture, int amount) { things.push_back(picture + Format(amount)); };
+    for (const ChestExtraReward& thing : chest.contents) {
+        if (thing.chance < 1 || thing.amount.min == 0) continue;
+        const RewardAliasData& looks = *Inventory::HaeRewardAliasData(thing.tyyppi);
+        add(thing.tyyppi == RewardType::bux ? BuxPicture(thing.rarity) : PictureInText(looks.richTextSprite),
+            thing.amount.min);
     }
-    return fmt::format("{}", fmt::join(certain, "  "));
+    if (chest.cards) add(CardPicture(chest.cards->rarity), chest.cards->amount.min);
+    return fmt::format("{}", fmt::join(things, "  "));
 }
 
 }  // namespace
@@ -57,7 +70,7 @@ void OstoUIObjLootbox::Init(const OstoLootbox& newData) {
     if (NamesOf(Rarity{}).Value(type)) nimi->SetText(Localization::FromKey(type));
     const ChestData& chest = DataControl::ChestsData().GetChestByType(TypeOf(newData));
     kuva->SetSprite(chest.uiKuva);
-    sisalto->SetText(chest.HoldsOnlyBux() ? BuxIn(chest) : CardsIn(TypeOf(newData)));
+    sisalto->SetText(chest.rewards ? CardsIn(TypeOf(newData)) : ThingsIn(chest));
 }
 
 bool OstoUIObjLootbox::HoldsOnlyBux() const {
@@ -75,15 +88,11 @@ void OstoUIObjLootbox::AsetaIlmaiseksi(bool isFree) {
 void OstoUIObjLootbox::OnOstoPainettu() {
     const ChestType type = TypeOf(*viittaavaData);
     const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
-    if (chest.HoldsOnlyBux()) {
+    if (!chest.HasPreview()) {
         const OstoLootbox& box = *viittaavaData;
         KauppaYleiset::AloitaOsto(
             DiamondTuote{box.Name(), box.purchasePrice.maara.ToInt()}, [&box] { DataControl::PC().OnPurchase(box); },
             {}, chest.uiKuva);
-        return;
-    }
-    if (!chest.HasPreview()) {
-        Log::Error("Couldn't open chest preview window! Preview window of chest type: {} not found", EnumName(type));
         return;
     }
     UIControl::Instance()->OpenCustomWindowBySetup(chest.previewWindow,

@@ -5,7 +5,7 @@
 class Image;
 struct OstoLootbox;
 
-// A chest for diamonds, or a box of bux. The player sees what is in it before he buys it.
+// A chest for diamonds. The player sees what is in it before he buys it: in its preview, or else on its shelf.
 class OstoUIObjLootbox : public OstoUIObjPeliosto {
 public:
     void Init(const OstoLootbox& newData);
@@ -17,7 +17,7 @@ public:
 private:
     void OnOstoPainettu() override;
 
-    Ref<Text> sisalto;  // how many cards, and the best of them; or the bux
+    Ref<Text> sisalto;  // how many cards, and the best of them; or what else there is
     Ref<Image> kuva;
     FIELDS(sisalto, kuva)
 

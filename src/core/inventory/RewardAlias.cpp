@@ -71,7 +71,7 @@ bool DescribeBux(RewardAlias& alias, int rarity) {
 }
 
 bool DescribeChest(RewardAlias& alias, ChestType type) {
-    if (EnumName(type).empty()) return false;
+    if (!DataControl::ChestsData().HasChest(type)) return false;
     const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
     alias.SetKuva(chest.uiKuva);
     alias.extrakuva = chest.isoKuva;

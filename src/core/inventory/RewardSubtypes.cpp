@@ -8,7 +8,7 @@
 #include "foundation/texts/ToText.h"
 #include "mine/data/MineShopData.h"
 #include "progression/cards/CardsData.h"
-#include "progression/chests/ChestType.h"
+#include "progression/chests/ChestsData.h"
 
 namespace RewardTypeExtensions {
 namespace {
@@ -22,12 +22,22 @@ Subtypes OfList(const List& list, Describe describe) {
     return subtypes;
 }
 
+// Those that only data know have no name in the code.
+Subtypes Chests() {
+    Subtypes chests = NamesOf(ChestType{}).All();
+    for (const ChestData& chest : DataControl::ChestsData().aliakset) {
+        const ChestType type = chest.tyyppi;
+        if (EnumName(type).empty()) chests.emplace_back(chest.nimi.Value(), static_cast<int>(type));
+    }
+    return chests;
+}
+
 }  // namespace
 
 Subtypes GetSubtypes(RewardType type) {
     switch (type) {
         case RewardType::chest:
-            return NamesOf(ChestType{}).All();
+            return Chests();
         case RewardType::powerup:
             return NamesOf(PowerupTyyppi{}).All();
         case RewardType::pickaxe:

@@ -127,12 +127,11 @@ Rewards Extras(const std::vector<ChestExtraReward>& extras) {
     return rewards;
 }
 
-Rewards SameEverywhere(ChestType type) {
-    const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
+Rewards SameEverywhere(const ChestData& chest) {
     Rewards rewards = Extras(chest.contents);
     if (!chest.cards) return rewards;
     const int count = chest.cards->amount.RandomRealValue();
-    Append(rewards, CommonCards(std::max(chest.cards->total - count, 0), type));
+    Append(rewards, CommonCards(std::max(chest.cards->total - count, 0), chest.tyyppi));
     Append(rewards, CardsOfRarity(chest.cards->rarity, count, chest.cards->different.RandomRealValue()));
     return rewards;
 }
@@ -189,7 +188,16 @@ Rewards EventRewards(ChestType type, int level) {
     return rewards;
 }
 
-// -- each kind --
+Rewards AsDataSay(ChestType type) {
+    const ChestData& chest = DataControl::ChestsData().GetChestByType(type);
+    if (chest.isOtherInEvents && PeliControl::IsEvent) return EventRewards(type, DataControl::PC().MineLevel());
+    if (chest.rewards) return PlanetRewards(type);
+    if (chest.cards || !chest.contents.empty()) return SameEverywhere(chest);
+    Log::Error("Unknown chest type: {}", EnumName(type));
+    return AsDataSay(ChestType::wooden);
+}
+
+// -- kinds with rules of their own --
 
 // The player's first one is a lesson: it always brings the same rare card, and enough of it for a level.
 Rewards FirstRareChest(Rewards rewards) {
@@ -231,35 +239,12 @@ Rewards AllGalaxiesSoFar() {
 
 Rewards Fill(ChestType type) {
     switch (type) {
-        case ChestType::wooden:
-        case ChestType::woodenTierUpgrade:
-        case ChestType::dailyReward:
-        case ChestType::V4:
-        case ChestType::iron:
-        case ChestType::ironTierUpgrade:
-            return PeliControl::IsEvent ? EventRewards(type, DataControl::PC().MineLevel()) : PlanetRewards(type);
-        case ChestType::silver:
-        case ChestType::silverTierUpgrade:
-        case ChestType::golden:
-        case ChestType::epic:
-        case ChestType::legendary:
-        case ChestType::planet:
-            return PlanetRewards(type);
         case ChestType::rare:
             return Rare();
         case ChestType::galaxy:
             return Galaxy();
         case ChestType::V5:
             return AllGalaxiesSoFar();
-        case ChestType::rajahdePieni:
-        case ChestType::rajahdePerus:
-        case ChestType::rareEvent:
-        case ChestType::platinum:
-        case ChestType::legendaryCard:
-        case ChestType::rareCardBox:
-        case ChestType::smallCustomization:
-        case ChestType::bigCustomization:
-            return SameEverywhere(type);
         // The next two are filled by whoever gives them. Developers may look at one.
         case ChestType::offerChest:
             Log::Warning("Testattavaan offerchestiin annettiin ensimmaisen offerin sisalto!");
@@ -269,8 +254,7 @@ Rewards Fill(ChestType type) {
             Log::Warning("Testattavaan offerchestiin annettiin random kortti!");
             return {Cards(DataControl::CardsData().GetRandomCardID(), 1)};
         default:
-            Log::Error("Unknown chest type: {}", EnumName(type));
-            return Fill(ChestType::wooden);
+            return AsDataSay(type);
     }
 }
 

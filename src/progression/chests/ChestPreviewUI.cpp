@@ -47,7 +47,7 @@ const IPreviewWindowReward* ChestPreviewUI::Content() const {
     // These two wait at the end of the way: they are the next one's.
     if (nSetup.tyyppi == ChestType::galaxy) return chests.galaxyChestRewards->GetRewardsByGalaxy(pc.Galaxy() + 1);
     if (nSetup.tyyppi == ChestType::planet) {
-        return &chests.planetChestRewards->GetRewardsByPlanet(pc.HighestPlanetReached() + 1);
+        return &chests.planetChestRewards().GetRewardsByPlanet(pc.HighestPlanetReached() + 1);
     }
     return &DataControl::ChestContents(nSetup.tyyppi, !nSetup.isEventChestData);
 }

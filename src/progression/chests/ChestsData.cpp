@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
+#include "engine/data/DataNode.h"
 #include "foundation/lists/Lists.h"
 #include "progression/chests/ChestOpeningChestUI.h"
 #include "progression/chests/ChestPreviewUI.h"
@@ -27,9 +28,21 @@ ChestType WithoutBuilding(ChestType type) {
 
 }  // namespace
 
+void TypeFor<ChestKind>::Read(const DataNode& from, void* value, Reader& reader) const {
+    if (from.IsNumber()) {
+        static_cast<ChestKind*>(value)->type = static_cast<ChestType>(from.Integer());
+    } else {
+        TypeFor<ChestType>::Read(from, value, reader);
+    }
+}
+
 bool ChestData::HoldsOnlyBux() const {
     const auto isBux = [](const ChestExtraReward& reward) { return reward.tyyppi == RewardType::bux; };
     return !contents.empty() && !cards && std::ranges::all_of(contents, isBux);
+}
+
+bool ChestsData::HasChest(ChestType type) const {
+    return FindBy(aliakset, &ChestData::tyyppi, WithoutBuilding(type));
 }
 
 const ChestData& ChestsData::GetChestByType(ChestType type) const {
@@ -39,30 +52,9 @@ const ChestData& ChestsData::GetChestByType(ChestType type) const {
 }
 
 const ChestPlanetData& ChestsData::GetRewardsDataByType(ChestType type) const {
-    switch (WithoutBuilding(type)) {
-        case ChestType::wooden:
-        case ChestType::dailyReward:
-            return *woodenChestRewards;
-        case ChestType::iron:
-            return *ironChestRewards;
-        case ChestType::silver:
-            return *silverChestRewards;
-        case ChestType::golden:
-            return *goldenChestRewards;
-        case ChestType::rare:
-            return *rareChestRewards;
-        case ChestType::epic:
-            return *epicChestRewards;
-        case ChestType::legendary:
-            return *legendaryChestRewards;
-        case ChestType::planet:
-            return *planetChestRewards;
-        case ChestType::V4:
-            return *v4ChestRewards;
-        default:
-            Log::Error("Lootbox rewards not declared for {}", EnumName(type));
-            return *woodenChestRewards;
-    }
+    if (const ChestData& chest = GetChestByType(type); chest.rewards) return *chest.rewards;
+    Log::Error("Lootbox rewards not declared for {}", EnumName(type));
+    return *GetChestByType(ChestType::wooden).rewards;
 }
 
 bool ChestsData::IsTierChest(ChestType type) {

@@ -16,9 +16,21 @@
 class ChestOpeningChestUI;
 class ChestPreviewUI;
 
-// How chests of one kind look, how they open, and what those hold that have no table.
+// Which kind it is. Data files may add kinds that the code doesn't know: they call them by a number of their own.
+struct ChestKind {
+    ChestType type = ChestType::wooden;
+
+    operator ChestType() const { return type; }
+};
+template <>
+struct TypeFor<ChestKind> : TypeFor<ChestType> {
+    void Read(const DataNode& from, void* value, Reader& reader) const override;
+};
+
+// A kind of chests: how they look and open, and what is in them. Those of which it doesn't say that are filled by whoever
+// gives them.
 struct ChestData {
-    ChestType tyyppi = ChestType::wooden;
+    ChestKind tyyppi;
     LocalizedString nimi;
     Asset<Sprite> uiKuva, isoKuva;             // the second where it is shown large
     Template<ChestOpeningChestUI> lootboxObj;  // the chest itself, where it is opened
@@ -29,10 +41,12 @@ struct ChestData {
     bool skipEndScreen = false;                // after the last reward it is gone
     bool mergeRewardsAtEndScreen = true;       // in the end, rewards of the same thing are shown as one
     bool skipChestClosedAnim = false;          // it comes open
-    std::vector<ChestExtraReward> contents;
-    std::optional<ChestCardsReward> cards;
+    Asset<ChestPlanetData> rewards;            // they grow with the planets;
+    bool isOtherInEvents = false;              // or with the levels of an event, whose own tables hold there
+    std::vector<ChestExtraReward> contents;    // the same everywhere,
+    std::optional<ChestCardsReward> cards;     // and behind them these
     FIELDS(tyyppi, nimi, uiKuva, isoKuva, lootboxObj, tausta, taustamaterial, previewWindow, ignoreCardEffects,
-           skipEndScreen, mergeRewardsAtEndScreen, skipChestClosedAnim, contents, cards)
+           skipEndScreen, mergeRewardsAtEndScreen, skipChestClosedAnim, rewards, isOtherInEvents, contents, cards)
 
     bool HasPreview() const { return bool(previewWindow); }
     bool IsEventOnlyChest() const { return tyyppi == ChestType::rareEvent || tyyppi == ChestType::platinum; }
@@ -42,21 +56,28 @@ struct ChestData {
 // All kinds of chests, and what is in them.
 struct ChestsData {
     std::vector<ChestData> aliakset;
-    Asset<ChestPlanetData> woodenChestRewards, ironChestRewards, silverChestRewards, goldenChestRewards,
-        planetChestRewards, rareChestRewards, epicChestRewards, legendaryChestRewards;
-    Asset<ChestPlanetData> v4ChestRewards;  // a present to those who have played for long
     Asset<ChestGalaxyData> galaxyChestRewards;
 
     std::vector<int> commonsForAnother;  // who can find so many common cards gets one more kind of them in a chest
     MinMaxInt tierMinerCards;  // of the miner whom the mine shop has sold last, in the chest that comes with a building
     int firstMinerCards = 0;   // of an event's first miner, in the first chest there
     ChestSpecificCardReward lessonsCard;  // always in the player's first rare chest
-    FIELDS(aliakset, woodenChestRewards, ironChestRewards, silverChestRewards, goldenChestRewards, planetChestRewards,
-           rareChestRewards, epicChestRewards, legendaryChestRewards, v4ChestRewards, galaxyChestRewards,
-           commonsForAnother, tierMinerCards, firstMinerCards, lessonsCard)
+    FIELDS(aliakset, galaxyChestRewards, commonsForAnother, tierMinerCards, firstMinerCards, lessonsCard)
 
+    bool HasChest(ChestType type) const;
     const ChestData& GetChestByType(ChestType type) const;
+    // The table by which they grow with the planets.
     const ChestPlanetData& GetRewardsDataByType(ChestType type) const;
+    // That of the kinds which the code knows.
+    const ChestPlanetData& woodenChestRewards() const { return GetRewardsDataByType(ChestType::wooden); }
+    const ChestPlanetData& ironChestRewards() const { return GetRewardsDataByType(ChestType::iron); }
+    const ChestPlanetData& silverChestRewards() const { return GetRewardsDataByType(ChestType::silver); }
+    const ChestPlanetData& goldenChestRewards() const { return GetRewardsDataByType(ChestType::golden); }
+    const ChestPlanetData& planetChestRewards() const { return GetRewardsDataByType(ChestType::planet); }
+    const ChestPlanetData& rareChestRewards() const { return GetRewardsDataByType(ChestType::rare); }
+    const ChestPlanetData& epicChestRewards() const { return GetRewardsDataByType(ChestType::epic); }
+    const ChestPlanetData& legendaryChestRewards() const { return GetRewardsDataByType(ChestType::legendary); }
+    const ChestPlanetData& v4ChestRewards() const { return GetRewardsDataByType(ChestType::V4); }
     // Whether such a chest comes with a new building over the mine.
     static bool IsTierChest(ChestType type);
 };

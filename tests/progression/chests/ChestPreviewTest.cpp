@@ -35,7 +35,7 @@ TEST(ChestPreview, TellsWhatTheChestWillHold) {
     EXPECT_EQ(look(ChestType::wooden), "Cards AtLeast Uncommon Elixir 8");
     EXPECT_EQ(look(ChestType::planet),
               "Cards AtLeast Uncommon Rare Elixir " +
-                  std::to_string(chests.planetChestRewards->GetRewardsByPlanet(2).TotalCards()));
+                  std::to_string(chests.planetChestRewards().GetRewardsByPlanet(2).TotalCards()));
 }
 
 TEST(ChestPreview, LetsThePlayerTakeWhatIsHis) {

@@ -119,7 +119,7 @@ TEST_F(ThrownTest, ABuyerPaysByHisOrder) {
     EXPECT_EQ(paid.tyyppi, RewardType::coins);
     EXPECT_NEAR((paid.maara / UpgradeControl::Instance()->CPS()).ToDouble(), 60, 0.01);
     EXPECT_EQ(elixir.GetRandomReward().tyyppi, RewardType::elixir);
-    const ChestPlanetReward& chest = DataControl::ChestsData().woodenChestRewards->GetRewardsByPlanet(1);
+    const ChestPlanetReward& chest = DataControl::ChestsData().woodenChestRewards().GetRewardsByPlanet(1);
     EXPECT_EQ(elixir.GetRandomReward().maara, 2 * chest.elixir.amount.AverageValue());
     DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 0);
     EXPECT_EQ(coins.GetRandomReward().maara, 100) << "a hundred at least";
