@@ -11,7 +11,7 @@
 DEFINE_COMPONENT(EventKeyRewardUIObj)
 
 void EventKeyRewardUIObj::Init(const RewardHolder& reward, int newKeyNumber) {
-    ItemHolderUI::Init(reward, true);
+    ItemHolderUI::Init(reward);
     keyNumber = newKeyNumber;
     keyNumberText->SetText(std::to_string(keyNumber));
     for (std::size_t i = 0; i < copies.size(); ++i) {

@@ -16,9 +16,9 @@ void EventLeaderboardUIObj::Init(const EventLeaderboardRank& newRank) {
     leaderboardRank = &newRank;
     rank->SetText(newRank.RankDisplayName());
     if (medal) medal->SetSprite(GetSafe(medals, newRank.rank - 1));
-    reward->Init(newRank.reward, true);
+    reward->Init(newRank.reward);
     reward2->Object().SetActive(newRank.useSecondaryReward);
-    if (newRank.useSecondaryReward) reward2->Init(newRank.secondaryReward, true);
+    if (newRank.useSecondaryReward) reward2->Init(newRank.secondaryReward);
 }
 
 void EventLeaderboardPositionObj::UpdateUI(const EventCurrentPosition& position) {
