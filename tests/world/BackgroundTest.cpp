@@ -72,9 +72,7 @@ TEST_F(StreetTest, RainEndsHoweverOftenItCame) {
 }
 
 TEST_F(StreetTest, RainsOnlyOnceTheMineIsDeepAndStormsAtTheEnd) {
-    std::set<Saatilat> harmless;
-    for (const Saatila& weather : DataControl::Data().saatilat)
-        if (weather.todennakoisyys > 0) harmless.insert(weather.tila);
+    std::set harmless{Saatilat::sunny, Saatilat::partlyCloudy};
     EXPECT_EQ(Draw(), harmless);
     ReachLevel(15);
     harmless.insert(Saatilat::rainy);

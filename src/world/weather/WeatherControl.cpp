@@ -30,6 +30,11 @@ constexpr const char* salamointi = "Salamointi";
 // Above this share of the planet's temperature, snow becomes rain.
 constexpr float lumisateenYlaraja = 0.3f;
 
+// What chance doesn't bring.
+bool OnOmatSaannot(Saatilat tila) {
+    return tila == Saatilat::rainy || tila == Saatilat::lightning || tila == Saatilat::snowy;
+}
+
 float OsuusSeuraavaanPlaneettaan() {
     const PeliControl& pc = DataControl::PC();
     return static_cast<float>(pc.MineLevel()) / pc.NextPrestigeLevel();
@@ -65,7 +70,7 @@ void WeatherControl::ArvoSaatila() {
     const auto& saatilat = DataControl::Data().saatilat;
     std::vector<int> muut;
     for (int i = 0; i < std::ssize(saatilat); ++i) {
-        if (saatilat[i].todennakoisyys <= 0 || (inited && saatilat[i].tila == saatila)) muut.push_back(i);
+        if (OnOmatSaannot(saatilat[i].tila) || (inited && saatilat[i].tila == saatila)) muut.push_back(i);
     }
     AsetaSaatila(GetRandomExceptIndexes(saatilat, muut).tila);
 }
