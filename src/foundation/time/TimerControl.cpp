@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
+#include "engine/data/Define.h"
 #include "engine/objects/Time.h"
 #include "engine/objects/World.h"
 #include "foundation/time/Timer.h"

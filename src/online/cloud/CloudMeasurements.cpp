@@ -1,14 +1,21 @@
 #include "online/cloud/CloudMeasurements.h"
 
+#include <algorithm>
+#include <mutex>
+#include <optional>
 #include <sstream>
+#include <utility>
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
+#include "engine/app/App.h"
 #include "engine/app/Clock.h"
+#include "engine/app/Log.h"
 #include "engine/data/DataNode.h"
+#include "engine/data/Define.h"
 #include "engine/files/Files.h"
 #include "engine/routines/Task.h"
 #include "online/cloud/Cloud.h"
