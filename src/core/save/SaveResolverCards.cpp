@@ -56,13 +56,16 @@ void ResolveEpicLegendaryCards() {
 void ResolveMinerCard(const Card& card, const MinerCardResolveData& miner) {
     const bool isCommon = card.data.rarity == Rarity::common;
     const int level = isCommon ? miner.commonLevel : miner.uncommonLevel;
-    const int count = isCommon ? miner.commonCardCount : miner.uncommonCardCount;
+    int count = isCommon ? miner.commonCardCount : miner.uncommonCardCount;
     const int needed = CardHelpers::LevelRequiredCardsSum(level, card.data.rarity);
     if (count < needed) {
         Log::Error("{0}: {1} cards set (={2}) < required cards for level (={3})! Settings total cards to {3}",
                    card.data.name.Value(), EnumName(card.data.rarity), count, needed);
+        count = needed;
     }
-    Inventory::SaveData().GetCard(card.ID) = {std::max(count, needed), level};
+    Inventory::SaveData().GetCard(card.ID) = {count, level};
+    Log::Info("Resolved {} {} to level {} with x{} total cards", EnumName(card.data.rarity), card.data.name.Value(),
+              level, count);
 }
 
 void ResolveCommonsAndUncommons(int highestPlanetReached) {
