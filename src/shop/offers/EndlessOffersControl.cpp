@@ -1,5 +1,7 @@
 #include "shop/offers/EndlessOffersControl.h"
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/save/SaveS.h"
 #include "core/save/SavedKey.h"
@@ -42,7 +44,7 @@ void EndlessOffersControl::Init() {
     OstotController::OnInAppPurchase->Add(this, &EndlessOffersControl::OnProductPurchase);
     for (const EndlessOfferSaveData& saved : Saved()->offers) {
         if (const EndlessOfferData* data = Ladders().GetOfferById(saved.ID)) {
-            AddOffer(*data, saved.timeLeft, saved.offersClaimed);
+            AddOffer(*data, saved.timeLeft, std::max(saved.offersClaimed, 0));
         } else {
             Log::Error("Endless offer of ID {} doesn't exist in data! Not loading offer", saved.ID);
         }
