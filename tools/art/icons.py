@@ -198,13 +198,11 @@ def note(p):
     p.solid("M24 14Q24 10 28 9L52 4Q56 3 56 7V43A8.5 7.5 0 1 1 48 36V21L32 24.500V49A8.5 7.5 0 1 1 24 42Z", CREAM, edge=2.5)
 
 
-def speaker(on):
-    def draw(p):
-        p.solid(chunk("5,23:4 17,23:1 33,9:4 33,55:4 17,41:1 5,41:4"), CREAM, edge=2.5)
-        waves = "M41 25Q46 32 41 39M49 17Q59 32 49 47" if on else "M43 25L57 39M57 25L43 39"
-        p.stroke(waves, INK, 11)
-        p.stroke(waves, WHITE if on else "#F2745C", 5)
-    return draw
+def speaker(p):
+    p.solid(chunk("5,23:4 17,23:1 33,9:4 33,55:4 17,41:1 5,41:4"), CREAM, edge=2.5)
+    waves = "M41 25Q46 32 41 39M49 17Q59 32 49 47"
+    p.stroke(waves, INK, 11)
+    p.stroke(waves, WHITE, 5)
 
 
 def chart(p):
@@ -272,11 +270,6 @@ def money_bag(p):
 
 def play(p):
     p.solid(chunk("15,7:6 56,32:7 15,57:6"), CREAM, edge=3)
-
-
-def pause(p):
-    p.solid(box(11, 9, 16, 46, 5), CREAM, edge=3)
-    p.solid(box(37, 9, 16, 46, 5), CREAM, edge=3)
 
 
 ARROW = "4,32:4 31,7:4 31,21:1 59,21:4 59,43:4 31,43:1 31,57:4"
@@ -533,8 +526,8 @@ def main():
              ("lock", lock), ("flame", flame))
     for i, (name, draw) in enumerate(texts):
         icon(name, draw, "11 §" if name == "flame" else str(i))
-    for name, draw in (("gear", gear), ("note", note), ("speaker", speaker(True)), ("speaker-off", speaker(False)), ("map", chart),
-                       ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play), ("pause", pause),
+    for name, draw in (("gear", gear), ("note", note), ("speaker", speaker), ("map", chart),
+                       ("pickaxe", pickaxe), ("mine-shop", mine_shop), ("cart", cart), ("chest", chest), ("money-bag", money_bag), ("play", play),
                        ("question", question), ("clock", clock), ("star", star), ("heart", heart), ("gift", gift),
                        ("trophy", trophy), ("home", home), ("office", office), ("people", people), ("shirt", shirt), ("task", task),
                        ("race", race), ("hammer", hammer), ("order", order), ("contract", contract), ("calendar", calendar),

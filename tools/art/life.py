@@ -5,7 +5,7 @@ All frames of one movement have the same size and pivot, and end where they begi
 """
 
 from hand import *
-from town import GLOW, light, plank
+from town import GLOW, light
 
 
 def frames(name, count, w, h, draw, pivot=None, line=5, folder="street/"):
@@ -87,52 +87,6 @@ def cat(p, t):
     p.end()
 
 
-def pegs(p, *xs):
-    for x, y in xs:
-        p.solid(box(x - 4, y - 9, 8, 20, 3), GOLD, edge=1.5, line=3)
-
-
-def laundry(p, t):
-    """The miner's whole wardrobe. On washing day he stays at home."""
-    for x in (20, 420):
-        plank(p, x - 9, 22, 18, 200, WOOD, 0, False)
-        plank(p, x - 30, 30, 60, 14, DARKWOOD, 0, False)
-    sag = 3 * wave(t, 0.1)
-
-    def line_y(x):
-        return 44 + (26 + sag) * (1 - ((x - 220) / 200) ** 2)
-    p.stroke("M20 44" + "".join(f"L{x} {num(line_y(x))}" for x in range(40, 421, 20)), INK, 5)
-
-    def hang(x, w, draw, phase):
-        y = line_y(x)
-        p.add(f'<g transform="translate({x} {num(y)}) rotate({num(math.degrees(math.atan2(line_y(x + 10) - line_y(x - 10), 20)))}) skewX({num(wave(t, phase) * 9 + 3)})">')
-        draw(num(wave(t, phase + 0.2) * 5))
-        for dx in (-w / 2 + 7, w / 2 - 7):
-            pegs(p, (dx, 0))
-        p.end()
-
-    def sock(colour):
-        t1 = tone(colour, 0.45)
-
-        def draw(_):
-            p.solid("M-12 2H12V44Q30 46 30 58T14 68H-2Q-12 66 -12 52Z", t1, edge=3, inside=lambda: (p.fill(box(-20, 10, 50, 7), PAPER.top), p.fill(box(-20, 24, 50, 7), PAPER.top)))
-        return draw
-
-    def shirt(b):
-        red = tone("#E5604D", 0.45)
-        p.solid(f"M-30 2H30L52 34L36 48L28 36L{30 + float(b)} 92Q0 {98 + float(b)} {-30 + float(b)} 92L-28 36L-36 48L-52 34Z", red, edge=4, inside=lambda: p.stroke("M-60 30H60M-60 54H60M-60 78H60M-14 0V100M14 0V100", red.shade, 5, 0.55))
-
-    def johns(b):
-        """With the flap."""
-        p.solid(f"M-28 2H28L{34 + float(b)} 112H{10 + float(b)}L0 50L{-10 + float(b)} 112H{-34 + float(b)}Z", tone("#F4EBDD", 0.5), edge=4, inside=lambda: (
-            p.stroke("M-16 14H16V42H-16Z", "#CFBC9F", 4), p.fill(oval(-12, 18, 3), INK), p.fill(oval(12, 18, 3), INK)))
-    hang(74, 26, sock("#62B2F2"), 0.0)
-    hang(116, 26, sock("#7DD869"), 0.1)
-    hang(192, 62, shirt, 0.25)
-    hang(282, 58, johns, 0.4)
-    hang(358, 26, sock("#FFD257"), 0.55)
-
-
 def bunting(p, t):
     """Left from the last party, or early for the next."""
     def y(x):
@@ -199,7 +153,6 @@ def main():
     frames("butterfly-yellow", 4, 60, 60, butterfly("#FFD257", "#F2745C"))
     frames("butterfly-blue", 4, 60, 60, butterfly("#62B2F2", "#FFFFFF"))
     frames("cat", 8, 176, 152, cat, "0.45 0.07")
-    frames("laundry", 6, 440, 226, laundry, "0.5 0.02")
     frames("bunting", 4, 500, 108, bunting, "0.5 0.87")
     frames("windmill", 1, 300, 504, windmill, "0.5 0.032", 6)
     frames("windmill-lit", 1, 300, 504, windmill_lit, "0.5 0.032")

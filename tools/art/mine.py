@@ -130,15 +130,6 @@ def cart():
     p.fill(oval(42, 42, 6), "#3F4860")
     p.save("mine/cart-wheel")
 
-    p = Picture(200, 44, 5)
-    for x in (14, 64, 114, 164):
-        p.solid(chunk(f"{x},14 {x + 26},14 {x + 24},40 {x - 2},40", 4), DARKWOOD, edge=3)
-    p.fill(box(-6, 5, 212, 15), STEEL.bottom)
-    p.fill(box(-6, 5, 212, 5), STEEL.lit)
-    p.fill(box(-6, 15, 212, 5), STEEL.shade)
-    p.stroke("M-6 4H206M-6 21H206", INK, 5)
-    p.save("mine/rail")
-
 
 # --- Coins in the world
 
@@ -173,12 +164,6 @@ def treasure():
     ingot(p, 62, 38, 1, line=6)
     p.glint(40, 22, 14, 0)
     p.save("mine/gold-bar")
-
-    p = Picture(264, 196, 6, pivot="0.5 0.05")
-    for x, y in ((68, 156), (132, 160), (196, 156), (100, 104), (164, 104), (132, 52)):
-        ingot(p, x, y, 1.04, line=6)
-    p.glint(116, 36, 18, 0)
-    p.save("mine/gold-stack")
 
     from icons import money_bag
     p = Picture(112, 116, 3.2)

@@ -176,14 +176,6 @@ def no_ads(p):
         p.end()
 
 
-def golden_pass(p):
-    ground(p, 70)
-    small(p, icons.season_pass(BLUE, PAPER), 64, 100, 112, -10)
-    small(p, icons.season_pass(GOLD, RED), 108, 82, 136, 10)
-    sparkle(p, 168, 30, 13)
-    sparkle(p, 30, 44, 9)
-
-
 def brains(p):
     """Fresh from the farm, and still thinking."""
     ground(p, 84)
@@ -310,22 +302,6 @@ def bank(p):
     p.solid(box(22, 68, 156, 12, 4), stone, edge=3)
     p.solid(box(24, 124, 152, 10, 3), stone, edge=2)
     p.solid(box(14, 132, 172, 11, 3), stone, edge=2.5)
-
-
-def purse(p):
-    """With what is left in it."""
-    leather = tone("#B5563F", 0.45)
-    note = tone("#7CC58A", 0.5)
-    p.add('<g transform="rotate(-9 32 20)">')
-    p.solid(box(16, 5, 30, 26, 3), note, edge=2)
-    p.solid(oval(31, 16, 5.5), Tone(*[note.lit] * 4), edge=0, line=2)
-    p.end()
-    p.solid(oval(47, 19, 8.5), GOLD, edge=2)
-    p.solid(blob("9,27:0 55,27:0 61,44 53,59 32,61 11,59 3,44"), leather, edge=3.5)
-    p.solid(box(6, 22, 52, 9, 4.5), GOLD, edge=2)
-    for x in (28.5, 35.5):
-        p.solid(oval(x, 22, 4.6), GOLD, edge=1.4, line=2.6)
-    p.stroke("M15 49Q31 56 49 49", leather.shade, 2.4)
 
 
 def cheese(p):
@@ -474,11 +450,10 @@ def main():
     for number, draw in enumerate((flask, three_flasks), 1):
         ware(f"elixir-event-{number}", lambda p, draw=draw: draw(p, icons.flask_cone))
     ware("elixir-event-3", lambda p: barrel(p, icons.flask_cone, "#33BF9F", "#D6FFEF"))
-    for name, draw in (("no-ads", no_ads), ("pass", golden_pass), ("brains", brains), ("power-points", power_points),
+    for name, draw in (("no-ads", no_ads), ("brains", brains), ("power-points", power_points),
                        ("pickaxes", pickaxes)):
         ware(name, draw)
     ware("bank", bank)
-    icons.icon("purse", purse)
     for name, (colour, draw) in SIGNS.items():
         picture(f"sign-{name}", 120, 120, shop_sign(colour, draw))
     picture("offer-starter", 96, 96, parcel(PARCEL, lambda p: stones(p, ((28, 46, 34, -18), (68, 46, 34, 18), (48, 34, 42)))))

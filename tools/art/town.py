@@ -8,7 +8,7 @@ What glows at night is a picture of its own, as large as the thing it lights and
 import random
 
 from hand import *
-from scenery import LINE, crate, lantern, thing
+from scenery import LINE, lantern, thing
 
 GLOW = Tone("#FFF3C4", "#FFE9A8", "#FFC95C", "#F0A93A")
 GLASS = Tone("#D6F4FF", "#9AD8EE", "#5FAFD6", "#3F86B4")
@@ -453,12 +453,6 @@ def barrier_post(p):
     p.fill(oval(49, 82, 8), INK)
 
 
-def barrier_arm(p):
-    """Opens for anyone who looks at it sternly. Turns about its left end."""
-    p.solid(box(8, 14, 330, 22, 10), PAPER, edge=4, inside=lambda: [p.fill(f"M{x} 40h30l12 -30h-30Z", RED.top) for x in range(50, 330, 66)])
-    p.solid(oval(25, 25, 17), DARKSTEEL, edge=4, line=5)
-
-
 def smoke_stack(p):
     """Has been here longer than the town."""
     p.shadow(110, 806, 104, 14)
@@ -571,20 +565,6 @@ def bicycle(p):
     p.solid(chunk("152,34:4 206,34:4 198,66:6 160,66:6"), tone("#D9B777"), edge=3, line=5, inside=lambda: p.stroke("M150 46H210M150 56H210M168 30V70M182 30V70", "#A47B4B", 3))
 
 
-def signpost(p):
-    """Points at everything; the arrows were painted on a windy day."""
-    p.shadow(110, 318, 36, 8)
-    p.solid(chunk("101,20:6 119,20:6 122,318:3 98,318:3"), WOOD, edge=5)
-    for shape, colour, turn in (("26,46:4 172,42:4 206,70:4 174,98:4 28,96:4", "#F5B13D", -4), ("194,116:4 50,114:4 16,140:4 48,166:4 192,164:4", "#62B2F2", 3), ("44,186:4 170,182:4 196,206:4 172,230:4 46,230:4", "#7DD869", 2)):
-        p.add(f'<g transform="rotate({turn} 110 130)">')
-        p.solid(chunk(shape), tone(colour, 0.5), edge=5)
-        p.end()
-    crossed_picks(p, 96, 72, 0.5, -4)
-    p.stroke("M84 148V132L104 120L124 132V148Z", INK, 6)
-    p.fill("M100 214a8 8 0 1 1 16 0v6h-16ZM82 222a8 8 0 0 1 14 -9M122 211a8 8 0 0 1 14 9", INK)
-    p.fill(oval(108, 200, 7), INK)
-
-
 def calendar(p):
     """Where a notice board shows the date."""
     p.solid(box(157, 186, 54, 56, 5), PAPER, edge=3, line=5, inside=lambda: p.fill(box(150, 180, 70, 14), RED.bottom))
@@ -652,9 +632,6 @@ def main():
     thing("parking-sign", 140, 340, parking_sign, 12)
     thing("locked-sign", 380, 228, locked_sign, 12)
     thing("barrier-post", 100, 182, barrier_post, 12)
-    p = Picture(344, 50, LINE, pivot="0.073 0.5")
-    barrier_arm(p)
-    p.save("street/barrier-arm")
     thing("smoke-stack", 220, 820, smoke_stack, 16)
     thing("lamp-light", 380, 460, lamp_light, 32)
     thing("bench", 240, 138, bench, 10)
@@ -663,7 +640,6 @@ def main():
     thing("bin", 120, 166, bin_, 12)
     thing("cone", 84, 100, cone, 8)
     thing("bicycle", 220, 146, bicycle, 10)
-    thing("signpost", 220, 328, signpost, 12)
     thing("board", 230, 344, board, 14)
     thing("flag-pole", 80, 504, flag_pole, 14)
     for i in range(8):

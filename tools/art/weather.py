@@ -91,16 +91,6 @@ def puddle(p):
 
 # --- Cold
 
-def icicle(p, x, y, h, w=11):
-    p.solid(f"M{num(x - w / 2)} {y}H{num(x + w / 2)}L{num(x + 1)} {num(y + h)}Q{x} {num(y + h + 3)} {num(x - 1)} {num(y + h)}Z", ICE, edge=2.5, line=3.5)
-
-
-def icicles(p):
-    for i, h in enumerate((34, 52, 26, 60, 40, 22, 48, 30)):
-        icicle(p, 14 + i * 24.5, 8, h, 15)
-    p.solid(box(-12, -10, 224, 24, 8), SNOW, edge=4, line=5)
-
-
 def snow_on(name, depth=17):
     """Lays snow on whatever of a finished picture lies open to the sky, as a picture of the same size."""
     with open(os.path.join(ART, name + ".svg"), encoding="utf-8") as file:
@@ -126,8 +116,8 @@ def snow_on(name, depth=17):
 
 # How deep it lies on what stands in the street. Run this again after drawing one of them anew.
 SNOWED = {"oak": 34, "pine": 26, "birch": 30, "bush": 20, "lamp": 16, "fence": 15, "lift": 15, "crates": 17, "windmill": 26,
-          "garage": 20, "kiosk": 20, "barrel": 15, "bench": 12, "bin": 14, "mailbox": 13, "smoke-stack": 22, "parking-sign": 14,
-          "barrier-post": 14, "board": 18, "hydrant": 12, "cone": 10, "locked-sign": 15, "desert/cactus": 22, "desert/dry-tree": 16,
+          "garage": 20, "kiosk": 20, "bench": 12, "bin": 14, "mailbox": 13, "smoke-stack": 22, "parking-sign": 14,
+          "barrier-post": 14, "board": 18, "hydrant": 12, "locked-sign": 15, "desert/cactus": 22, "desert/dry-tree": 16,
           "desert/red-rock": 26, "desert/agave": 13, "desert/cactus-round": 16}
 
 
@@ -255,7 +245,6 @@ def main():
         effect(f"bolt-{i}", 300, 700, bolt(seed), "0.5 1")
     effect("snow", 24, 24, flake)
     thing("puddle", 240, 60, puddle)
-    thing("icicles", 200, 76, icicles)
     thing("snow", 200, 114, snow_ground)
     thing("snow-drifts", 600, 250, snow_drifts)
     thing("snow-pavement", 200, 80, snow_pavement)

@@ -14,12 +14,6 @@ def button_press(number, hand):
         0.12, fade=0.04)
 
 
-@effect("button-release", peak=-9)
-def button_release():
-    """The key springs back, lighter than it went down."""
-    return (ring(465, (1, 0.8, 0.045), (2.7, 0.5, 0.025)) + noise(0.008).low(4000).die(0.008)).cut(0.05)
-
-
 @effect("button-firm", peak=-8)
 def button_firm():
     """Two keys of the same wood, one after the other: this one begins something."""

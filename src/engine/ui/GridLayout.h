@@ -5,7 +5,6 @@
 // Puts children into rows of so many columns, from the upper left, each in a cell of the same size.
 class GridLayout : public Layout {
 public:
-    int Columns() const { return columns; }
     void SetColumns(int count);
     // With the gap below it.
     float RowHeight() const { return cell.y + spacing.y; }
