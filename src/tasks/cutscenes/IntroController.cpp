@@ -24,7 +24,8 @@ DEFINE_COMPONENT(IntroController)
 namespace {
 
 constexpr int TAPS_UNTIL_SKIP = 4;
-constexpr float CURTAIN_SECONDS = 0.8f;
+// The headquarters take longer to come into sight, and to go.
+constexpr float CURTAIN_SECONDS = 0.8f, HQ_OPENS_SECONDS = 2, HQ_CLOSES_SECONDS = 1.5f;
 constexpr float WORDS_WIDTH = 452;
 // Before all other extra music.
 constexpr int MUSIC_PRIORITY = 100;
@@ -62,7 +63,7 @@ void IntroController::AloitaShared(IntroTilat tila, const Template<Kohtaus>& poh
     introSkip->SetActive(false);
     MusicManager::Instance()->PlayExtraMusic(kohtaus->musiikki, MUSIC_PRIORITY);
     fadeAnim->OnAnimaatioPaadyssa.Remove(this, &IntroController::OnFadePaadyssa);
-    fadeAnim->FadeOut(CURTAIN_SECONDS);
+    fadeAnim->FadeOut(tila == IntroTilat::hqRepair ? HQ_OPENS_SECONDS : CURTAIN_SECONDS);
     if (kohtaus->alkaaHiljaa) {
         Odota();
         PiilotaSanat();
@@ -134,7 +135,7 @@ void IntroController::OnSkipNappiPainettu() {
 void IntroController::OnIntroPaadyssa() {
     lopetataan = true;
     fadeAnim->OnAnimaatioPaadyssa.Add(this, &IntroController::OnFadePaadyssa);
-    fadeAnim->FadeIn(CURTAIN_SECONDS);
+    fadeAnim->FadeIn(introtila == IntroTilat::hqRepair ? HQ_CLOSES_SECONDS : CURTAIN_SECONDS);
 }
 
 // On the way to another planet the screen stays dark until that is there.
