@@ -51,19 +51,31 @@ void PrepareForeignLetters() {
     }
 }
 
+// Message boxes may have no font with the curved apostrophe: it came out as a cent.
+std::string WithPlainApostrophes(std::string text) {
+    const std::string curved = "’";
+    for (size_t at = text.find(curved); at != std::string::npos; at = text.find(curved, at)) {
+        text.replace(at, curved.size(), "'");
+    }
+    return text;
+}
+
 // Shows a text in a window of its own, and in the terminal. Gives the number of the button chosen, counted from the
 // left; the last one stands for closing the window, too.
 int Ask(SDL_Window* over, const std::string& text, Language language, const std::vector<const char*>& buttonTexts) {
     Tell(text);
     PrepareForeignLetters();
     std::vector<std::string> words;
-    for (const char* key : buttonTexts) words.push_back(Localization::GetTranslation(key).In(language));
+    for (const char* key : buttonTexts) {
+        words.push_back(WithPlainApostrophes(Localization::GetTranslation(key).In(language)));
+    }
+    const std::string shown = WithPlainApostrophes(text);
     const int last = static_cast<int>(words.size()) - 1;
     std::vector<SDL_MessageBoxButtonData> buttons;
     for (int i = 0; i <= last; ++i) buttons.push_back({0, i, words[i].c_str()});
     buttons.front().flags |= SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT;
     buttons.back().flags |= SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT;
-    SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, over, title, text.c_str(), last + 1, buttons.data(), nullptr};
+    SDL_MessageBoxData box{SDL_MESSAGEBOX_INFORMATION, over, title, shown.c_str(), last + 1, buttons.data(), nullptr};
     int answer = last;
     return SDL_ShowMessageBox(&box, &answer) == 0 && answer >= 0 ? answer : last;
 }
