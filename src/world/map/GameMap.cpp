@@ -167,6 +167,17 @@ Vector2 GameMap::SeenPlace(const KarttaObjekti& mapObject) const {
     return paikka - Vector2{0, 1.4f};
 }
 
+// It turns with all its wheels on the street, however long it is.
+std::vector<Vector2> GameMap::DrivenWay(const KarttaObjekti& car, float length) {
+    constexpr float roundEnd = 0.3f;  // of a street, from the middle of its last tile
+    const auto [first, last] = car.Reitti();
+    const Box room = car.Alue();
+    const float start = std::max(room.min.x, first - roundEnd), end = std::min(room.max.x, last + roundEnd);
+    const float middle = (start + end) / 2, reach = std::max(0.05f, (end - start - length) / 2);
+    const float y = car.bottomLeftPos.y;
+    return {{middle - reach, y}, {middle + reach, y}};
+}
+
 void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool moveCamera) {
     const KarttaObjAlias& look = HaeKarttaObjAlias(mapObject, generation);
     if (!look.prefab) {
@@ -186,8 +197,9 @@ void GameMap::SpawnMapObject(KarttaObjekti& mapObject, int generation, bool move
     mapObject.go = &shown.Object();
     if (shown.spawnAnim && Object().Shown()) shown.spawnAnim->AloitaAlusta();
     if (shown.movementAnim && mapObject.IsLiikkuva()) {
-        shown.movementAnim->AsetaUudetKohdat(
-            {paikka - Vector2{0.2f, 0}, paikka + Vector2{mapObject.mitat.x - 0.75f, 0}});
+        std::vector<Vector2> way{paikka - Vector2{0.2f, 0}, paikka + Vector2{mapObject.mitat.x - 0.75f, 0}};
+        if (mapObject.IsAuto()) way = DrivenWay(mapObject, look.yleiskuva->size.x);
+        shown.movementAnim->AsetaUudetKohdat(way);
         shown.movementAnim->Kaynnista();
         shown.movementAnim->AsetaProsenttiinRandom();
     }

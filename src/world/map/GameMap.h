@@ -52,6 +52,7 @@ private:
     void SpawnaaKaikki();
     const KarttaObjAlias& HaeKarttaObjAlias(const KarttaObjekti& mapObject, int generation) const;
     Vector2 SeenPlace(const KarttaObjekti& mapObject) const;
+    static std::vector<Vector2> DrivenWay(const KarttaObjekti& car, float length);
     void OnPaikkatilaVaihdettu(Paikkatilat paikka);
 
     Ref<GameObject> saaretParentTr, meriParentTr, ilmatilaParentTr, pilvetParentTr;

@@ -1,5 +1,7 @@
 #include "world/map/KarttaObjekti.h"
 
+#include <cmath>
+
 bool KarttaObjekti::IsMeriObjekti() const {
     return tyyppi == KarttaObjTyyppi::Laiva || tyyppi == KarttaObjTyyppi::IsoLaiva;
 }
@@ -10,6 +12,11 @@ bool KarttaObjekti::IsLentavaObjekti() const {
 
 bool KarttaObjekti::IsLiikkuva() const {
     return IsMeriObjekti() || IsLentavaObjekti() || IsAuto() || tyyppi == KarttaObjTyyppi::Elain;
+}
+
+std::pair<int, int> KarttaObjekti::Reitti() const {
+    const float alku = bottomLeftPos.x;
+    return {static_cast<int>(std::floor(alku)), static_cast<int>(std::ceil(alku + mitat.x - 0.75f))};
 }
 
 Box KarttaObjekti::Alue() const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <utility>
 #include <vector>
 
 #include "engine/data/Enum.h"
@@ -37,6 +38,8 @@ public:
     // The reserves and the office, which nobody needs to buy.
     bool IsAlkuSpawnattava() const { return static_cast<int>(tyyppi) >= 100; }
 
+    // The first and the last tile of the street that a car drives on, or of an animal's meadow.
+    std::pair<int, int> Reitti() const;
     // The room that it takes. Neighbours may touch.
     Box Alue() const;
     bool Overlaps(const KarttaObjekti& other) const { return Alue().Overlaps(other.Alue()); }

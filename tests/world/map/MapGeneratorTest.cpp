@@ -2,17 +2,22 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
+#include "animation/LiikeAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/files/Files.h"
+#include "engine/render/SpriteRenderer.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "world/industries/MapUpgrade.h"
 #include "world/industries/MapUpgradeShopUI.h"
 #include "world/map/GeneroituData.h"
+#include "world/map/Kaupunki.h"
 
 namespace {
 
@@ -48,6 +53,29 @@ TEST(MapGenerator, BringsTheMapBackAsItWas) {
     const std::vector<Vector2> placesNow = ShownPlaces();
     ASSERT_EQ(placesNow.size(), places.size());
     for (std::size_t i = 0; i < places.size(); ++i) EXPECT_LT((placesNow[i] - places[i]).Length(), 0.01f);
+}
+
+TEST(MapGenerator, KeepsAllWheelsOfAVehicleOnItsStreet) {
+    GameHarness game{{.scene = "Peli"}};
+    game.Run(2);
+    const Saari& island = GameMap::Instance()->Layout().saaret.front();
+    int built = 0, driving = 0, strayed = 0;
+    for (const auto& object : island.maaObjektit) {
+        if (!object->IsSpawned()) GameMap::Instance()->SpawnMapObject(*object, 1 + built++ % 6, false);
+    }
+    const Kaupunki town(island);
+    for (const auto& car : island.maaObjektit) {
+        if (!car->IsAuto()) continue;
+        ++driving;
+        const float length = car->go->Find("Body")->Get<SpriteRenderer>()->GetSprite()->size.x;
+        const std::vector<Vector2>& way = car->go->Get<LiikeAnimaatio>()->Kohdat();
+        for (float end : {way.front().x - length / 2, way.back().x + length / 2}) {
+            const int tile = static_cast<int>(std::round(end)), y = static_cast<int>(car->bottomLeftPos.y);
+            strayed += town.Ruutu(tile, y) != Maankaytto::katu;
+        }
+    }
+    EXPECT_GT(driving, 10);
+    EXPECT_LE(strayed, driving / 10) << "only where a shore or a reserve leaves no room for more street";
 }
 
 TEST(MapGenerator, MakesNoPlanetOfTheSkyOfAnEvent) {
