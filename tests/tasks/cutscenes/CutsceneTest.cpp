@@ -56,6 +56,17 @@ TEST(CutsceneTest, EachSceneIsSeenToItsEndAndLeadsToTheOtherPlanet) {
     }
 }
 
+TEST(CutsceneTest, TheCurtainClosesSlowlyOverTheRepairedHeadquarters) {
+    GameHarness game({.scene = "Peli"});
+    game.Run(2);
+    game.Call("IntroController.AloitaHQRepair");
+    Watch(game);  // his last tap was 0.3 s ago at most
+    game.Run(1.1);
+    EXPECT_TRUE(DataControl::PC().IsCutsceneActive);
+    game.Run(0.5);
+    EXPECT_FALSE(DataControl::PC().IsCutsceneActive);
+}
+
 TEST(CutsceneTest, TheLastChiefLeavesInTheMiddleOfTheTalk) {
     GameHarness game({.scene = "Peli"});
     game.Run(2);
