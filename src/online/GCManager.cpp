@@ -111,7 +111,7 @@ Routine<> GCManager::SignOut() {
     if (!isLeaving) co_return;
     service->SignOut();
     ForgetCloudSave();
-    MineChoice::Instance()->LookForOthers();
+    MineChoice::Instance()->ForgetQuestions();
     MineChoice::Instance()->AskWhenFree();  // the one here may have been a guest's
 }
 
@@ -146,7 +146,6 @@ void GCManager::OnUserAuthSuccess() {
     // Or a crash would sign him out again.
     if (hasCancelled && PeliControl::CanPlay()) DataControl::PC().SaveNow();
     if (std::exchange(naytaLeaderboardsKunKirjauduttu, false)) NaytaLeaderboard("");
-    MineChoice::Instance()->LookForOthers();  // one may wait in his cloud
     SyncCloudSaves();
     OnUserAuthSuccessEvent->Raise();
 }

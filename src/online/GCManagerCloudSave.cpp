@@ -218,7 +218,6 @@ void GCManager::KeepHere(const std::string& aside) {
 void GCManager::ForgetCloudSave() {
     remoteProgress = {};
     isRemoteFetched = false;
-    MineChoice::Instance()->ForgetQuestions();
 }
 
 // -- there --
@@ -380,6 +379,7 @@ void GCManager::RemoveCloudData() {
     const Ref<GCManager> manager = Instance();
     for (const char* key : {SAVE_DATA_KEY, SAVE_METADATA_KEY, MAX_LEVEL_KEY}) manager->service->SetText(key, "");
     manager->ForgetCloudSave();
+    MineChoice::Instance()->ForgetQuestions();
     SyncCloudSaves();
     ModalWindow::Show("Cloud data removed!");
 }

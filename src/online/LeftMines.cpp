@@ -62,6 +62,11 @@ bool IsWorthAQuestion(const LeftMine& left) {
     return HasWhatHisLacks(left) && !Preferences::Has(REFUSED + left.facts.id);
 }
 
+bool DiffersFromHis(const LeftMine& left) {
+    const MineFacts here = MineFacts::OfHere();
+    return left.facts.id != here.id || left.facts.HasMoreThan(here);
+}
+
 bool HasWhatHisLacks(const LeftMine& left) {
     const MineFacts here = MineFacts::OfHere();
     const bool isAnother = left.facts.id != here.id && left.facts.secondsPlayed >= SECONDS_TILL_MISSED;

@@ -21,6 +21,9 @@ namespace LeftMines {
 
 // Those on this device.
 Task<std::vector<LeftMine>> Find();
+// It is another mine, or an earlier or later day of his with something that he lacks.
+bool DiffersFromHis(const LeftMine& left);
+// And he would miss it.
 bool HasWhatHisLacks(const LeftMine& left);
 // The same, unless he has refused it.
 bool IsWorthAQuestion(const LeftMine& left);

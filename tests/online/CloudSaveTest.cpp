@@ -515,3 +515,19 @@ TEST_F(CloudSaveTest, SignsOutOnceHisLastMinutesAreInTheCloud) {
     EXPECT_FALSE(GCManager::IsAuthenticated());
     EXPECT_THAT(copied(), HasSubstr("1-1-21"));
 }
+
+// Or he would go on with the guest's, and write it over what is in his cloud.
+TEST_F(CloudSaveTest, WhoHasLentOutHisNewPhoneIsAskedForHisOwnMine) {
+    Cloud().SetText("SaveDataJson", Copy(30, "5.0"));
+    Cloud().SetText("SaveMetaData", R"({"progress":"1-1-30","copy":"guest's phone"})");
+    DataControl::SharedSave()->analyticsUserID = "the owner";
+    Synchronize();
+    GoOnWith("Other");
+    EXPECT_EQ(DataControl::PC().MineLevel(), 30);
+    GCManager::SignOutGC();
+    game.Run(5);
+    EXPECT_EQ(OtherMine(), "Planet 1 Level 1");
+    GoOnWith("Other");
+    EXPECT_EQ(DataControl::SharedSave()->analyticsUserID, "the owner");
+    EXPECT_EQ(OtherMine(), "") << "the guest's is for nobody else";
+}
