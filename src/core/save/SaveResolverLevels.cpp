@@ -1,10 +1,12 @@
 // The save remembers how many ores the mine's levels took, so that their number may change: whoever is in the middle of
 // a level keeps the share of it that he has done.
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/save/SaveHistory.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
 #include "core/save/SavedProgress.h"
@@ -63,8 +65,10 @@ void KeepShareOfLevel(const Lengths& before, const Lengths& today) {
 
 void SaveResolver::ResolveLevelLengths() {
     const Lengths today = LengthsOfToday();
-    Lengths before = SaveS::GetIntArray(LENGTHS);
-    if (before.empty()) before = PeliControl::IsEvent ? today : earlierLevels->lengths;
-    if (before != today) KeepShareOfLevel(before, today);
+    const bool isEarly = !SaveS::HasKey(LENGTHS) && !PeliControl::IsEvent && !SaveHistory::HasLostSomething();
+    const Lengths before = isEarly ? earlierLevels->lengths : SaveS::GetIntArray(LENGTHS);
+    // Damage may have left only the start of it, or half a row: that doesn't say that anything has changed.
+    const bool isStart = std::ranges::mismatch(before, today).in1 == before.end();
+    if (!isStart && before.size() % 2 == 0) KeepShareOfLevel(before, today);
     SaveS::SetArray(LENGTHS, today);
 }

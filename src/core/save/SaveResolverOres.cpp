@@ -6,6 +6,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/save/SaveHistory.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
@@ -52,10 +53,19 @@ void MoveLastOre(OreType type, const Names& before, const Names& today) {
     }
 }
 
+// What each place meant when the save was played last. Where damage has cost it that, or a part, nothing has changed as
+// far as anybody knows: the counts lie in another file, and are still right.
+Names PlacesBefore(const char* key, const Names& earlier, const Names& today) {
+    if (!SaveS::HasKey(key)) return PeliControl::IsEvent || SaveHistory::HasLostSomething() ? today : earlier;
+    Names before = SaveS::GetStringArray(key);
+    std::erase(before, "");
+    const bool isStart = std::ranges::mismatch(before, today).in1 == before.end();
+    return isStart ? today : before;
+}
+
 void Resolve(OreType type, const char* key, const Names& earlier, const Names& today,
              std::initializer_list<std::vector<int>*> lists) {
-    Names before = SaveS::GetStringArray(key);
-    if (before.empty()) before = PeliControl::IsEvent ? today : earlier;
+    const Names before = PlacesBefore(key, earlier, today);
     Names now = today;
     std::ranges::copy_if(before, std::back_inserter(now), [&](const auto& name) { return !Contains(today, name); });
     if (now != before) {

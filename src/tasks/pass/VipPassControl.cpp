@@ -41,6 +41,18 @@ std::vector<double> XpTable(const std::vector<VipPassRankData>& ranks) {
     return table;
 }
 
+// A season keeps the ranks with which it began. Of a damaged list only the start may be left, and the rest is as it was
+// for everybody.
+std::vector<VipPassRankData> RanksOf(const VipPassSaveData::PassRankSaveData& saveData) {
+    const VipPassData& data = DataControl::VipPass();
+    std::vector<VipPassRankData> ranks = saveData.ranks;
+    if (ranks.empty()) return data.legacyRanksData->ranks;
+    const std::vector<VipPassRankData>& all = data.ranksData->ranks;
+    const bool isShorter = saveData.ID == data.ranksData->ID && ranks.size() < all.size();
+    if (isShorter) ranks.insert(ranks.end(), all.begin() + std::ssize(ranks), all.end());
+    return ranks;
+}
+
 }  // namespace
 
 bool VipPassControl::IsPremiumActive() {
@@ -60,8 +72,7 @@ void VipPassControl::Init(const VipPassSaveData::PassRankSaveData& saveData) {
         premiumClaimedRewards = saveData.premiumClaimedRewards;
         bonusClaimedRewards = std::clamp(saveData.bonusClaimedRewards, 0, data.bonusReward.extraLevels);
         EventQuestClaimedRewards = saveData.eventQuestClaimedRewards;
-        InitRanks(saveData.ranks.empty() ? data.legacyRanksData->ranks : saveData.ranks, saveData.rank, saveData.xp,
-                  saveData.ID);
+        InitRanks(RanksOf(saveData), saveData.rank, saveData.xp, saveData.ID);
         InitPassResetTimer(std::min(saveData.passResetTimeLeft, PassResetDuration));
     } else {
         InitNewRanks(*data.ranksData);

@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
 #include "core/save/CardResolverData.h"
+#include "core/save/SaveHistory.h"
 #include "engine/files/Preferences.h"
 #include "foundation/texts/Language.h"
 #include "mine/MineshaftSaveData.h"
@@ -218,6 +219,24 @@ TEST_F(SaveResolverTest, CountsFollowTheirOres) {
     // It may come back.
     EXPECT_EQ(SaveS::GetStringArray("OrePlaces").back(), gone);
     EXPECT_EQ(stats.resurssitMined.back(), mined(gone));
+}
+
+// They lie in a file of their own, which is whole.
+TEST_F(SaveResolverTest, CountsStayWhereDamageHasTakenTheNamesOfTheirOres) {
+    const std::vector<int> mined{5, 6, 7, 8};
+    Inventory::Stats().resurssitMined = mined;
+    const auto expectSame = [&](const char* what) {
+        SaveResolver::ResolveOrePlaces();
+        const std::vector<int>& now = Inventory::Stats().resurssitMined;
+        EXPECT_TRUE(std::equal(mined.begin(), mined.end(), now.begin())) << what;
+    };
+    SaveS::SetKey("OrePlaces", "");
+    expectSame("none left");
+    SaveS::SetKey("OrePlaces", DataControl::OresData().ores.front().nimi.key);
+    expectSame("the first is left");
+    SaveS::DeleteKey("OrePlaces");
+    SaveHistory::NoteLoss("DefFile", SaveFolder::Default);
+    expectSame("all of it is gone");
 }
 
 TEST(GalaxyChests, AreOwedUntilThePlayerHasReadWhy) {
