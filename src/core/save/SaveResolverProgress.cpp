@@ -62,13 +62,21 @@ BigDouble BrainsOfProgress(int galaxy, const GameStats& stats) {
     return galaxy <= 2 ? BigDouble::Max(rounded, stats.galaxyBrainsEarned) : rounded;
 }
 
+std::vector<std::string>& ClaimedBrainUpgrades() {
+    return SaveS::GetFile<BrainsUpgradeSaveFile>(SavedProgress::BRAIN_UPGRADES)->brainsUpgrades;
+}
+
 void ClaimBrainUpgrades(const BigDouble& brains) {
-    std::vector<std::string>& claimed =
-        SaveS::GetFile<BrainsUpgradeSaveFile>(SavedProgress::BRAIN_UPGRADES)->brainsUpgrades;
+    std::vector<std::string>& claimed = ClaimedBrainUpgrades();
     claimed.clear();
     for (const BrainsUpgradeData& upgrade : DataControl::PrestigeAliakset().brainUpgrades) {
         if (upgrade.brainsNeeded <= brains) claimed.push_back(upgrade.ID);
     }
+}
+
+// "3 -> 5 (2)"
+std::string DescribeChange(int before, int now) {
+    return fmt::format("{} -> {} ({})", before, now, now - before);
 }
 
 }  // namespace
@@ -84,16 +92,22 @@ void SaveResolver::ResolveProgress() {
     const int maxLevel = stats.maxLevelReached, maxPlanet = stats.MaxPlanetReached();
     const int galaxy = GalaxyOfProgress(maxLevel, maxPlanet), oldGalaxy = pc.Galaxy();
     pc.SetGalaxy(galaxy);
-    pc.SetHighestLevelReachedInCurrentGalaxy(
-        std::min(pc.HighestLevelReachedInCurrentGalaxy(),
-                 DataControl::PrestigeAliakset().HaePrestigenAlias(maxPlanet - 1).maxLevel));
+    const int oldGalaxyLevel = pc.HighestLevelReachedInCurrentGalaxy();
+    const int galaxyLevel =
+        std::min(oldGalaxyLevel, DataControl::PrestigeAliakset().HaePrestigenAlias(maxPlanet - 1).maxLevel);
+    pc.SetHighestLevelReachedInCurrentGalaxy(galaxyLevel);
     const BigDouble oldBrains = SaveS::GetBigDouble(SavedProgress::BRAINS), brains = BrainsOfProgress(galaxy, stats);
     SaveS::SetKey(SavedProgress::BRAINS, brains);
+    const int oldUpgrades = static_cast<int>(ClaimedBrainUpgrades().size());
     ClaimBrainUpgrades(brains);
     SaveS::SetKey("pre_V4_max_level", maxLevel);
     SaveS::SetKey(PROGRESS_MARK, 1);
-    Log::Info("Resolved V4 progress:\nMax planet: {}\nAll time max level: {}\nGalaxy: {} -> {}\nBrains: {} -> {}",
-              maxPlanet, maxLevel, oldGalaxy + 1, galaxy + 1, Format(oldBrains), Format(brains));
+    Log::Info(
+        "Resolved V4 progress:\nMax planet: {}\nCurrent planet: {}\nAll time max level: {}\nGalaxy: {}\n"
+        "Galaxy max level: {}\nBrains: {} -> {} ({})\nBrain upgrades: {}",
+        maxPlanet, pc.Planet(), maxLevel, DescribeChange(oldGalaxy + 1, galaxy + 1),
+        DescribeChange(oldGalaxyLevel, galaxyLevel), Format(oldBrains), Format(brains), Format(brains - oldBrains),
+        DescribeChange(oldUpgrades, static_cast<int>(ClaimedBrainUpgrades().size())));
 }
 
 void SaveResolver::ResolveGalaxyChests() {
