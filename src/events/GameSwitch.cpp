@@ -12,6 +12,7 @@
 #include "mine/Kaivos.h"
 #include "online/social/CloudDBControl.h"
 #include "progression/ProgressPoint.h"
+#include "shop/analytics/Analytics.h"
 #include "world/map/MapGenerator.h"
 
 DEFINE_COMPONENT(GameSwitch)
@@ -39,6 +40,7 @@ void GameSwitch::OnStart() {
 void GameSwitch::PutInPlace(const SaveChanges& save) {
     CloudDBControl::ResetState();
     if (!SaveHistory::Replace(save)) {
+        Analytics::Log("The disk refuses the save that was to take the place of the player's");
         PeliControl::TellAtNextStart(Localization::FromKey("save not replaced"));
         SaveS::SerializeFiles(true);
     }

@@ -48,11 +48,13 @@ void Unfold(const DataNode& folder, const std::string& path, std::map<std::strin
     }
 }
 
-bool Restore(const std::string& directoryPath, const std::string& serializedDirectory) {
+void Restore(const std::string& directoryPath, const std::string& serializedDirectory) {
     const std::map<std::string, std::string> files = ReadFiles(serializedDirectory);
-    bool restored = Files::MakeFolder(directoryPath);
-    for (const auto& [name, text] : files) restored = Files::Write(directoryPath + "/" + name, text) && restored;
-    return restored;
+    std::string refused;
+    if (!Files::MakeFolder(directoryPath)) refused = " the folder";
+    for (const auto& [name, text] : files)
+        if (!Files::Write(directoryPath + "/" + name, text)) refused += " " + name;
+    if (!refused.empty()) throw std::runtime_error("the disk refuses" + refused);
 }
 
 }  // namespace
@@ -74,7 +76,8 @@ Task<bool> DeserializeFilesToDirectoryAsync(std::string directoryPath, std::stri
     return InBackground([=] {
         try {
             SaveS::FinishWriting();
-            return Restore(directoryPath, serializedDirectory);
+            Restore(directoryPath, serializedDirectory);
+            return true;
         } catch (const std::exception& error) {
             std::string report =
                 fmt::format("DeserializeFilesToDirectoryAsync fail {}: {}. Input:\n{}...", ReadableName(typeid(error)),

@@ -65,7 +65,6 @@ void SettingsUI::OnUIAvattu(bool avattu) {
 // -- its pages --
 
 void SettingsUI::OpenPage(const std::string& name) {
-    ShowSwitches();
     for (const Ref<GameObject>& page : pages)
         if (page->Name() == name) IkkunaLiike::Nayta(*page, true);
     etusivu->SetActive(false);

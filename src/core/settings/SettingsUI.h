@@ -24,6 +24,8 @@ public:
     // One of its pages, by the name of its object, takes the place of the window's front.
     void OpenPage(const std::string& name);
     void ClosePage();
+    // Whoever opens the page that has them calls this first: a game controller may have come, and only some tremble.
+    void ShowSwitches();
 
     void OnMeasurementFormatNappiPainettu();
     void OnNumberFormatNappiPainettu();
@@ -47,7 +49,6 @@ private:
     };
 
     void Init();
-    void ShowSwitches();
     void PaivitaLinkTila();
     Routine<> ShowWhetherMineIsLeft();
     void ShowFormats();
@@ -73,8 +74,8 @@ private:
 
     bool inited = false;
 
-    METHODS(OnUIAvattu, OpenPage, ClosePage, OnMeasurementFormatNappiPainettu, OnNumberFormatNappiPainettu,
-            OnHapticFeedbackNappiPainettu, OnRemindersSwitched, OnConsentSwitched, OnLinkNappiPainettu,
-            OnLeftMinePressed, OnSocialNappiPainettu)
+    METHODS(OnUIAvattu, OpenPage, ClosePage, ShowSwitches, OnMeasurementFormatNappiPainettu,
+            OnNumberFormatNappiPainettu, OnHapticFeedbackNappiPainettu, OnRemindersSwitched, OnConsentSwitched,
+            OnLinkNappiPainettu, OnLeftMinePressed, OnSocialNappiPainettu)
     COMPONENT(SettingsUI, Component)
 };

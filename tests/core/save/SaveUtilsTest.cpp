@@ -56,7 +56,8 @@ TEST_F(SaveUtilsTest, RestoresNothingThatIsDamagedOrLeavesTheFolder) {
     }
     EXPECT_FALSE(Files::Exists(copy));
     Files::MakeFolder(copy + "/taken.json");
-    ExpectError("taken.json");
+    ExpectError("Can't write");
+    ExpectError("the disk refuses taken.json");
     EXPECT_FALSE(Restore(R"({"taken.json": "1"})"));
 }
 
