@@ -9,7 +9,7 @@ class StoreServer {
 public:
     static constexpr int answeredAtOnce = 8;  // so many connections to its database should the store have
 
-    // Throws if the port is taken; 0 takes any free one.
+    // Throws if it can't have the port; 0 takes any free one.
     StoreServer(CloudStore& store, int port);
     ~StoreServer();
     int Port() const { return port; }
