@@ -1,8 +1,11 @@
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <climits>
 #include <utility>
 
 #include "online/cloud/store/CloudChecks.h"
+#include "online/cloud/store/CloudPlayers.h"
 #include "online/cloud/store/CloudTopic.h"
 
 // What players see of each other, who is whose friend, and whose consultant visits whom.
@@ -22,6 +25,11 @@ constexpr const char* peopleTables[] = {
     " moment bigint not null, primary key (receiver, sender))",
     "create table if not exists consultants (host varchar(32) not null, sender varchar(32) not null,"
     " moment bigint not null, primary key (host, sender))"};
+
+// Who is shut out is nobody to all others.
+const std::string isMet =
+    fmt::format(" and not exists (select 1 from accounts where accounts.id = people.id and password_hash like '{}%')",
+                CloudPlayers::SHUT);
 
 // -- what others see --
 
@@ -71,7 +79,7 @@ DataNode ShowUser(CloudCall& call) {
     std::string id, code, name, look;
     int planet = 0;
     const std::string statement = std::string("select id, friend_code, username, max_planet, look from people where ") +
-                                  (isByCode ? "friend_code" : "id") + " = :wanted";
+                                  (isByCode ? "friend_code" : "id") + " = :wanted" + isMet;
     call.sql << statement, soci::into(id), soci::into(code), soci::into(name), soci::into(planet), soci::into(look),
         soci::use(wanted);
     if (!call.sql.got_data()) throw CloudRefusal(404, "there is nobody of that kind");
@@ -118,10 +126,10 @@ DataNode ShowCorner(CloudCall& call) {
 std::string TouchBoth(CloudCall& call) {
     const std::string other = CloudChecks::Id(call.question, "id");
     if (other == call.user) throw CloudRefusal(400, "that is himself");
+    static const std::string touch =
+        "update people set changes = case when changes < :now then :then else changes + 1 end where id = :id" + isMet;
     for (const std::string& id : {std::min(call.user, other), std::max(call.user, other)}) {
-        if (!call.Change("update people set changes = case when changes < :now then :then else changes + 1 end"
-                         " where id = :id",
-                         call.now, call.now, id)) {
+        if (!call.Change(touch.c_str(), call.now, call.now, id)) {
             throw CloudRefusal(404, "there is nobody of that id");
         }
     }

@@ -11,9 +11,6 @@
 
 namespace {
 
-// Before what is kept of a password that nobody is to enter with.
-const std::string SHUT = "shut:";
-
 // Each table that knows players, and where it has them.
 struct Trace {
     const char *table, *columns;

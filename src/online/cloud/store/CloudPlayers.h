@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "online/cloud/CloudStore.h"
@@ -9,6 +10,9 @@
 // with which he has signed in, or by the number that his log has for him: mostly he has an account for each of the
 // first two. All of it throws if there is nobody of that kind.
 namespace CloudPlayers {
+
+// Stands before what is kept of the password of who is shut out, so that nobody enters with it.
+inline constexpr std::string_view SHUT = "shut:";
 
 // All that the store has of him goes. Says what that was: "events: 1200".
 std::vector<std::string> Forget(CloudStore& store, const std::string& who);
