@@ -3,7 +3,8 @@
 #include <string>
 #include <vector>
 
-// Which letters a font has a picture of. Any thread may ask, and so may a program that draws nothing.
+// Which letters can be seen in a font: some faces have empty pictures, of thousands. Any thread may ask, and so may a
+// program that draws nothing.
 class FontLetters {
 public:
     // A folder of faces, as Font reads it. Without any, every letter counts as drawn.

@@ -155,6 +155,8 @@ TEST_F(CloudStoreTest, WhoeverIsNotAskedCannotWrite) {
         {400, "profile", R"("username": "E\u202Eve")"},
         {400, "profile", R"("username": "nineteen letters 19")"},
         {400, "profile", R"("username": "Eve 🦊")"},
+        {400, "profile", R"("username": "\u3164")"},
+        {400, "profile", R"("username": "Eve\u3164")"},
         {400, "scores", R"("name": "อีฟ", "scores": {"TotalTaps": 5})"},
         {400, "profile", R"("username": "Mallory", "max_planet": -1)"},
         {400, "profile", R"("max_planet": 1e300)"},

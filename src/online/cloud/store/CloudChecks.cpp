@@ -72,7 +72,8 @@ std::string PublicName(const DataNode& object, const char* name) {
 bool CanBeShown(const std::string& text) {
     static const FontLetters font(Files::AssetPath("fonts/main"));
     for (std::string_view rest = text; !rest.empty();) {
-        if (!font.Has(Utf8::Next(rest))) return false;
+        const char32_t letter = Utf8::Next(rest);
+        if (letter != U' ' && !font.Has(letter)) return false;
     }
     return true;
 }
