@@ -8,6 +8,7 @@
 
 #include "engine/app/Clock.h"
 #include "engine/data/DataNode.h"
+#include "online/cloud/store/CloudSecrets.h"
 #include "tests/engine/files/TempFolder.h"
 
 namespace {
@@ -388,6 +389,21 @@ TEST_F(CloudStoreTest, LeaderboardsRefuseWhatNobodyCanHave) {
         EXPECT_EQ(put(forged), 400) << board;
     }
     Clock::LetGo();
+}
+
+// From elsewhere, each comes under the name that he has typed to sign in, however he writes it.
+TEST_F(CloudStoreTest, LeaderboardsShowNobodyUnderAnothersName) {
+    const std::string names[] = {"Ann", "Ünal BÄR-2", "Œuvre d.Or", "山田 たろう", "이브", "ЖЕНЯ"};
+    for (const std::string& typed : names) {
+        const std::string password = "0f8fad5b-d9cb-469f-a165-70867728950e";
+        const std::string token =
+            DataNode::Parse(Enter("account", CloudSecrets::SentName(typed), password).body).Get("token").Text();
+        for (const std::string& shown : names) {
+            const std::string scores =
+                fmt::format(R"({{"token": "{}", "name": "{}", "scores": {{"TotalTaps": 5}}}})", token, shown);
+            EXPECT_EQ(store.Answer("scores", scores, "1.2.3.4").status, shown == typed ? 200 : 403) << typed << shown;
+        }
+    }
 }
 
 TEST_F(CloudStoreTest, LeaderboardsShowTheBestAndWhoIsAroundThePlayer) {

@@ -20,6 +20,7 @@ std::string InHex(const unsigned char* bytes, std::size_t count) {
     return text;
 }
 
+// Accounts are found by it: to know the capitals of one more language is to lock out who has signed in with them.
 std::string Lowered(std::string_view text) {
     std::string lowered;
     while (!text.empty()) Utf8::Append(lowered, LetterCase::Lower(Utf8::Next(text)));
