@@ -49,7 +49,7 @@ public:
     // "values"  {"player"} gives what is set for this player: {"balance": "B", …}
     //
     // "account" {"name", "password", "device"?} makes an account and enters it: {"user", "token"}; 409 if the name is
-    //           taken, 400 if the password has less than 8 letters.
+    //           taken, 400 if it isn't such a password as games send.
     // "signin"  the same for one that is there; 404 without it, 403 with another password.
     //
     // All others come from somebody with an account, and carry his "token"; 401 once that has ended. He can only do

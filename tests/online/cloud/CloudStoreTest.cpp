@@ -76,16 +76,13 @@ protected:
 };
 
 TEST_F(CloudStoreTest, AnAccountIsEnteredWithItsPasswordOnly) {
-    EXPECT_EQ(Enter("account", "ann", "a word of mine").status, 200);
-    EXPECT_EQ(Enter("account", "ann", "another word").status, 409);
-    EXPECT_EQ(Enter("signin", "ann", "another word").status, 403);
-    EXPECT_EQ(Enter("signin", "bob", "a word of mine").status, 404);
-    const CloudAnswer again = Enter("signin", "ann", "a word of mine");
-    EXPECT_EQ(again.status, 200);
     const std::string drawn = "0f8fad5b-d9cb-469f-a165-70867728950e", other = "0f8fad5b-d9cb-469f-a165-70867728950f";
-    EXPECT_EQ(Enter("account", drawn, drawn).status, 200);
-    EXPECT_EQ(Enter("signin", drawn, other).status, 403);
-    EXPECT_EQ(Enter("signin", drawn, drawn).status, 200);
+    EXPECT_EQ(Enter("account", "ann", "a word of mine").status, 400) << "games make a long one of it";
+    EXPECT_EQ(Enter("account", "ann", drawn).status, 200);
+    EXPECT_EQ(Enter("account", "ann", other).status, 409);
+    EXPECT_EQ(Enter("signin", "ann", other).status, 403);
+    EXPECT_EQ(Enter("signin", "bob", drawn).status, 404);
+    EXPECT_EQ(Enter("signin", "ann", drawn).status, 200);
 }
 
 TEST_F(CloudStoreTest, FriendsSendConsultants) {
@@ -172,7 +169,7 @@ TEST_F(CloudStoreTest, WhoeverIsNotAskedCannotWrite) {
         {400, "profile", R"("token": "twice")"},
     };
     // The one who already has a record keeps it, whatever he asks for; so only a newcomer can want another's code.
-    const DataNode entered = DataNode::Parse(Enter("account", "newcomer", "a word of his").body);
+    const DataNode entered = DataNode::Parse(Enter("account", "newcomer", "0f8fad5b-d9cb-469f-a165-70867728950e").body);
     const Player newcomer{store, entered.Get("user").Text(), entered.Get("token").Text()};
     for (const auto& [status, subject, members] : attempts) {
         const CloudAnswer answer = (subject == "join" ? newcomer : eve).Ask(subject, members);
@@ -198,7 +195,8 @@ TEST_F(CloudStoreTest, WhoeverAsksTooOftenMustWait) {
         return times;
     };
     const Player ann = Join("Ann");
-    Enter("account", "bob", "a word of Bob");
+    const std::string right = "0f8fad5b-d9cb-469f-a165-70867728950e";
+    Enter("account", "bob", right);
     const auto look = [&] { return ann.Ask("corner"); };
     const auto guess = [&] { return Enter("signin", "bob", "a word of Rob"); };
     const auto join = [&] {
@@ -213,9 +211,9 @@ TEST_F(CloudStoreTest, WhoeverAsksTooOftenMustWait) {
     CloudStore second(std::string(folder) + "/cloud.db");
     EXPECT_LT(timesUntil(429, [&] { return (Player{second, ann.id, ann.token}).Ask("corner"); }), 30);
 
-    EXPECT_EQ(Enter("signin", "bob", "a word of Bob").status, 429);
+    EXPECT_EQ(Enter("signin", "bob", right).status, 429);
     Clock::Advance(std::chrono::minutes(10));
-    EXPECT_EQ(Enter("signin", "bob", "a word of Bob").status, 200);
+    EXPECT_EQ(Enter("signin", "bob", right).status, 200);
     EXPECT_EQ(look().status, 200);
     Clock::Advance(std::chrono::days(7));
     EXPECT_EQ(look().status, 401);
@@ -330,7 +328,7 @@ TEST_F(CloudStoreTest, WhereLittleRoomIsLeftPlayersGoOn) {
     const struct {
         const char *subject, *question;
     } ofStrangers[] = {
-        {"account", R"({"name": "eve", "password": "a word of Eve"})"},
+        {"account", R"({"name": "eve", "password": "0f8fad5b-d9cb-469f-a165-70867728950e"})"},
         {"events",
          R"({"player": "e", "batch": "1", "events": [{"time": 1, "kind": "error", "name": "e", "value": 1}]})"},
         {"Quarrix_device_authorization.php/", R"({"device_id": "eve"})"},
