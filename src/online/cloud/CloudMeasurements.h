@@ -22,6 +22,7 @@ private:
     struct Courier;
 
     Routine<> SendNowAndThen();
+    Routine<> NoteNumberOfEachPlayer();
     Routine<> FetchValuesOfEachPlayer();
     static Task<bool> FetchValues(Ref<CloudMeasurements> own);
     void OnConsentChanged();
