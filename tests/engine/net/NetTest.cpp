@@ -40,9 +40,9 @@ TEST(Http, SaysWhatWasMeant) {
     EXPECT_TRUE(answer.Ok());
     EXPECT_EQ(answer.headers["date"], "Fri, 25 Dec 2026 00:39:00 GMT");
 
-    answer = Wait(Http::PostForm(server.Url(""), {{"name", "Ä & b"}, {"x", "1"}}));
+    answer = Wait(Http::PostForm(server.Url(""), {{"x", "1"}, {"name", "Ä & b"}}));
     EXPECT_THAT(answer.body,
-                testing::AllOf(HasSubstr("x-www-form-urlencoded"), HasSubstr("\r\n\r\nname=%C3%84%20%26%20b&x=1")));
+                testing::AllOf(HasSubstr("x-www-form-urlencoded"), HasSubstr("\r\n\r\nx=1&name=%C3%84%20%26%20b")));
     answer = Wait(Http::PostJson(server.Url(""), "{}"));
     EXPECT_THAT(answer.body,
                 testing::AllOf(HasSubstr("POST /"), HasSubstr("application/json"), HasSubstr("\r\n\r\n{}")));
