@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr size_t mostBytes = 64 << 20;
-
 // One request on its way.
 struct Transfer {
     HttpRequest request;
@@ -39,7 +37,7 @@ size_t TakeHeader(char* data, size_t, size_t size, Transfer* transfer) {
 }
 
 size_t TakeBody(char* data, size_t, size_t size, Transfer* transfer) {
-    if (transfer->answer.body.size() + size > mostBytes) return 0;
+    if (transfer->answer.body.size() + size > transfer->request.mostBytes) return 0;
     transfer->answer.body.append(data, size);
     return size;
 }
@@ -135,7 +133,7 @@ private:
         if (result == CURLE_OK)
             answer.status = status;
         else
-            answer = {.error = curl_easy_strerror(result)};
+            answer = {.error = result == CURLE_WRITE_ERROR ? "its answer is too long" : curl_easy_strerror(result)};
         // The query may hold what is nobody's business.
         if (!answer.error.empty())
             Log::Warning("No answer from {}: {}", transfer->request.url.substr(0, transfer->request.url.find('?')),
@@ -184,10 +182,11 @@ Task<HttpAnswer> Http::PostForm(const std::string& url, const Fields& fields) {
     return Send(std::move(request));
 }
 
-Task<HttpAnswer> Http::PostJson(const std::string& url, const std::string& json) {
+Task<HttpAnswer> Http::PostJson(const std::string& url, const std::string& json, std::size_t mostBytes) {
     HttpRequest request(url);
     request.method = "POST";
     request.body = json;
     request.headers = {{"Content-Type", "application/json"}};
+    request.mostBytes = mostBytes;
     return Send(std::move(request));
 }

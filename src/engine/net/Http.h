@@ -16,7 +16,8 @@ struct HttpRequest {
     std::string method = "GET";  // "HEAD" asks for the headers only
     std::string body;
     std::vector<std::pair<std::string, std::string>> headers;
-    double timeout = 30;  // seconds for all of it
+    double timeout = 30;               // seconds for all of it
+    std::size_t mostBytes = 64 << 20;  // of the answer, unpacked; a longer one breaks off, and counts as none
 };
 
 // What a server answered. Without an answer the status is 0 and `error` says why.
@@ -42,6 +43,7 @@ void Prepare();
 Task<HttpAnswer> Send(HttpRequest request);
 Task<HttpAnswer> Get(const std::string& url);
 Task<HttpAnswer> PostForm(const std::string& url, const Fields& fields);
-Task<HttpAnswer> PostJson(const std::string& url, const std::string& json);
+Task<HttpAnswer> PostJson(const std::string& url, const std::string& json,
+                          std::size_t mostBytes = HttpRequest().mostBytes);
 
 }  // namespace Http

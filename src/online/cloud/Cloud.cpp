@@ -57,7 +57,7 @@ CloudAnswer Cloud::Forward(const std::string& subject, const std::string& questi
 }
 
 CloudAnswer Cloud::AskServer(const std::string& subject, const std::string& question) {
-    const Task<HttpAnswer> task = Http::PostJson(place + "/" + subject, question);
+    const Task<HttpAnswer> task = Http::PostJson(place + "/" + subject, question, CloudStore::mostAnswerBytes);
     const Moment latest = steady_clock::now() + 10s;
     while (!task.IsDone()) {
         if (steady_clock::now() > std::min(latest, end.load())) return {};

@@ -33,6 +33,8 @@ class CloudStore {
 public:
     static constexpr std::size_t mostBytes = 1 << 20;       // of a question
     static constexpr std::size_t mostFileBytes = 16 << 20;  // of a file that comes with it
+    // Of an answer to a game: a player may have kept eight texts, each as long as a question.
+    static constexpr std::size_t mostAnswerBytes = 9 * mostBytes;
 
     // A file, or "postgresql:" and what PostgreSQL wants to know: "postgresql:host=db dbname=game". Throws if it can't
     // be opened, or is of a newer version. So many questions can be answered at a time. That share of a file's disk is

@@ -9,6 +9,7 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Clock.h"
+#include "online/cloud/Cloud.h"
 #include "online/cloud/CloudStore.h"
 #include "shop/analytics/Analytics.h"
 #include "shop/analytics/Consent.h"
@@ -106,6 +107,21 @@ TEST_F(CloudTest, KnowsOnWhichLevelPlayersStop) {
     }
     EXPECT_THAT(stops, ElementsAre("1-1-7: 1", "1-2-5: 2"));
     EXPECT_TRUE(store.WherePlayersStop(7).empty());  // they may come back
+}
+
+// What is longer than anything that the store says would fill the game's memory: each piece of it takes many times its
+// length.
+TEST(Cloud, TakesNoAnswerThatNoCloudGives) {
+    std::size_t length = 0;
+    LocalServer server(SOCK_STREAM, [&](const std::string&, const LocalServer::Send& send) {
+        send(fmt::format("HTTP/1.1 200 OK\r\nContent-Length: {}\r\n\r\n{{\"a\":\"{}\"}}", length + 8,
+                         std::string(length, 'x')));
+    });
+    Cloud cloud(server.Url(""));
+    length = 8 * CloudStore::mostBytes;
+    EXPECT_EQ(cloud.Ask("fetch", "{}").status, 200);
+    length = CloudStore::mostAnswerBytes;
+    EXPECT_EQ(cloud.Ask("fetch", "{}").status, 0);
 }
 
 class CloudServerTest : public CloudTest {
