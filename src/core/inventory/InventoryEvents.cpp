@@ -36,6 +36,13 @@ EventFinishData* RecordOf(const EventFinishData& event) {
     return FindBy(events, &EventFinishData::finishDate, event.finishDate);
 }
 
+void ClaimKeyRewards(EventFinishData& record) {
+    if (std::exchange(record.keyRewardsClaimed, true)) return Log::Info("Key rewards already claimed");
+    const std::vector<RewardHolder> rewards = KeyRewardsOf(record);
+    if (rewards.empty()) return Log::Info("No key rewards unlocked");
+    DataControl::Inventory().PackRewardsInOrder(rewards, ChestType::eventReward);
+}
+
 }  // namespace
 
 // That of a later version's event, which came with the cloud's save, waits for that version.
@@ -61,13 +68,10 @@ void Inventory::ClaimEventRewardsIfAvailable() {
 // Each chest is noted together with what it is for. Whoever leaves between them finds the other one at the event's
 // button again.
 Routine<> Inventory::ClaimEventRewards(EventFinishData event) {
-    EventFinishData* record = RecordOf(event);
-    if (record && !std::exchange(record->keyRewardsClaimed, true)) {
-        const std::vector<RewardHolder> rewards = KeyRewardsOf(event);
-        if (!rewards.empty()) PackRewardsInOrder(rewards, ChestType::eventReward);
-    }
+    if (EventFinishData* record = RecordOf(event)) ClaimKeyRewards(*record);
     co_await Until([] { return !DataControl::PC().IsLootboxUIActive(); });
     if (RankRewardsOf(event).empty()) {
+        Log::Info("Rank reward is null");
         ClaimRankRewards(event);
     } else {
         EventLeaderboardFinishWindow::Open(event);
