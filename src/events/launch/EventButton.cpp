@@ -40,7 +40,8 @@ void EventButton::Init() {
     DataControl::Inventory().OnEventRewardClaimed.Add(this, &EventButton::Refresh);
     DataControl::Kaivos().OnLevelsUp.Add(this, &EventButton::Refresh);
     Refresh();
-    CallLater(&EventButton::UpdateTime, 1, 1);
+    // The network may tell the time late, and then another event may be next than the device's clock said.
+    CallLater(&EventButton::Refresh, 1, 1);
 }
 
 void EventButton::Refresh() {
