@@ -8,6 +8,8 @@
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
+#include "foundation/texts/Localization.h"
+#include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
 #include "world/background/BackgroundController.h"
@@ -124,6 +126,19 @@ TEST(FortuneWheel, TakesAnAdvertisementForASpinThatIsntFree) {
     game.Run(7);
     EXPECT_EQ(Wheel().LoadedSpins(), 4);
     EXPECT_EQ(DataControl::Inventory().Diamonds(), diamonds + 14);
+
+    // While there is none to watch, the button is grey, and the line below says so.
+    const auto hint = [&] { return game.Print(WINDOW + "/Stage/Base/Next.Text.text").Text(); };
+    EXPECT_NE(hint(), Localization::FromKey("not ready"));
+    AllowErrors("Rewarded ad failed to load");
+    game.Call("TownAds.SetSupply", {"failsToLoad"});
+    game.Press(Key::Escape);
+    game.Run(1);
+    game.Tap("Hud/Sidebar/Wheel/Button");
+    game.Run(1);
+    EXPECT_EQ(hint(), Localization::FromKey("not ready"));
+    game.Call("TownAds.SetSupply", {"plenty"});
+    EXPECT_NE(hint(), Localization::FromKey("not ready")) << "it is there again before his eyes";
 }
 
 TEST(FortuneWheel, SpinsComeWithTimeAndOneADayIsFree) {

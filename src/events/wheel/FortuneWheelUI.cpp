@@ -45,6 +45,7 @@ void FortuneWheelUI::Init() {
     PutOnColours();
     if (Ref<CoinSplash> rewards = CoinSplash::Instance()) rewards->ShowPanelsIn(rewardPanels);
     spinLoader->OnSpinsChanged.Add(this, &FortuneWheelUI::Refresh);
+    AdManager::OnAdAvailable.Add(this, &FortuneWheelUI::Refresh);
     AdManager::SetRewardOwner(AdType::fortuneWheel, {this, &FortuneWheelUI::OnVideoAdSuccess});
     // Who has paid for fewer advertisements has no time to lose.
     if (AdManager::NoAds()) SpinTime /= 3;
@@ -76,8 +77,13 @@ void FortuneWheelUI::Refresh() {
     const std::string count = fmt::format("{}/{}", spinLoader->LoadedSpins(), WheelData().maxLoadedSpins);
     spinsLeftText->SetText(isFree ? "<color=#A5F095>" + Localization::FromKey("free daily spin")
                                   : Localization::FromKey("spins left") + " <color=#FFFFFF>" + count);
-    nextSpinInText->Object().SetActive(!spinLoader->IsMaxCapacityReached());
-    nextSpinInText->Follow(spinLoader->Timer());
+    const bool lacksAd = !isFree && !IsSpinning && spinLoader->HasSpinsLeft() && !AdManager::IsAdAvailable();
+    nextSpinInText->Object().SetActive(lacksAd || !spinLoader->IsMaxCapacityReached());
+    if (lacksAd) {
+        nextSpinInText->Say(Localization::FromKey("not ready"));
+    } else {
+        nextSpinInText->Follow(spinLoader->Timer());
+    }
 
     const std::string spin = Localization::FromKey("spin");
     if (isFree) {
@@ -87,7 +93,7 @@ void FortuneWheelUI::Refresh() {
     } else {
         spinButton->LetWait(spinLoader->Timer());
     }
-    spinButton->SetReady(!IsSpinning);
+    spinButton->SetReady(!IsSpinning && !lacksAd);
 }
 
 void FortuneWheelUI::OnSpinButtonClicked() {
