@@ -58,9 +58,9 @@ int GameStats::TotalStars() const {
 int GameStats::ClaimedAchievements(const StatData& data) const {
     if (data.IsEventAchievement()) {
         for (const auto& [event, type, stars] : eventAchievementsClaimed)
-            if (event == data.eventType && type == data.tyyppi) return stars;
+            if (event == data.eventType && type == data.tyyppi) return std::max(stars, 0);
         return 0;
     }
     std::size_t type = static_cast<std::size_t>(data.tyyppi);
-    return type < acPalkintojaLunastettu.size() ? acPalkintojaLunastettu[type] : 0;
+    return type < acPalkintojaLunastettu.size() ? std::max(acPalkintojaLunastettu[type], 0) : 0;
 }

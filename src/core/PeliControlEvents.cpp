@@ -65,7 +65,7 @@ int KeysInPit() {
     const auto pit = SaveS::GetFile<MineshaftSaveData>(MineshaftSaveData::FILE_NAME, SaveFolder::Event);
     int keys = 0;
     for (const auto& [level, waiting] : pit->currentPlanetRewards) {
-        if (level <= reached && !waiting->isClaimed && waiting->reward.tyyppi == RewardType::eventKey) {
+        if (waiting && level <= reached && !waiting->isClaimed && waiting->reward.tyyppi == RewardType::eventKey) {
             keys += waiting->reward.maara.ToInt();
         }
     }

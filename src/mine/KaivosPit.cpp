@@ -147,7 +147,8 @@ std::optional<MineLevelMilestone> Kaivos::GetMilestoneForLevel(int lvl) {
     if (lvl == 0 || UnlocksOre(lvl)) return MineLevelMilestone{.level = lvl, .unlockNextOre = lvl != 0};
     const auto save = Mineshaft::SaveData();
     auto reward = save->currentPlanetRewards.find(lvl);
-    if (reward == save->currentPlanetRewards.end()) return {};
+    // A damaged save may have lost one.
+    if (reward == save->currentPlanetRewards.end() || !reward->second) return {};
     return MineLevelMilestone{.level = lvl, .isHidden = reward->second->isHidden, .rewardData = reward->second};
 }
 

@@ -43,6 +43,11 @@ int OresOfLevel(const Lengths& lengths, int level) {
     return lengths.at(row + 1);
 }
 
+// A damaged save may have half a row, or levels without ores.
+bool MakeSense(const Lengths& lengths) {
+    return lengths.size() % 2 == 0 && std::ranges::all_of(lengths, [](int number) { return number > 0; });
+}
+
 double OresBefore(const Lengths& lengths, int level) {
     double ores = 0;
     for (int i = 1; i < level; ++i) ores += OresOfLevel(lengths, i);
@@ -52,7 +57,7 @@ double OresBefore(const Lengths& lengths, int level) {
 // Does nothing where the save doesn't fit the levels of that time: its level begins anew.
 void KeepShareOfLevel(const Lengths& before, const Lengths& today) {
     if (!SaveS::HasKey(SavedProgress::MINE_XP)) return;  // nobody has played yet
-    const int level = SaveS::GetInt(SavedProgress::MINE_LEVEL, 1);
+    const int level = std::min(SaveS::GetInt(SavedProgress::MINE_LEVEL, 1), DataControl::MineData().maxLevel);
     const int ores = OresOfLevel(before, level), oresToday = OresOfLevel(today, level);
     const double done = SaveS::GetDouble(SavedProgress::MINE_XP) - OresBefore(before, level);
     if (done < 0 || done > ores) return;
@@ -67,8 +72,8 @@ void SaveResolver::ResolveLevelLengths() {
     const Lengths today = LengthsOfToday();
     const bool isEarly = !SaveS::HasKey(LENGTHS) && !PeliControl::IsEvent && !SaveHistory::HasLostSomething();
     const Lengths before = isEarly ? earlierLevels->lengths : SaveS::GetIntArray(LENGTHS);
-    // Damage may have left only the start of it, or half a row: that doesn't say that anything has changed.
+    // Damage may have left only the start of it: that doesn't say that anything has changed.
     const bool isStart = std::ranges::mismatch(before, today).in1 == before.end();
-    if (!isStart && before.size() % 2 == 0) KeepShareOfLevel(before, today);
+    if (!isStart && MakeSense(before)) KeepShareOfLevel(before, today);
     SaveS::SetArray(LENGTHS, today);
 }

@@ -29,7 +29,7 @@ void EventProgressUI::Init() {
 
 void EventProgressUI::OnKeysChanged() {
     RefreshKeyProgressUI();
-    ShowReward(DataControl::Inventory().EventKeys(), true);
+    ShowReward(DataControl::Inventory().EventKeys() - 1, true);
     nextKeyRewardAnimation->AloitaAlusta();
     CancelCall(&EventProgressUI::HandleNextKeyReward);
     CallLater(&EventProgressUI::HandleNextKeyReward, keyRewardAnimationCooldown);
@@ -43,11 +43,11 @@ void EventProgressUI::RefreshKeyProgressUI() {
 
 void EventProgressUI::HandleNextKeyReward() {
     const int keys = DataControl::Inventory().EventKeys();
-    ShowReward(keys + 1, keys >= std::ssize(DataControl::ActiveEventData().keyRewards->keyRewards));
+    ShowReward(keys, keys >= std::ssize(DataControl::ActiveEventData().keyRewards->keyRewards));
 }
 
-void EventProgressUI::ShowReward(int key, bool isWon) {
-    const RewardHolderDefaultGame& reward = GetSafe(DataControl::ActiveEventData().keyRewards->keyRewards, key - 1);
+void EventProgressUI::ShowReward(int index, bool isWon) {
+    const RewardHolderDefaultGame& reward = GetSafe(DataControl::ActiveEventData().keyRewards->keyRewards, index);
     if (const std::optional<RewardAlias> looks = reward.GetRewardAlias()) nextKeyRewardImg->SetSprite(looks->paakuva);
     nextKeyRewardUnlockedObj->SetActive(isWon);
 }

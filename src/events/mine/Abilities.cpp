@@ -103,6 +103,10 @@ void AbilityExplosivePickaxes::UseExplosivePickaxe() {
 
 void AbilityFreePurchases::SetFreePurchases(std::map<std::string, int> purchases) {
     FreePurchases = std::move(purchases);
+    // What isn't for sale any more would call the player to the shop for ever.
+    std::erase_if(FreePurchases, [](const auto& purchase) {
+        return purchase.second <= 0 || !DataControl::MineShopData().HaeKaivosUpgradeIDlla(purchase.first);
+    });
     OnFreePurchasesChange();
 }
 

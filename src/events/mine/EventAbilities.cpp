@@ -7,6 +7,7 @@
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
 #include "events/mine/AbilityData.h"
+#include "foundation/lists/Lists.h"
 #include "mine/Kaivos.h"
 #include "sound/MusicManager.h"
 #include "world/street/Spawner.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr const char* ABILTIES_SAVE_FILE = "Abilities";
+constexpr int MOST_EARTHQUAKE_ORES = 100000;  // more than a player can call for in an event
 
 void RemoveAbility(std::vector<Ability>& abilities, AbilityType type) {
     std::erase_if(abilities, [type](const Ability& ability) { return ability.type == type; });
@@ -141,14 +143,19 @@ void EventAbilities::Save() const {
     save->earthquakeOresLeft = earthquake.OresLeft();
 }
 
-// What was active when he left is over, and cools down.
+// What was active when he left is over, and cools down. What the save knows, but this event doesn't, is left out.
 void EventAbilities::Load() {
     if (!PeliControl::IsEvent) return;
     auto save = SaveS::GetFile<AbilitiesSaveData>(ABILTIES_SAVE_FILE);
-    for (const AbilitySaveData& saved : save->activeAbilities) {
-        CoolDown(saved.type, DataControl::AbilitiesData().GetAbility(saved.type).cooldown);
+    for (const AbilityData& data : DataControl::AbilitiesData().abilities) {
+        if (FindBy(save->activeAbilities, &AbilitySaveData::type, data.type)) {
+            CoolDown(data.type, data.cooldown);
+        } else if (const AbilitySaveData* saved = FindBy(save->cooldownAbilities, &AbilitySaveData::type, data.type)) {
+            CoolDown(data.type, std::clamp<double>(saved->timeLeft, 0, data.cooldown));
+        }
+        if (data.type == AbilityType::earthquake) {
+            earthquake.InitWithOres(std::clamp(save->earthquakeOresLeft, 0, MOST_EARTHQUAKE_ORES));
+        }
     }
-    for (const AbilitySaveData& saved : save->cooldownAbilities) CoolDown(saved.type, saved.timeLeft);
     freePurchases.SetFreePurchases(save->FreePurchases);
-    earthquake.InitWithOres(save->earthquakeOresLeft);
 }

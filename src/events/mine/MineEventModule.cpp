@@ -1,5 +1,7 @@
 #include "events/mine/MineEventModule.h"
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
@@ -28,14 +30,13 @@ const PickaxeData* PickaxesData::GetPickaxeByType(PickaxeType type) const {
 
 MineEventModule::MineEventModule(const Ref<Entity>& owner) {
     const std::shared_ptr<PickaxesSaveData> saved = Saved();
-    if (saved->currentPickaxeDurabilityLeft > 0) {
-        pickaxe = {Pickaxes().GetPickaxeByType(saved->currentPickaxeType), saved->currentPickaxeDurabilityLeft};
+    if (const PickaxeData* inHand = Pickaxes().GetPickaxeByType(saved->currentPickaxeType)) {
+        pickaxe = {inHand, std::clamp(saved->currentPickaxeDurabilityLeft, 0, inHand->startDurability)};
     }
-    const float interval = Pickaxes().pickaxeLoadInterval;
-    loader =
-        std::make_unique<PickaxeLoader>(owner, saved->loaderTimeLeft > 0 ? saved->loaderTimeLeft : interval, interval);
-    coinPurchases = saved->coinPurchases;
-    milestonesRedeemed = saved->redeemedMilestones;
+    const double interval = Pickaxes().pickaxeLoadInterval, left = saved->loaderTimeLeft;
+    loader = std::make_unique<PickaxeLoader>(owner, left > 0 ? std::min(left, interval) : interval, interval);
+    coinPurchases = std::clamp(saved->coinPurchases, 0, static_cast<int>(Pickaxes().coinPurchases.size()));
+    milestonesRedeemed = std::clamp(saved->redeemedMilestones, 0, static_cast<int>(Pickaxes().milestones.size()));
 }
 
 void MineEventModule::SaveData() const {

@@ -36,14 +36,14 @@ std::shared_ptr<FortuneWheelSaveData> Saved(std::optional<SaveFolder> folder = {
 
 FortuneWheelSpinLoader::FortuneWheelSpinLoader(const Ref<Entity>& owner) {
     const std::shared_ptr<FortuneWheelSaveData> saved = Saved();
-    loadedSpins = saved->loadedSpins;
+    loadedSpins = std::clamp(saved->loadedSpins, 0, WheelData().maxLoadedSpins);
     totalTimesSpun = saved->totalTimesSpun;
     owedCell = saved->owedCell;
     isFreeSpinAvailable = saved->isFreeSpinAvailable;
     hasAwardedStarterRewards = saved->hasAwardedStarterRewards;
 
-    const double interval = WheelData().spinLoadInterval;
-    timer = IntervalTimer::StartAfter(saved->loaderTimeLeft > 0 ? saved->loaderTimeLeft : interval, interval);
+    const double interval = WheelData().spinLoadInterval, left = saved->loaderTimeLeft;
+    timer = IntervalTimer::StartAfter(left > 0 ? std::min(left, interval) : interval, interval);
     timer->autoPassTime = timer->timewarpIgnore = true;
     timer->OnInterval = {owner, [this] { AddSpins(1); }};
     CheckTimerState();
