@@ -20,14 +20,17 @@ public:
     // Whether it still offers something that is lost as soon as it closes: nobody is led away from it.
     virtual bool KeepsPlayer() const { return false; }
 
+    // Whether another window had only covered it: then it stands there as it did, and doesn't open anew.
+    bool WasCovered() const { return wasCovered; }
+
     // What was open before it.
     WindowType windowStateAtStart{};
-    // Whether another window had only covered it: then it stands there as it did, and doesn't open anew.
-    bool wasCovered = false;
 
 protected:
     // Once, when it has closed. What the player was promised or still has to answer is settled here, and so never lost.
     virtual void OnRemoved() {}
+
+    bool wasCovered = false;  // its setup says so
 
 private:
     bool removed = false;

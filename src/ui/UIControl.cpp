@@ -304,7 +304,7 @@ Ref<CustomWindow> UIControl::MakeCustomWindow(const std::string& ikkuna,
         World::DestroyNow(&window->Object());
         throw;
     }
-    if (!window->wasCovered) IkkunaLiike::Nayta(window->Object(), true);
+    if (!window->WasCovered()) IkkunaLiike::Nayta(window->Object(), true);
     DataControl::PC().ChangeWindowState(WindowType::customWindow);
     return window;
 }

@@ -7,11 +7,11 @@
 // The weather.
 ENUM(Saatilat, sunny, partlyCloudy, rainy, lightning = 10, snowy = 20)
 
-// How the office's screen shows it, and whether it is drawn; what isn't comes by its own rules.
+// How the office's screen shows it.
 struct Saatila {
     Saatilat tila = Saatilat::sunny;
     Asset<Sprite> saakuva;
-    float todennakoisyys = 0;  // above 0: all that are drawn are equally likely
+    float todennakoisyys = 0;  // nobody asks for it: all that come by chance are equally likely
 
     FIELDS(tila, saakuva, todennakoisyys)
 };
