@@ -167,8 +167,8 @@ private:
     void OnGalaxyOtettu();
     void OnPrestigeTaiGalaxyOtettu();
     Routine<> AskForTheTime();
-    Routine<> WaitForConsent();
-    Routine<> ReportLateConsent(double since);
+    Routine<> WaitForAnalytics();
+    Routine<> ReportLateAnalytics(double since);
     void ListenToDeepLinks();
     void ShowStoredMessage();
 

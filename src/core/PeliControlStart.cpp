@@ -183,7 +183,7 @@ Routine<> PeliControl::StartUp() {
 
     // -- the player comes in --
     const bool playIntro = !IsEvent && !TutorialControl::SaveData()->IsIntroCutsceneCompleted;
-    if (playIntro) co_await WaitForConsent();
+    if (playIntro) co_await WaitForAnalytics();
     AlkuPanelUI::Instance()->OnLatausValmis(isArrival);
     Task<bool> goesBack = AskAboutDamage();
     if (co_await goesBack) {
@@ -300,13 +300,13 @@ Routine<> PeliControl::AskForTheTime() {
 
 // -- the player comes in --
 
-Routine<> PeliControl::WaitForConsent() {
+Routine<> PeliControl::WaitForAnalytics() {
     const double since = Clock::SinceStart();
     co_await Until([&] { return Analytics::isConsentGathered || Clock::SinceStart() - since >= 7; });
-    if (!Analytics::isConsentGathered) StartRoutine(ReportLateConsent(since));
+    if (!Analytics::isConsentGathered) StartRoutine(ReportLateAnalytics(since));
 }
 
-Routine<> PeliControl::ReportLateConsent(double since) {
+Routine<> PeliControl::ReportLateAnalytics(double since) {
     co_await Until([&] { return *Analytics::isConsentGathered; });
     Analytics::DesignEvent(fmt::format("Debug:Consent:Gathered:{}", Device::IsOnline()),
                            static_cast<float>(Clock::SinceStart() - since));
