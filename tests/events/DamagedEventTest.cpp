@@ -7,7 +7,9 @@
 #include "core/save/SaveS.h"
 #include "core/save/SavedProgress.h"
 #include "economy/UpgradeControl.h"
+#include "events/mine/Ability.h"
 #include "events/mine/AbilityData.h"
+#include "events/mine/AbilityFreePurchases.h"
 #include "events/mine/MineEventModule.h"
 #include "events/wheel/FortuneWheelSpinLoader.h"
 #include "mine/Kaivos.h"
@@ -43,16 +45,16 @@ void DamageSave(int number) {
 }  // namespace
 
 TEST(DamagedEvent, IsPlayedOnAndPaid) {
-    GameHarness game({.scene = "Peli"});
-    game.SetFrameRate(10);
     for (const int number : {-5, std::numeric_limits<int>::max()}) {
         SCOPED_TRACE(number);
+        GameHarness game({.scene = "Peli"});
+        game.SetFrameRate(10);
         EnterEvent(game);
         DamageSave(number);
         game.Kill();
         EnterEvent(game);
         game.Run(1);
-        ASSERT_TRUE(PeliControl::IsEvent);
+        ASSERT_TRUE(*PeliControl::IsEvent);
 
         const UpgradeControl& upgrades = *UpgradeControl::Instance();
         const double cooldown = DataControl::AbilitiesData().GetAbility(AbilityType::minerSpeed).cooldown;
@@ -67,6 +69,6 @@ TEST(DamagedEvent, IsPlayedOnAndPaid) {
 
         ChangeGame(game, false);
         DataControl::PC().EndCurrentEvent(true, false);
-        EXPECT_EQ(DataControl::SharedSave()->finishedEvents.size(), number < 0 ? 1u : 2u);
+        EXPECT_EQ(DataControl::SharedSave()->finishedEvents.size(), 1u);
     }
 }

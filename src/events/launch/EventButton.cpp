@@ -64,9 +64,11 @@ void EventButton::Refresh() {
 }
 
 void EventButton::UpdateTime() {
-    if (!Device::IsOnline() || !NetworkTime::TimeFetched()) {
+    // Whoever hasn't been there needs no clock to see that he can go.
+    const bool canStart = PeliControl::IsEventInProgress() && !EventController::IsEventStarted();
+    if (!Device::IsOnline() || (!canStart && !NetworkTime::TimeFetched())) {
         timeText->Say(Localization::FromKey("offline"));
-    } else if (PeliControl::IsEventInProgress() && !EventController::IsEventStarted()) {
+    } else if (canStart) {
         timeText->Say(Localization::FromKey("start"));
     } else {
         timeText->Follow(EventTimeLeft::CurrentTimer());

@@ -101,7 +101,7 @@ const PickaxeCoinPurchase* MineEventModule::GetCurrentCoinPurchase() const {
 
 bool MineEventModule::HasRoomForPurchase() const {
     const PickaxeCoinPurchase* purchase = GetCurrentCoinPurchase();
-    return !purchase || DataControl::Inventory().CommonPickaxes() + purchase->pickaxes <= ROOM_FOR_PICKAXES;
+    return !purchase || DataControl::Inventory().CommonPickaxes() <= ROOM_FOR_PICKAXES - purchase->pickaxes;
 }
 
 bool MineEventModule::CanBuy() const {
