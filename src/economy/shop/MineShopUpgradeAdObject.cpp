@@ -17,6 +17,7 @@
 #include "mine/data/MineUpgradeData.h"
 #include "shop/ads/AdData.h"
 #include "shop/ads/AdManager.h"
+#include "ui/FittedPicture.h"
 
 DEFINE_COMPONENT(MineShopUpgradeAdObject)
 
@@ -29,7 +30,7 @@ void MineShopUpgradeAdObject::Init(std::shared_ptr<MineShopUpgrade> ofUpgrade) {
     if (upgrade) upgrade->OnLevelUp.RemoveAll(this);
     upgrade = std::move(ofUpgrade);
     upgrade->OnLevelUp.Add(this, &MineShopUpgradeAdObject::Refresh);
-    image->SetSprite(upgrade->data.typeData->kuva);
+    ShowFittedPicture(*image, upgrade->data.typeData->kuva);
     Refresh();
     if (!upgrade->IsMaxLevel()) Log::Info("{} ad value: {}", upgrade->data.ID, TimeValue());
 }
