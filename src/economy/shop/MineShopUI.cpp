@@ -47,6 +47,8 @@ void MineShopUI::OnUIAvattu(bool avataan) {
     if (!initialized) Init();
     SpawnMissingTiers();
     RefreshLockedCategoryObjs();
+    // Its badge has called him to what his coins buy, whichever page he had left open.
+    if (!PeliControl::IsEvent && MineShop::IsPurseFull()) AsetaSivu(static_cast<int>(MineShopPage::mineUpgrades));
     ShowMultibuy();
     RefreshMineShop();
     if (sivu == MineShopPage::mineUpgrades) {
