@@ -33,9 +33,11 @@ TEST_P(MineBalance, OresGrowAsFastAsThePlayer) {
         EXPECT_NEAR((value / hp).ToDouble(), 0.1, 0.001) << "no level pays better than another";
         before = hp;
     }
-    // One block of obsidian takes as long as 15 ordinary ores, and pays as much.
+    // One block of obsidian takes as long as 9 ordinary ores, and pays as much.
     SaveS::SetKey("KaivosLevel", 99);
-    EXPECT_NEAR((ores.GetSpecialOre(99).BaseHP() / ores.GetAverageBaseHpOfLevel()).ToDouble(), 15, 0.5);
+    const SpecialOre& obsidian = ores.GetSpecialOre(99);
+    EXPECT_NEAR((obsidian.BaseHP() / ores.GetAverageBaseHpOfLevel()).ToDouble(), 9, 0.5);
+    EXPECT_NEAR((obsidian.BaseValue() / obsidian.BaseHP()).ToDouble(), 0.1, 0.001);
 }
 
 TEST_P(MineBalance, TiersGetDearerAndStronger) {
