@@ -288,7 +288,7 @@ TEST_F(SharedCheckpointsTest, ATesterSeesThePlayersMineAndIsNotThatPlayer) {
         player.AwaitStreet();
         player.Run(1);
         EXPECT_THAT(files(player), IsEmpty());
-        DataControl::SharedSave()->cloudAuthID = "his account";
+        DataControl::SharedSave()->cloudAuthID = "0f8fad5b-d9cb-469f-a165-70867728950e";
         DataControl::SharedSave()->diamonds = 333;
         measuredAs = DataControl::SharedSave()->analyticsUserID;
         for (const float price : {4.99f, 1.99f, 1.99f}) {
