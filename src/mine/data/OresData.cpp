@@ -58,7 +58,8 @@ const OreData& OresData::GetRandomOreByLevel(int level, bool allowSpecialOres, b
     MinMaxInt range = NykyistenResurssienInd(level);
     if (!PeliControl::IsEvent) return GetSafe(ores, range.RandomRealValue());
     // In an event, restarting the game doesn't bring another ore.
-    std::int64_t position = static_cast<std::int64_t>(DataControl::Kaivos().level->CurrentLevelXP()) + level * 100;
+    const auto oresMined = static_cast<std::int64_t>(DataControl::Kaivos().level->CurrentLevelXP());
+    const std::int64_t position = oresMined + std::int64_t{level} * 100;
     return GetSafe(ores, SeededRandom(position).Range(range.min, range.max + 1));
 }
 
