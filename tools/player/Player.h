@@ -23,7 +23,7 @@ struct Habits {
     int visitsADay = 8;
     std::vector<double> minutes{4, 5, 3, 6};  // of one visit after the other
     double tapsASecond = 3;
-    bool buysAtATouch = false;                // what stands on top of the list, rather than what he gets most for
+    bool buysAtATouch = false;        // what stands on top of the list, rather than what he gets most for
     std::set<std::string> leavesOut;  // what he never touches: a chore, or a card, skill or upgrade by its name
     std::string cloud;                // where he meets the others; he is alone if it is empty
     int luck = 1;                     // of two players with the same habits, other things happen to each

@@ -27,8 +27,8 @@ struct TypeFor<ChestKind> : TypeFor<ChestType> {
     void Read(const DataNode& from, void* value, Reader& reader) const override;
 };
 
-// A kind of chests: how they look and open, and what is in them. Those of which it doesn't say that are filled by whoever
-// gives them.
+// A kind of chests: how they look and open, and what is in them. Those of which it doesn't say that are filled by
+// whoever gives them.
 struct ChestData {
     ChestKind tyyppi;
     LocalizedString nimi;

@@ -140,7 +140,8 @@ TEST_F(ChestsTest, PromiseOnlyCardsThatCanBeFound) {
     const ChestsData& chests = DataControl::ChestsData();
     auto canFind = [](Rarity rarity) { return !DataControl::CardsData().GetUnlockedCardsByRarity(rarity).empty(); };
     for (const ChestData& chest : chests.aliakset) {
-        EXPECT_TRUE(chest.rewards || !chest.HasPreview() || chest.tyyppi == ChestType::galaxy) << "it tells of the table";
+        EXPECT_TRUE(chest.rewards || !chest.HasPreview() || chest.tyyppi == ChestType::galaxy)
+            << "it tells of the table";
         if (!chest.rewards) continue;
         int reached = 0;
         for (const ChestPlanetReward& row : chest.rewards->rewards) {
