@@ -71,7 +71,7 @@ std::string PublicName(const DataNode& object, const char* name) {
 
 bool CanBeShown(const std::string& text) {
     static const FontLetters font(Files::AssetPath("fonts/main"));
-    constexpr std::u32string_view spaces = U" \u00A0\u202F\u3000";  // the French put narrow ones before some marks
+    constexpr std::u32string_view spaces = U" \n\u00A0\u202F\u3000";  // the French put narrow ones before some marks
     for (std::string_view rest = text; !rest.empty();) {
         const char32_t letter = Utf8::Next(rest);
         if (spaces.find(letter) == spaces.npos && !font.Has(letter)) return false;
