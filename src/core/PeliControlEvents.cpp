@@ -230,7 +230,10 @@ void PeliControl::InitEventTimers() {
 }
 
 Routine<> PeliControl::AwaitTimeForEvents() {
-    if (!NetworkTime::TimeFetched()) co_await Until([] { return NetworkTime::TimeFetched(); });
+    if (!NetworkTime::TimeFetched()) {
+        co_await Until([] { return NetworkTime::TimeFetched(); });
+        co_await CheckEventState();  // until then nobody could say that one is on
+    }
     RefreshEventTimers();
 }
 

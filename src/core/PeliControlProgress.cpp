@@ -1,5 +1,7 @@
 // How far the player has come.
 
+#include <algorithm>
+
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
@@ -15,7 +17,7 @@
 namespace {
 
 int ReadOnce(int& cached, const SavedKey& key) {
-    if (cached < 0) cached = SaveS::GetInt(key);
+    if (cached < 0) cached = std::max(SaveS::GetInt(key), 0);
     return cached;
 }
 

@@ -45,8 +45,8 @@ Reminder OwnReminder(const char* id, const std::string& text, double seconds) {
 
 // When as many free chests wait as there is room for; or later, if they do already.
 double SecondsTillChestsAreFull(const DailyReward& chests) {
-    const double next = std::floor(chests.timer->TimeLeft()) + 1;
     if (chests.KaikkiChestitValmiita()) return 2 * hour;
+    const double next = std::floor(chests.timer->TimeLeft()) + 1;
     if (chests.Chestajavalmiina()) return next;
     return next + std::floor(DataControl::ShopData().dailyReward->freeChestInterval);
 }
@@ -84,8 +84,9 @@ void AddEvents(std::vector<Reminder>& reminders) {
 std::vector<Reminder> WhatCallsThePlayer() {
     std::vector<Reminder> reminders;
     const DailyReward& chests = OfferControl::Instance()->dailyreward;
-    if (chests.timer)
+    if (chests.timer || chests.KaikkiChestitValmiita()) {  // while all wait, no other one is on its way
         reminders.push_back(OwnReminder("free-chest-notification", "chest", SecondsTillChestsAreFull(chests)));
+    }
     if (ContractControl::TutorialSuoritettu()) {
         reminders.push_back(OwnReminder("contract-notification", "contract", SecondsTillContractsAreDone()));
     }

@@ -66,7 +66,9 @@ const BriefcaseAdReward* BriefcaseAdData::GetReward() const {
     }
     const BriefcaseAdReward* drawn = Drawn();
     const bool isTooEarly = progress.ProsentuaalinenOsuusPlaneetasta() < explosivesAsTimewarpsUntilThisPercentage;
-    return drawn->tyyppi == RewardType::explosives && isTooEarly ? FirstOf(RewardType::timeWarp) : drawn;
+    if (drawn->tyyppi != RewardType::explosives || !isTooEarly) return drawn;
+    const BriefcaseAdReward* timeWarp = FirstOf(RewardType::timeWarp);
+    return timeWarp && timeWarp->LevelMultiplier() > 0 ? timeWarp : drawn;
 }
 
 const BriefcaseAdReward* BriefcaseAdData::LeastShown() const {

@@ -1,5 +1,6 @@
 #include "shop/analytics/Analytics.h"
 
+#include <algorithm>
 #include <cmath>
 #include <set>
 
@@ -173,7 +174,7 @@ void Analytics::GalaksiVaihdettuEvent(const ProgressPoint& progress) {
 void Analytics::CheckOreUnlocks() {
     if (IsSilent() || PeliControl::IsEvent) return;
     const std::vector<int>& mined = Inventory::StatsMainGame().resurssitMined;
-    const int told = SaveS::GetInt(LAST_ORE_TOLD, 0, SaveFolder::Default);
+    const int told = std::min(SaveS::GetInt(LAST_ORE_TOLD, 0, SaveFolder::Default), static_cast<int>(mined.size()));
     int last = told;
     for (int ore = told + 1; ore < std::ssize(mined); ++ore) {
         if (mined[ore] <= 0) continue;

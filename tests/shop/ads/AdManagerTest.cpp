@@ -152,8 +152,9 @@ TEST_F(AdManagerTest, TheLastBriefcasesOfTheDayPayMore) {
 
 // There an hour is more than the whole game so far.
 TEST_F(AdManagerTest, ABriefcaseHoldsNoTimeWarpOnTheFirstPlanet) {
-    for (const int level : {50, 150}) {
+    for (const int level : {50, 102, 150}) {
         SaveS::SetKey(SavedProgress::MINE_LEVEL, level);
+        pc->SetPrestige(level / 100);
         Inventory::Stats().maxLevelReached = level;
         int warps = 0;
         for (int i = 0; i < 500; ++i) {
