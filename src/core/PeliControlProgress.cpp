@@ -17,7 +17,8 @@
 namespace {
 
 int ReadOnce(int& cached, const SavedKey& key) {
-    if (cached < 0) cached = std::max(SaveS::GetInt(key), 0);
+    constexpr int MOST = 999;  // a damaged save may name more, and the road is laid as far as he is
+    if (cached < 0) cached = std::clamp(SaveS::GetInt(key), 0, MOST);
     return cached;
 }
 
