@@ -37,6 +37,8 @@ public:
 
     // Gives the player the next main task, unless he has one. His first one comes with the tutorial.
     void AsetaSeuraavaSuorittamatonMainTask();
+    // If the current one can't be done for long: others take its place, and it comes up again later.
+    void PassMainTaskThatWaits();
     // Pays for a completed one, and goes on with the next. Says no if there is none, or if its reward has to wait.
     bool ClaimMainTaskReward();
     // Whoever leaves for a planet, counted from 0, has done all that stood before it in his galaxy.
@@ -99,7 +101,7 @@ private:
     // Once the rest of the game can tell how far the player is.
     void StartMainTasks();
     const TaskData* HaeSeuraavaSuorittamatonMainTask() const;
-    static bool CanBeDoneToday(const TaskData& task);
+    static bool CanBeDoneNow(const TaskData& task);
     static BigDouble GetCurrentScore(const TaskData& task);
     bool IsDone(const TaskData& task) const;
     void AsetaTaskSuoritetuksi(const TaskData& task);

@@ -121,8 +121,8 @@ void TaskController::StartMainTasks() {
 
 // -- which one is next --
 
-// The office has only so many contracts a day.
-bool TaskController::CanBeDoneToday(const TaskData& task) {
+// The office has only so many contracts a day, and most take hours.
+bool TaskController::CanBeDoneNow(const TaskData& task) {
     const Ref<ContractControl> office = ContractControl::Instance();
     return task.tyyppi != TaskTyyppi::completeContracts || !office || office->CanCompleteSomething();
 }
@@ -153,9 +153,9 @@ const TaskData* TaskController::HaeSeuraavaSuorittamatonMainTask() const {
         const TaskData& task = data.mainTasks[i];
         if (!isDone[i] && !(task.eiVanhoillePelaajille && i < farthest)) open.push_back(&task);
     }
-    // What has to wait for another day lets others pass, and comes back when he has done the one that he is at by then.
+    // What has to wait lets others pass, and comes back when he has done the one that he is at by then.
     const std::string begun = SaveS::GetString(POINTS_FOR_KEY, "", {}, SAVE_FILE);
-    const auto turn = [&](const TaskData* task) { return !CanBeDoneToday(*task) ? 2 : task->ID == begun ? 0 : 1; };
+    const auto turn = [&](const TaskData* task) { return !CanBeDoneNow(*task) ? 2 : task->ID == begun ? 0 : 1; };
     if (const auto next = std::ranges::min_element(open, {}, turn); next != open.end()) return *next;
     Log::Info("Kaikki taskit suoritettu");
     return nullptr;
@@ -167,6 +167,13 @@ void TaskController::AsetaSeuraavaSuorittamatonMainTask() {
         suoritettavat.push_back(std::make_shared<SuoritettavaTask>(*next, GetCurrentScore(*next)));
     }
     OnMainTaskChanged();
+}
+
+void TaskController::PassMainTaskThatWaits() {
+    const SuoritettavaTask* task = GetCurrentMainTask();
+    if (!task || task->IsCompleted() || CanBeDoneNow(*task)) return;
+    suoritettavat.clear();
+    AsetaSeuraavaSuorittamatonMainTask();
 }
 
 // How much of it the player has done already, where the game knows that.

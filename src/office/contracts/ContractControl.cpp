@@ -152,13 +152,16 @@ bool ContractControl::CanBeginSomething() const {
 }
 
 bool ContractControl::CanCompleteSomething() const {
-    const auto isAtWork = [](const auto& contract) { return !contract->Rekry() && !contract->IsCompleted; };
+    constexpr double SOON = 900;
+    const auto isReadySoon = [](const auto& contract) {
+        return !contract->Rekry() && !contract->IsCompleted && contract->TimeLeft() < SOON;
+    };
     const auto canBegin = [](const auto& offer) {
         return !offer->IsRecruiting() && !offer->kaynnistetty && offer->CanAfford();
     };
     // The lesson brings the first one.
-    return !TutorialSuoritettu() || std::ranges::any_of(Contractit(), isAtWork) ||
-           std::ranges::any_of(ArvotutContractit(), canBegin);
+    return !TutorialSuoritettu() || std::ranges::any_of(Contractit(), isReadySoon) ||
+           (OnkoKerroksiaKaynnistamatta() && std::ranges::any_of(ArvotutContractit(), canBegin));
 }
 
 bool ContractControl::OnkoKerroksiaPalkintoLunastamatta() const {
@@ -191,6 +194,7 @@ bool ContractControl::AloitaContractJosVaraa(std::shared_ptr<ArvottuContract> of
         TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::startContract);
         TutorialControl::Instance()->OnContractTutorialValmis();
     }
+    TaskController::Instance()->PassMainTaskThatWaits();
     MusicManager::PlaySoundNow("ContractKaynnistys");
     return true;
 }

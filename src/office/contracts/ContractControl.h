@@ -45,7 +45,7 @@ public:
     bool OnkoKerroksiaKaynnistamatta() const;
     // On a free floor, and with the people that there are.
     bool CanBeginSomething() const;
-    // Whether one more contract can be completed before tomorrow brings new ones.
+    // Whether one is ready soon, or one more can begin before tomorrow brings new ones.
     bool CanCompleteSomething() const;
     bool OnkoKerroksiaPalkintoLunastamatta() const;
     // Whether something waits there for the player.

@@ -452,4 +452,19 @@ TEST_F(ContractsTest, LetOtherTasksPassOnceTheDayHasNoneLeft) {
     EXPECT_EQ(task()->tyyppi, TaskTyyppi::completeContracts);
 }
 
+TEST_F(ContractsTest, LetOtherTasksPassWhileAllFloorsAreBusyForHours) {
+    const auto task = [] { return TaskController::Instance()->GetCurrentMainTask(); };
+    while (task()->tyyppi != TaskTyyppi::completeContracts) {
+        game.Call("TaskController.AsetaKaikkiPisteetMainTask");
+        DataControl::Kaivos().mineValues->UpdateMinerDamage(0, 1);
+        ASSERT_TRUE(TaskController::Instance()->ClaimMainTaskReward());
+    }
+    const std::string waits = task()->ID;
+    for (int floor = 0; Office().OnkoKerroksiaKaynnistamatta(); ++floor) {
+        EXPECT_EQ(task()->ID, waits) << "he can begin a shorter one";
+        Start({RewardType::coins, 1}, 7200, 0, floor);
+    }
+    EXPECT_NE(task()->ID, waits);
+}
+
 }  // namespace
