@@ -30,6 +30,7 @@ private:
     const TimewarpData& Timewarp() const;
     bool IsOwned() const;
     void Start();
+    void ShowGain();
 
     Ref<GameObject> omistetutObjt;  // tells how many he has
     Ref<PriceButton> aloitaNappi;
