@@ -87,4 +87,5 @@ TEST(EventScreen, TellsWhatThePlayerHasAndWhatIsToCome) {
     game.Run(1);
     const SpriteRenderer& earth = *game.Find("Pit/Earth").Get<SpriteRenderer>();
     EXPECT_LT(earth.Object().Position().y - earth.Size().y, CameraControl::Instance()->GetCameraWorldBoundsY().min);
+    game.Tap("UI/Pit/Up");
 }
