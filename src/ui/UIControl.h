@@ -191,6 +191,7 @@ private:
     // Shows what there is before the world, but for what gives way to windows, to the mining view or to a boss. What
     // else is to hide a part of it now and then hides something inside that part.
     void ShowDisplay();
+    void ShowWayToShop();
     void OnMineLevelsUp(int) { ShowDisplay(); }
     void ShowInventory();
     void InitGameEventUI();
