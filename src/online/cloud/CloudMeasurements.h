@@ -26,6 +26,7 @@ private:
     Routine<> FetchValuesOfEachPlayer();
     static Task<bool> FetchValues(Ref<CloudMeasurements> own);
     void OnConsentChanged();
+    void OnPause(bool hasLeft);
     void OnFocus(bool isBack);
     void OnQuit();
     // By this name the makers know him; none if they may not.
