@@ -125,6 +125,7 @@ bool SaveTheLast(SDL_Window* window) {
         const std::string& question = Localization::FromKey("not saved at the end");
         if (Ask(window, question, Localization::CurrentLanguage(), {"try again", "close"}) == 1) return false;
         SaveS::WriteRefused();
+        Preferences::Save();
     }
     return true;
 }
