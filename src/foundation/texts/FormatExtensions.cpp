@@ -119,6 +119,11 @@ std::string Format(BigDouble val, FormatType type, std::optional<int> decimalPla
     }
 }
 
+std::optional<int> DecimalsOfGrowth(double val, FormatType type) {
+    if (type != FormatType::Percentage && type != FormatType::PercentageAddition) return {};
+    return std::fmod(std::round(val * 1000), 10) == 0 ? 0 : 1;
+}
+
 std::string MuotoileLuku(std::int64_t luku) {
     if (luku < 100'000'000) return Digits(luku, 0, Thousands::Grouped);
     if (luku < 1'000'000'000) return Digits(luku / 1e6, 2) + "M";

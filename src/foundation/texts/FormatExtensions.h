@@ -23,6 +23,8 @@ extern PerRun<bool> useMetricSystem;
 std::string Format(BigDouble val, int decimalPlaces = 2, double useLettersAfter = 1000000);
 // The same number in the way that a data file has chosen; with a prefix as in "x2", "+25%" or "-10%".
 std::string Format(BigDouble val, FormatType type, std::optional<int> decimalPlaces = {}, bool addPrefix = false);
+// Some things grow by half percents: one decimal for "2.5%", and none for a whole "5%". Others have their usual ones.
+std::optional<int> DecimalsOfGrowth(double val, FormatType type);
 // "99,999,999", then "150.00M".
 std::string MuotoileLuku(std::int64_t luku);
 // "12.50" below a thousand, or "12.5" without idle zeros.

@@ -83,6 +83,10 @@ TEST_F(Formats, Percentages) {
                  {12.5, "1,250"}, {-0.5, "-50"},  {7.99999, "800"}};
     for (const auto& c : cases) EXPECT_EQ(FormatPercentage(c.share), c.text);
     EXPECT_EQ(FormatWithDecimalPlaces(1.5, 2, true) + FormatWithDecimalPlaces(10, 2, true), "1.510");
+    for (const auto& [growth, text] : {std::pair(0.025, "+2.5%"), std::pair(0.05, "+5%")}) {
+        const auto type = FormatType::PercentageAddition;
+        EXPECT_EQ(Format(growth, type, DecimalsOfGrowth(growth, type), true), text);
+    }
 }
 
 TEST_F(Formats, Durations) {
