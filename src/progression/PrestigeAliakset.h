@@ -65,6 +65,8 @@ public:
     int LevelsOfPlanetBefore() const;
     // What so many planets left behind multiply profits by.
     BigDouble ProfitMultiplier(int prestige) const;
+    // The same as the player reads it: "x1.30T", or "x10M".
+    std::string ProfitText(int prestige) const;
 
     const GalaxyAlias& GetGalaxy(int galaxyIndex) const;
     // From where on the player may leave for the next galaxy.

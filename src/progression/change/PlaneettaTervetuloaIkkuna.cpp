@@ -23,8 +23,7 @@ void PlaneettaTervetuloaIkkuna::ApplySetup(const PlaneettaTervetuloaData& setup)
         totalProfitBrainsteksti->SetText(UpgradeControl::Instance()->ProfitOfBrains(setup.brains));
     } else {
         const PrestigeAliakset& planets = DataControl::PrestigeAliakset();
-        kerrointeksti->SetText("x" + Format(planets.ProfitMultiplier(setup.leftPrestige)) + " -> x" +
-                               Format(planets.ProfitMultiplier(setup.prestige)));
+        kerrointeksti->SetText(planets.ProfitText(setup.leftPrestige) + " -> " + planets.ProfitText(setup.prestige));
     }
     MusicManager::PlaySoundNow("PlaneettaTervetuloa");
 }
