@@ -104,7 +104,7 @@ private:
     // Once the rest of the game can tell how far the player is.
     void StartMainTasks();
     const TaskData* HaeSeuraavaSuorittamatonMainTask() const;
-    static bool CanBeDoneNow(const TaskData& task);
+    bool CanBeDoneNow(const TaskData& task) const;
     static BigDouble GetCurrentScore(const TaskData& task);
     bool IsDone(const TaskData& task) const;
     void AsetaTaskSuoritetuksi(const TaskData& task);
