@@ -10,6 +10,7 @@
 #include "core/save/SaveS.h"
 #include "core/settings/GameSettings.h"
 #include "economy/UpgradeControl.h"
+#include "engine/app/App.h"
 #include "engine/data/Define.h"
 #include "engine/input/Input.h"
 #include "engine/numbers/Random.h"
@@ -56,6 +57,8 @@ constexpr int THINGS_ON_ROAD = 20, MOST_BRAKES_IN_ROW = 3;
 constexpr Vector2 LOWER_END{38.01f, -21.48f};  // of the slope, where they begin
 constexpr float SHORTEST_GAP = 7, LONGEST_GAP = 20;
 
+constexpr float A_BLINK = 0.2f;
+
 constexpr int SIGNS = 50;
 constexpr float SIGN_EVERY = 25, SIGN_EVERY_50_FEET = 15.24f, SIGN_HEIGHT = -29.3f;
 
@@ -85,6 +88,7 @@ void AutopeliManager::OnCreate() {
 }
 
 void AutopeliManager::Setup() {
+    App::onPause.Add(this, &AutopeliManager::OnPause);
     oikeapeli = World::SceneName() != SCENE_WITHOUT_TOWN;
     AsetaTausta();
     alkuPanel->SetActive(true);
@@ -183,8 +187,17 @@ float AutopeliManager::KylttienVali() const {
 
 // -- the drive --
 
+void AutopeliManager::OnPause(bool hasLeft) {
+    if (!hasLeft) backSince = Time::Now();
+}
+
+bool AutopeliManager::NeedsThemNow() const {
+    return peliAloitettu && pelinAuto->Autotila() != Autotilat::meressa;
+}
+
 void AutopeliManager::OnUpdate() {
-    const bool painettu = HasPointer(Pointer::Phase::began);
+    // The click that brings him back to the game's window is none for the car.
+    const bool painettu = HasPointer(Pointer::Phase::began) && Time::Now() - backSince > A_BLINK;
     if (!peliAloitettu) {
         if (!painettu) return;
         Aloita();

@@ -60,6 +60,9 @@ public:
     void OnHypatty();
     void OnAutoMeressa(Vector2 paikka);
 
+    // From the first tap until the car lies in the sea.
+    bool NeedsThemNow() const override;
+
     void OnCreate() override;
     void OnUpdate() override;
     void OnLateUpdate() override;
@@ -67,6 +70,7 @@ public:
 
 private:
     void Setup();
+    void OnPause(bool hasLeft);
     void AsetaTausta();
     void SpawnaaKerattavat();
     void SpawnaaDistanceKyltit();
@@ -110,6 +114,7 @@ private:
 
     bool oikeapeli = true;  // with the town around it
     bool peliAloitettu = false, voidaanLopettaa = false, lopetettu = false;
+    double backSince = -1;    // when the player last returned to the game
     Vector2 kameranEtumatka;  // how far the camera is before the car
     std::vector<Ref<AutopeliKerattavaObj>> kerattavat;
     int ohitetutKyltit = 0;
