@@ -39,7 +39,7 @@ void BadgeCalls::Refresh() {
     const bool isSeen = !DataControl::PC().IsAnyWindowOrUIActive(WindowType::mining);
     for (int i = 0; i < std::ssize(calls); ++i) {
         calls[i].second->Beckon(i == 0 && isSeen);
-        calls[i].second->Show(i < atOnce);
+        calls[i].second->Show(i < atOnce || calls[i].second->WaitsFor(stays));
     }
     ShowNews(atOnce - static_cast<int>(calls.size()));
 }

@@ -23,8 +23,7 @@ private:
     std::vector<BadgeReason> order;  // what counts most comes first
     int atOnce = 0;
     float quietSeconds = 0;  // after the player has looked
-    // What still lies there then is still to be seen, but calls no more.
-    std::vector<BadgeReason> stays;
+    std::vector<BadgeReason> stays;  // these can be seen until they are settled, however many others call
     FIELDS(order, atOnce, quietSeconds, stays)
 
     std::vector<Ref<BadgeUI>> badges;
