@@ -68,8 +68,10 @@ struct CloudMeasurements::Courier {
             outbox.Clear();
             return true;
         }
-        std::scoped_lock lock(sending);  // they arrive in order
         outbox.Write();
+        // They arrive in order: whoever is sending already takes these along.
+        const std::unique_lock lock(sending, std::try_to_lock);
+        if (!lock) return true;
         while (std::optional<Outbox::Batch> batch = outbox.First()) {
             if (!batch->events.empty() && !Send(player, *batch)) return false;
             outbox.Remove(*batch);
