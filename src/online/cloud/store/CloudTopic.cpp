@@ -9,6 +9,9 @@ constexpr CloudRate bytesOfMany{1 << 30, 3'600'000};
 // Players bring the same save again and again, hardly longer than before. So this is a thousand new ones an hour behind
 // one address, and some thousands around it.
 constexpr CloudRate growthOfAddress{64 << 20, 3'600'000}, growthAround{256 << 20, 3'600'000};
+// Each start of a game fetches a save: that is some hundred in a minute, and a second of the server's time. Whoever has
+// played for some days is counted apart from newcomers.
+constexpr CloudRate fetchedByNewcomers{32 << 20, 60'000}, fetchedByPlayers{128 << 20, 60'000};
 // A stranger may make thousands of accounts in time, but hardly plans ahead for longer.
 constexpr long long newFor = 3 * 86'400'000LL;
 
@@ -62,4 +65,11 @@ void CloudCall::CountGrowth(long long count) {
     const std::string growth = user.empty() || IsNew(*this) ? "growth " : "growth of players ";
     rates.Count(*this, growth + "from " + from, growthOfAddress, bytes);
     rates.Count(*this, growth + "around " + Neighbourhood(), growthAround, bytes);
+}
+
+void CloudCall::CountFetched(std::size_t count) {
+    if (from.empty()) return;
+    const bool isNew = IsNew(*this);
+    rates.Count(*this, (isNew ? "fetched by newcomers from " : "fetched from ") + from,
+                isNew ? fetchedByNewcomers : fetchedByPlayers, static_cast<int>(count));
 }

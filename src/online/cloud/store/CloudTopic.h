@@ -55,6 +55,8 @@ struct CloudCall {
     // Of what stays, so that nobody fills the disk. Where little room is left, that is for those who have an account,
     // and the last of it for those who have had it for some days. They are also counted apart from newcomers.
     void CountGrowth(long long bytes);
+    // Of what he gets: to send long texts takes the server a while, and questions for them are short.
+    void CountFetched(std::size_t bytes);
 
     // How many rows the statement has changed. Each of its places has a name of its own, and takes the next value.
     template <class... Values>
@@ -99,5 +101,6 @@ CloudTopic CloudFiles();
 
 // Whose token it is; refuses one that has ended.
 std::string CloudUserOf(CloudCall& call);
+std::vector<std::string> Leaderboards();
 // Takes those off the leaderboards that came there before they were refused.
 void ForgetForgedScores(soci::session& sql, long long now);
