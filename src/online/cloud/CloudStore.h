@@ -1,8 +1,10 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace soci {
@@ -106,6 +108,7 @@ private:
     const std::string place;
     const bool isFile;
     const double reserve;
+    std::pair<std::uint64_t, std::uint64_t> opened;  // the file that it works with
     std::unique_ptr<soci::connection_pool> connections;
     std::unique_ptr<CloudRates> rates;
 };
