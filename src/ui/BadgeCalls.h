@@ -22,7 +22,7 @@ private:
 
     std::vector<BadgeReason> order;  // what counts most comes first
     int atOnce = 0;
-    float quietSeconds = 0;  // after the player has looked
+    float quietSeconds = 0;          // after the player has looked
     std::vector<BadgeReason> stays;  // these can be seen until they are settled, however many others call
     FIELDS(order, atOnce, quietSeconds, stays)
 

@@ -83,8 +83,8 @@ void MapUpgradeShopUI::SnapToUnfinished() {
     if (row.Active()) rivit->GetAbove<ScrollView>()->SnapTo(row, 0, 0);
 }
 
-// As many rows as there is room for, below what the player builds. While he buys it stays as it is, or a row would slide
-// away under his finger.
+// As many rows as there is room for, below what the player builds. While he buys it stays as it is, or a row would
+// slide away under his finger.
 void MapUpgradeShopUI::PaivitaKorkeus() {
     constexpr float frame = 110, spacing = 10, largestShare = 0.48f;
     const float row = nappiUI.front()->Object().RectSize().y + spacing;
