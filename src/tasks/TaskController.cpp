@@ -84,10 +84,6 @@ void TaskController::AddTaskPoint(SuoritettavaTask& task, const Report& report) 
     MusicManager::PlaySoundNow("Success_1");
 }
 
-void TaskController::FlushPendingMainTaskPoints() {
-    for (const Report& report : std::exchange(pendingMainTaskPoints, {})) AddMainTaskPoint(report);
-}
-
 // -- from an event to the main game --
 
 void TaskController::RememberForMainGame(const Report& report) {
