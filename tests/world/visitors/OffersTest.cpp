@@ -130,7 +130,8 @@ TEST_F(OffersTest, AFreeBriefcaseWaitsForWhoQuitsInFrontOfIt) {
         EXPECT_TRUE(HasBriefcase());
         game.Tap("Hud/Sidebar/Briefcase/Hand");
         game.Run(1);
-        return game.Print("Briefcase/Panel/Body/Contents/Name.Text.text").Text();
+        const std::string contents = "Briefcase/Panel/Body/Contents/";
+        return game.Print(contents + "Amount.Text.text").Text() + game.Print(contents + "Name.Text.text").Text();
     };
     DataControl::Kaivos().SetMineLevel(5);
     game.Run(3);
