@@ -37,6 +37,7 @@
 #include "platform/Device.h"
 #include "progression/chests/Chest.h"
 #include "shop/analytics/Analytics.h"
+#include "tasks/TaskController.h"
 #include "tasks/stats/StatsData.h"
 #include "ui/ModalWindow.h"
 #include "ui/Patience.h"
@@ -191,6 +192,7 @@ void PeliControl::EndCurrentEvent(bool giveRewards, bool checkNextEvent) {
     }
     const bool isRewarded = giveRewards && EventController::IsEventStarted();
     if (isRewarded) SaveEventFinish();
+    TaskController::Instance()->PayEventQuest();
     const std::shared_ptr<SharedSaveData> save = DataControl::SharedSave();
     const GameEvent type = std::exchange(save->activeEvent, GameEvent::None);
     Log::Info("Event {} ended", EnumName(type));

@@ -59,6 +59,8 @@ public:
     // Sees to it that there is one quest of the event that is on, and none of any other. For whoever begins or ends
     // one.
     void CheckEventQuest();
+    // For an event that is about to end: who learns only now how much of its quest he has done is paid all the same.
+    void PayEventQuest();
     // Pays for a completed one. What it pays flies from that point of the screen.
     void ClaimQuest(Quest& quest, Vector2 start);
     // For developers.
@@ -117,7 +119,7 @@ private:
     void AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level);
     void OnEventQuestClaimed(const Quest& quest);
     void OnNewEventActive(GameEvent) { CheckEventQuest(); }
-    void OnEventEnd(GameEvent);
+    void OnEventEnd(GameEvent) { CheckEventQuest(); }
     void LoadRace();
     void SaveRace() const;
     void BeginRace(std::shared_ptr<Race> race);

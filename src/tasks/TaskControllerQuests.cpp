@@ -126,14 +126,16 @@ void TaskController::CheckEventQuest() {
     if (const ScoreRequirementLevel* first = setup.LevelData(0)) AddEventQuest(setup.tyyppi, *first);
 }
 
-// Who learns only now that he has done it is paid all the same.
-void TaskController::OnEventEnd(GameEvent) {
-    for (const auto& quest : Quests) {
-        if (quest->questType == QuestType::eventQuest && quest->CanBeClaimed()) {
-            DataControl::Inventory().AddReward(RewardHolder(RewardType::vipPassXp, quest->rankXp));
-        }
+void TaskController::PayEventQuest() {
+    const auto isDone = [](const auto& quest) {
+        return quest->questType == QuestType::eventQuest && quest->CanBeClaimed();
+    };
+    for (auto done = Quests.begin(); (done = std::ranges::find_if(Quests, isDone)) != Quests.end();) {
+        const std::shared_ptr<Quest> quest = *done;
+        quest->isClaimed = true;
+        DataControl::Inventory().AddReward(RewardHolder(RewardType::vipPassXp, quest->rankXp));
+        OnEventQuestClaimed(*quest);
     }
-    CheckEventQuest();
 }
 
 void TaskController::AddEventQuest(TaskTyyppi tyyppi, const ScoreRequirementLevel& level) {

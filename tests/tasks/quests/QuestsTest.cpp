@@ -108,9 +108,8 @@ TEST_F(QuestsTest, AnEventsQuestClimbsUntilTheEventEnds) {
     DataControl::SharedSave()->activeEvent = GameEvent::WildWest;
     pc->OnNewEventActive(GameEvent::WildWest);
     EXPECT_TRUE(QuestsOf(QuestType::eventQuest).at(0)->CanBeClaimed());
-    DataControl::SharedSave()->activeEvent = GameEvent::None;
-    pc->OnEventEnd(GameEvent::WildWest);
-    EXPECT_EQ(PassXp(), xp + levels[0].rankXp) << "who comes too late to claim it is paid all the same";
+    tasks->PayEventQuest();
+    EXPECT_EQ(PassXp(), 2 * xp) << "who comes too late to claim it is paid for all of it";
 }
 
 TEST_F(QuestsTest, WhatASaveHoldsThatNobodyKnowsIsLeftOut) {
