@@ -203,6 +203,8 @@ void AdManager::OnAdCompleted(AdType type, const std::string& subtype) {
     if (!GiveAdReward(type)) return;
     ReportToMakers(type, subtype);
     OnAdWatched->Raise(type);
+    // Whoever closes the game now has what he has watched it for.
+    if (DataControl::PC().LateInited()) DataControl::PC().SaveEssentials();
 }
 
 // It counts before it is paid: whoever pays looks at how many there were.
