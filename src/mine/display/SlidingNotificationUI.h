@@ -64,6 +64,7 @@ private:
     Routine<> ShowAll();
     const Panel& Show(const MineNotification& notification);
     void MakeWayForSpeech(const GameObject& panel);
+    void DropUnseen(MineNotificationType type);
     void DropOldLevelUps();
 
     Ref<CanvasGroup> group;     // of all panels
