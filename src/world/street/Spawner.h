@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
+#include "core/save/SavedKey.h"
 #include "economy/powerups/PowerupTyyppi.h"
 #include "engine/data/Template.h"
 #include "engine/routines/Routine.h"
@@ -94,8 +95,9 @@ public:
     void OnVideomainosPainettu();
     // The key under which it is saved how many of them were free today.
     static constexpr const char* FREE_BRIEFCASES_TODAY = "VideoIlmaisiaOtettu";
-    // What is in the open one, if that is free. Whoever ends the game in front of it finds it again.
-    static constexpr const char *FREE_BRIEFCASE_OWED = "FreeBriefcaseOwed", *AMOUNT_OWED = "FreeBriefcaseAmount";
+    // What is in the open one, if that is free. Whoever ends the game in front of it finds it again on this planet.
+    static inline const SavedKey FREE_BRIEFCASE_OWED{"FreeBriefcaseOwed", Lives::UntilNextPlanet};
+    static inline const SavedKey AMOUNT_OWED{"FreeBriefcaseAmount", Lives::UntilNextPlanet};
 
     // Friends' consultants, each once; no more than five walk at a time. Who is removed, one or all of a friend, is
     // gone at once.

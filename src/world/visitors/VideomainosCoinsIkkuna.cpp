@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "core/save/SaveS.h"
 #include "economy/powerups/PowerupControl.h"
@@ -56,6 +57,7 @@ void VideomainosCoinsIkkuna::ApplySetup(const VideomainosCoinsSetup& setup) {
         if (SaveS::HasKey(Spawner::AMOUNT_OWED)) reward.maara = SaveS::GetBigDouble(Spawner::AMOUNT_OWED);
         SaveS::SetKey(Spawner::FREE_BRIEFCASE_OWED, static_cast<int>(setup.rewardType->tyyppi));
         SaveS::SetKey(Spawner::AMOUNT_OWED, reward.maara);
+        DataControl::PC().SaveEssentials();
     }
     setup.rewardType->SetShownThisCycle(setup.rewardType->ShownThisCycle() + 1);
     AdManager::SetRewardOwner(AdType::salkku, {this, &VideomainosCoinsIkkuna::AnnaPalkintoJaPoista});

@@ -140,7 +140,8 @@ TEST_F(OffersTest, AFreeBriefcaseWaitsForWhoQuitsInFrontOfIt) {
         const std::string content = open();
         SaveS::SetKey("VideoIlmaisiaOtettu", 99);
         for (int times = 0; times < 3; ++times) {
-            game.Restart();
+            SaveS::FinishWriting();
+            game.Kill();
             game.Run(125);
             EXPECT_EQ(open(), content);
         }
