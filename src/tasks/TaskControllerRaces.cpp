@@ -67,7 +67,7 @@ void TaskController::BeginRace(std::shared_ptr<Race> race) {
     OnNewRaceStart();
 }
 
-// Whoever moves on in the middle of a race has not run out of time.
+// He has earned them, whatever ends the race.
 void TaskController::PayUnclaimedMilestones() {
     if (!ActiveRace) return;
     for (int next; (next = ActiveRace->NextUnclaimedMilestone()) >= 0;) {
@@ -102,6 +102,7 @@ void TaskController::ClaimRaceMilestone(Race& race, int milestone, Vector2 start
 
 void TaskController::OnRaceTimerFinish() {
     D::LogGreen("On race timer finish");
+    PayUnclaimedMilestones();
     EndActiveRace();
 }
 
