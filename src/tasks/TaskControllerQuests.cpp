@@ -127,6 +127,9 @@ void TaskController::CheckEventQuest() {
 }
 
 void TaskController::PayEventQuest() {
+    // His keys may not have come over from the event yet. Later they would count for the next one.
+    DataControl::SharedSave()->sharedTaskPointsGainedInEvent.erase(static_cast<int>(TaskTyyppi::reachKeys));
+    TaskPiste(TaskTyyppi::reachKeys, DataControl::Inventory().EventKeys(), true);
     const auto isDone = [](const auto& quest) {
         return quest->questType == QuestType::eventQuest && quest->CanBeClaimed();
     };
