@@ -1,5 +1,7 @@
 #include "shop/offerwall/TownOfferwall.h"
 
+#include "core/DataControl.h"
+#include "core/PeliControl.h"
 #include "core/TimeDateHandler.h"
 #include "core/save/SaveS.h"
 #include "ui/UIControl.h"
@@ -68,6 +70,8 @@ void TownOfferwall::OnClosed(bool watchedToEnd) {
         SaveS::SetArray(PAID_TODAY, paid, WALL_FOLDER);
         Award(promised);
         onPaid();
+        // From now on it owes them to him, however the game ends.
+        if (DataControl::PC().LateInited()) DataControl::PC().SaveEssentials();
     }
     onDismissed();
 }

@@ -1,5 +1,6 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
+#include "core/save/SaveS.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
 #include "shop/offerwall/OfferwallRewardHandler.h"
@@ -19,22 +20,15 @@ protected:
 };
 
 TEST_F(OfferwallTest, EachBusinessPaysOnceADay) {
-    const auto look = [&] {
-        game.Run(3);  // the curtain opens
-        World::Find<TownOfferwall>()->Show();
-        game.Run(0.5);
-        game.Tap("Cheese/Buy");
-        game.Run(10.5);
-    };
-    look();
+    game.Run(3);  // the curtain opens
+    World::Find<TownOfferwall>()->Show();
+    game.Run(0.5);
+    game.Tap("Cheese/Buy");
+    game.Run(10.5);
     game.Tap("Ad/Done");
     game.Run(0.5);
-    game.Kill();  // before he has collected them, and before anything was saved: he may look again
-    game.AwaitStreet();
-    look();
-    game.Tap("Ad/Done");
-    game.Run(0.5);
-    game.Restart();
+    SaveS::FinishWriting();
+    game.Kill();  // before he has collected them
     game.AwaitStreet();
     game.Run(1);
     game.Answer("Continue");  // they waited for him
