@@ -10,7 +10,18 @@
 #include "foundation/lists/RandomPicks.h"
 #include "foundation/time/IntervalTimerRandom.h"
 #include "progression/UnlockPoints.h"
+#include "tasks/TaskController.h"
 #include "world/street/Spawner.h"
+
+namespace {
+
+// While one has to be caught, no other task comes up.
+bool IsBalloonAskedFor() {
+    const SuoritettavaTask* task = TaskController::Instance()->GetCurrentMainTask();
+    return task && task->tyyppi == TaskTyyppi::getBalloons && !task->IsCompleted();
+}
+
+}  // namespace
 
 void Spawner::StartFlierTimers() {
     const PowerupsData& data = DataControl::PowerupsData();
@@ -35,6 +46,11 @@ void Spawner::SpawnPowerupPalloAjallinen() {
         Log::Info("ARVOTTIIN RAINBOWBALLOON!");
     }
     if (!data) return;
+    if (IsBalloonAskedFor()) {
+        SpawnPowerupPallo(data, false, SpawnDirection::random);
+        powerupKierrostimer->SetNewBounds(powerups.PowerupinIlmaantuvuus(0), true);  // for whoever misses this one
+        return;
+    }
     SpawnPowerupPallo(data, PowerupControl::RollForAd(data->type), SpawnDirection::random);
     const int today = PowerupControl::PowerupBalloonsSpawnedToday() + 1;
     PowerupControl::SetPowerupBalloonsSpawnedToday(today);
