@@ -56,7 +56,7 @@ bool Race::IsClaimed(int milestone) const {
 }
 
 bool Race::CanBeClaimed(int milestone) const {
-    return !IsOver() && milestone >= 0 && milestone < MilestonesCompleted() && !IsClaimed(milestone);
+    return milestone >= 0 && milestone < MilestonesCompleted() && !IsClaimed(milestone);
 }
 
 int Race::NextUnclaimedMilestone() const {

@@ -61,6 +61,7 @@ TEST_F(RaceTest, AnOldRaceNeverEndsANewOne) {
     EXPECT_TRUE(tasks->ActiveRace) << "a time warp doesn't end it";
     timers->PassTime(24 * 3600, false, false);
     EXPECT_FALSE(tasks->ActiveRace);
+    EXPECT_EQ(inventory->Diamonds(), 10) << "he hadn't fetched what he had won";
 }
 
 TEST_F(RaceTest, PaysEachMilestoneOnceInAnyOrder) {
