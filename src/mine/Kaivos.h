@@ -174,6 +174,8 @@ public:
     // The player may fight him from now on.
     void StartBossLevel(const BossLevelData* bossLevel, bool firstStart);
     void SpawnBossIfBossLevelActive();
+    // The same by his button, over which the list of explosives lay until the player threw one.
+    void CallBoss();
     // The player gives up.
     void DespawnBoss();
 
@@ -329,12 +331,13 @@ private:
     BigDouble leftOfBlow;  // too little for another ore: the next blow is that much harder
     std::vector<Ref<IMineCollectable>> mineCollectObjs;
     RoutineHandle rajahdeHalytysOdotus, autotapL, drillLoop;
+    double lastExplosive = -1;  // when he threw it
 
     // -- the pit --
     void InitMilestones();
     std::vector<MineLevelMilestone> _milestones;
 
-    METHODS(SpawnBossIfBossLevelActive, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels, CheatUpgrade,
-            CheatExplosive, UseTestDrill)
+    METHODS(SpawnBossIfBossLevelActive, CallBoss, DespawnBoss, MineCurrentOreOrBoss, SetMineLevel, CheatLevels,
+            CheatUpgrade, CheatExplosive, UseTestDrill)
     COMPONENT(Kaivos, Component)
 };

@@ -4,6 +4,7 @@
 #include "core/PeliControl.h"
 #include "core/save/SaveS.h"
 #include "engine/app/Log.h"
+#include "engine/objects/Time.h"
 #include "engine/objects/World.h"
 #include "foundation/objects/AtEnd.h"
 #include "foundation/time/Timer.h"
@@ -84,6 +85,11 @@ bool Kaivos::IsBossSpawned() const {
 void Kaivos::SpawnBossIfBossLevelActive() {
     const BossLevelData* boss = CurrentBossLevel();
     if (IsBossLevelActive && boss && !IsBossSpawned()) SpawnBoss(*boss);
+}
+
+void Kaivos::CallBoss() {
+    constexpr double aMoment = 1;  // in which a tap may have been meant for another one
+    if (Time::Now() - lastExplosive > aMoment) SpawnBossIfBossLevelActive();
 }
 
 void Kaivos::SpawnBoss(const BossLevelData& data) {

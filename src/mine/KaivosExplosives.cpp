@@ -8,6 +8,7 @@
 #include "core/settings/Haptics.h"
 #include "economy/UpgradeControl.h"
 #include "economy/explosives/RajahdeUI.h"
+#include "engine/objects/Time.h"
 #include "events/mine/AbilityEarthquake.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
@@ -58,7 +59,10 @@ void Kaivos::UseExplosive(const Rajahde& boost, bool useFromInventory) {
     // While he is taught to choose one, the list stays open.
     TutorialControl::SuoritaNykyinenKohtaJosOllaanSiina(TutorialStep::throwExplosive);
     if (Ref<RajahdeUI> panel = RajahdeUI::Instance()) panel->AvaaUI(false);
-    if (useFromInventory) DataControl::Inventory().ConsumeBoost(boost);
+    if (useFromInventory) {
+        lastExplosive = Time::Now();
+        DataControl::Inventory().ConsumeBoost(boost);
+    }
     if (boost.toiminto == KaivosBoostToiminto::pelkkaKivi || !rajahdeKarry) {
         OnExplosiveExplode(boost);
     } else {

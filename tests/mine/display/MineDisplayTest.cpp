@@ -6,6 +6,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/OreStats.h"
+#include "mine/data/MineShopData.h"
 #include "tests/GameHarness.h"
 #include "ui/UIControl.h"
 #include "world/camera/CameraControl.h"
@@ -54,6 +55,11 @@ TEST_F(MineDisplayTest, BossesAreCalledFoughtAndLost) {
     DataControl::Inventory().AddFlames(1e30, true);
     Mine().CheatLevels(Mine().NextBossLevel() - 1);
     game.Run(1);
+    DataControl::Inventory().AddReward({RewardType::explosives, 1});
+    Mine().UseExplosive(*DataControl::MineShopData().HaeRajahdeIDlla(0), true);
+    game.Tap("Mine Display/Fight");
+    game.Run(1.1);
+    EXPECT_FALSE(game.Find("UI/Hud/Boss").Shown()) << "he wanted to throw another one";
     game.Tap("Mine Display/Fight");
     game.Run(0.5);
     EXPECT_TRUE(game.Find("UI/Hud/Boss").Shown());
