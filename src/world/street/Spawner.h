@@ -127,6 +127,7 @@ private:
     void OnDailyEvent();
 
     void StartFlierTimers();
+    void OnMainTaskChanged();
     void SpawnGoldDrone();
 
     void StartCarTimers(const PassingCarsData& cars);
