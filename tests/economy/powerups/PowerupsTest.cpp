@@ -144,8 +144,6 @@ TEST_F(PowerupsTest, ABalloonThatAsksForAnAdvertisementHangsThereAndLastsLonger)
 
     DataControl::SharedSave()->noAds = true;
     comeBy()->OnPalloMouseDown();
-    game.Run(1);
-    game.Tap("PowerupAd/Panel/Body/Watch");
     EXPECT_NEAR(TimeLeft(PowerupTyyppi::minerboost), 120, 0.5);
     EXPECT_EQ(PowerupControl::PowerupAdsWatchedToday(), 1);
 
