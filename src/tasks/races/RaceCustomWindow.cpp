@@ -41,6 +41,7 @@ void RaceCustomWindow::ApplySetup(const std::shared_ptr<Race>& race) {
         usedMilestonesUIObjs[i]->Init(milestones[i], static_cast<int>(i), this);
     }
     race->OnScoreAdd.Add(this, &RaceCustomWindow::RefreshUI);
+    endsInTimeText->OnOver.Add(this, &RaceCustomWindow::RefreshUI);
     TaskController::Instance()->OnRaceEnd.Add(this, &RaceCustomWindow::RefreshUI);
     TaskController::Instance()->OnNewRaceStart.Add(this, &RaceCustomWindow::OnNewRaceStart);
     RefreshUI();
@@ -59,7 +60,7 @@ void RaceCustomWindow::RefreshUI() {
     const bool hasReward = activeRace->HasUnclaimedRewards();
     SetAllGameObjects(claimObjs, hasReward);
     claimButton->SetInteractable(hasReward);
-    claimButton->Object().SetActive(!activeRace->IsOver());
+    claimButton->Object().SetActive(hasReward || !activeRace->IsOver());
     ShowTime();
 }
 
