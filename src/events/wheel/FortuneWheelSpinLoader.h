@@ -54,6 +54,7 @@ public:
     int Spin();
     // Pays what is owed, if anything is.
     void PayPrize();
+    static void PlayWin();
     // What the wheel of an event owes, for the main game, which ends that event.
     static std::optional<RewardHolder> TakePrizeOfEvent();
 

@@ -41,6 +41,7 @@ private:
     // In degrees, until it stands still.
     float WholeTurn() const;
     void Tick();
+    void ShowPrize();
     void Stop();
 
     float SpinTime = 5;     // seconds
