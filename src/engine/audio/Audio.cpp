@@ -68,6 +68,7 @@ void Use(const Device& opened) {
 }
 
 void CloseDevice() {
+    Voice::DropCutOff(true);
     if (opening.valid()) current = opening.get();
     alcMakeContextCurrent(nullptr);
     if (current.context) alcDestroyContext(current.context);
@@ -93,6 +94,7 @@ void DropEnded() {
 void UpdateVoices() {
     for (const auto& voice : voices) voice->Update(current.silent);
     DropEnded();
+    Voice::DropCutOff();
 }
 
 }  // namespace
