@@ -13,6 +13,7 @@
 #include "foundation/texts/D.h"
 #include "foundation/time/Timer.h"
 #include "shop/analytics/Analytics.h"
+#include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "tasks/races/Race.h"
 #include "tasks/races/RaceCustomWindow.h"
@@ -92,6 +93,7 @@ void TaskController::ClaimRaceMilestone(Race& race, int milestone, Vector2 start
     if (race.CanBeClaimed(milestone) && MustWait({data.milestones[milestone].reward})) return;
     if (!race.ClaimMilestone(milestone)) return;
     PayOut({data.milestones[milestone].reward}, start);
+    MusicManager::PlaySoundNow("Reward1");
     if (race.HasAllMilestonesClaimed()) {
         EndActiveRace();
         Analytics::DesignEvent(fmt::format("Race:P{}:Completed", data.startPlanet), 1);
