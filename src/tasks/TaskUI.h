@@ -22,6 +22,7 @@ public:
 
 private:
     void Refresh();
+    void Shine();
     void OnPisteLisatty(SuoritettavaTask& task);
     void PaivitaPisteet(const SuoritettavaTask& task);
 
