@@ -61,6 +61,7 @@ private:
     ReserveObject* reserveObj = nullptr;  // the map keeps it for as long as this is shown
     std::shared_ptr<Timer> activeTimer;
     Vector2 paneelienKoko;
+    Box tappiAlue;
 
     METHODS(OnObjPainettu)
     COMPONENT(ReserveWorldObj, ValittavaKarttaObj)
