@@ -52,6 +52,8 @@ public:
     // them comes to a new day, and not once more in the other one.
     Event<> OnSharedDailyTimer;
     // In seconds. Whoever has put his clock back has had the next days already, and waits for longer than this one.
+    double TimeToNewDay() const;
+    double TimeToNewWeek() const;
     double TimeToNewSharedDay() const;
     void InitDailytimer();
     void InitWeeklyTimer();
