@@ -1,5 +1,6 @@
 #include "office/ToimistoKerros.h"
 
+#include "core/inventory/RewardAlias.h"
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/ui/Image.h"

@@ -8,6 +8,7 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/save/SaveS.h"
 #include "core/save/SavedProgress.h"
 #include "economy/UpgradeControl.h"

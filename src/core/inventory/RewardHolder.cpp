@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "engine/app/Log.h"
 #include "foundation/texts/FormatExtensions.h"

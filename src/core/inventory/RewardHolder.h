@@ -4,13 +4,13 @@
 #include <string>
 #include <vector>
 
-#include "core/inventory/RewardAlias.h"
 #include "core/inventory/RewardType.h"
 #include "engine/data/Fields.h"
 #include "engine/numbers/BigDouble.h"
 
 class RewardHolder;
 class RewardHolderRandomValittava;
+struct RewardAlias;
 
 // Something that the player is given: what kind of thing, and which one of its kind. How much of it, each class says
 // in its own way; the ordinary one is RewardHolder. All are plain values: a copy is a reward of its own.

@@ -5,6 +5,7 @@
 #include "animation/Animaatio.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

@@ -1,5 +1,6 @@
 #include "events/wheel/FortuneWheelCellUI.h"
 
+#include "core/inventory/RewardAlias.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

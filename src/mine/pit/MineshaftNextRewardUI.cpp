@@ -1,5 +1,6 @@
 #include "mine/pit/MineshaftNextRewardUI.h"
 
+#include "core/inventory/RewardAlias.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
 #include "engine/ui/CanvasGroup.h"

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "engine/data/Define.h"
 #include "engine/data/Prototype.h"
 #include "engine/ui/Image.h"

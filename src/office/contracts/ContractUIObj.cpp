@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "core/RarityAliakset.h"
+#include "core/inventory/RewardAlias.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

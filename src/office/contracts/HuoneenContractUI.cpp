@@ -1,5 +1,6 @@
 #include "office/contracts/HuoneenContractUI.h"
 
+#include "core/inventory/RewardAlias.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

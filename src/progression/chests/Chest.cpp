@@ -6,6 +6,7 @@
 
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/RandomPicks.h"

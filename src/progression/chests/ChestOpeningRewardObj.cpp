@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/objects/Time.h"

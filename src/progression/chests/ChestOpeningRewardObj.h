@@ -4,6 +4,7 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/objects/Component.h"
+#include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
 
 class ImageFilledAnimaatio;

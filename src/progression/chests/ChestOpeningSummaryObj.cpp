@@ -1,5 +1,6 @@
 #include "progression/chests/ChestOpeningSummaryObj.h"
 
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"

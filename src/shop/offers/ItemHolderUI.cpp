@@ -1,6 +1,7 @@
 #include "shop/offers/ItemHolderUI.h"
 
 #include "core/DataControl.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"

@@ -8,6 +8,7 @@
 #include "animation/LiikeRectAnimaatio.h"
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "economy/UpgradeControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"

@@ -1,6 +1,7 @@
 #include "ui/rewards/CoinSplashYleisUI.h"
 
 #include "animation/FadeCanvasGroupAnimaatio.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"

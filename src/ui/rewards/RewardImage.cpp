@@ -1,5 +1,6 @@
 #include "ui/rewards/RewardImage.h"
 
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/RewardHolder.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"

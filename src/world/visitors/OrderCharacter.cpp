@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/save/SaveS.h"
 #include "core/save/SavedKey.h"
 #include "engine/data/Define.h"

@@ -5,6 +5,7 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/TimewarpAliakset.h"
 #include "core/save/SaveS.h"
 #include "economy/powerups/PowerupControl.h"

@@ -2,6 +2,7 @@
 
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/RewardAlias.h"
 #include "core/inventory/RewardHolderRandom.h"
 #include "engine/data/Define.h"
 #include "engine/objects/World.h"
