@@ -25,6 +25,7 @@
 #include "engine/render/Atlas.h"
 #include "engine/render/Screen.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/LocalizationData.h"
 #include "platform/DesktopReminders.h"
 #include "tasks/tutorial/TutorialControl.h"
 

@@ -18,6 +18,7 @@
 #include "engine/data/DataNode.h"
 #include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/LocalizationData.h"
 #include "tests/engine/files/TempFolder.h"
 
 namespace {

@@ -21,7 +21,7 @@ endif()
 # A header that needs another before it breaks whoever includes it next.
 file(GLOB_RECURSE HEADERS CONFIGURE_DEPENDS src/*.h)
 list(TRANSFORM HEADERS REPLACE "^${CMAKE_SOURCE_DIR}/src/" "" OUTPUT_VARIABLE HEADER_NAMES)
-set(HEADER_SOURCES 32)
+set(HEADER_SOURCES 36)
 foreach(I RANGE 1 ${HEADER_SOURCES})
     list(APPEND SORTED_HEADERS ${CMAKE_BINARY_DIR}/headers/${I}.cpp)
 endforeach()

@@ -23,6 +23,7 @@
 #include "foundation/objects/Pool.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/LocalizationData.h"
 #include "foundation/texts/Texts.h"
 #include "foundation/time/NetworkTime.h"
 #include "foundation/time/TimerControl.h"

@@ -5,6 +5,7 @@
 #include "engine/numbers/Random.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/LocalizationData.h"
 #include "tests/engine/files/TempFolder.h"
 
 namespace {

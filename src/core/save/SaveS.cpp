@@ -12,6 +12,7 @@
 #include "engine/app/Log.h"
 #include "engine/files/Files.h"
 #include "foundation/texts/Localization.h"
+#include "foundation/texts/LocalizationData.h"
 
 namespace {
 

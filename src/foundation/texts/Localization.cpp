@@ -7,6 +7,7 @@
 #include "engine/app/Log.h"
 #include "engine/objects/PerRun.h"
 #include "foundation/texts/Language.h"
+#include "foundation/texts/LocalizationData.h"
 #include "foundation/texts/Texts.h"
 #include "platform/Device.h"
 
@@ -47,17 +48,17 @@ const std::string& MissingText(std::string_view key) {
 const std::string& FromKey(std::string_view key) {
     static const std::string none;
     if (key.empty()) return none;
-    const Translation* translation = Data().Find(key);
+    const Translation* translation = LocalizationData::Instance().Find(key);
     return translation ? translation->In(CurrentLanguage()) : MissingText(key);
 }
 
 bool ContainsKey(std::string_view key) {
-    return Data().Find(key) != nullptr;
+    return LocalizationData::Instance().Find(key) != nullptr;
 }
 
 const Translation& GetTranslation(std::string_view key) {
     static const Translation none;
-    const Translation* translation = Data().Find(key);
+    const Translation* translation = LocalizationData::Instance().Find(key);
     return translation ? *translation : none;
 }
 

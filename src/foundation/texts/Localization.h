@@ -3,14 +3,12 @@
 #include <string>
 #include <string_view>
 
-#include "foundation/texts/LocalizationData.h"
+class Translation;
+enum class Language : int;
 
 // The game's words in the player's language. docs/texts.md says how they are written.
 namespace Localization {
 
-inline const LocalizationData& Data() {
-    return LocalizationData::Instance();
-}
 // The text of a key. A text that is missing shows its key, and is logged.
 const std::string& FromKey(std::string_view key);
 bool ContainsKey(std::string_view key);

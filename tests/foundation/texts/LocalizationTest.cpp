@@ -3,6 +3,7 @@
 #include "engine/objects/World.h"
 #include "engine/ui/Text.h"
 #include "foundation/texts/Language.h"
+#include "foundation/texts/LocalizationData.h"
 #include "foundation/texts/LocalizedLabel.h"
 #include "online/cloud/store/CloudChecks.h"
 #include "platform/Device.h"
