@@ -18,6 +18,7 @@
 #include "mine/data/MineUpgradeData.h"
 #include "tasks/TaskController.h"
 #include "tasks/tutorial/TutorialControl.h"
+#include "tasks/tutorial/TutorialData.h"
 #include "tests/tasks/tutorial/FollowFinger.h"
 #include "tools/player/Crowd.h"
 #include "tools/player/Player.h"

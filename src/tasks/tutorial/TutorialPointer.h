@@ -4,7 +4,12 @@
 #include <string>
 
 #include "engine/objects/GameObject.h"
-#include "tasks/tutorial/TutorialData.h"
+#include "tasks/tutorial/TutorialStep.h"
+
+enum class WindowType : int;
+
+struct TutorialKohde;
+struct TutorialTapahtuma;
 
 // Where the tutorial's finger points: at what a step asks for, or at the way there. Whoever has closed the shop in the
 // middle of a step is shown the shop's button, from the map the one back to the street, and so on.
