@@ -1,5 +1,8 @@
 #include "ui/LukittuIkkunaAsetukset.h"
 
+#include "engine/ui/Button.h"
+#include "ui/LukitusObj.h"
+
 void LukittuIkkunaAsetukset::AsetaLukittu(LockedState uusiTila) {
     LockedState vanhaTila = tila;
     tila = uusiTila;

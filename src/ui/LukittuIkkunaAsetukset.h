@@ -1,7 +1,10 @@
 #pragma once
 
 #include "engine/data/Enum.h"
-#include "ui/LukitusObj.h"
+#include "engine/objects/GameObject.h"
+
+class Button;
+class LukitusObj;
 
 ENUM(LockedState, Open, Locked, Off)
 

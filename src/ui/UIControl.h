@@ -7,15 +7,17 @@
 #include "core/Paikkatilat.h"
 #include "core/Rarity.h"
 #include "engine/data/Template.h"
+#include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
 #include "foundation/objects/OnlyInScene.h"
-#include "ui/CustomWindow.h"
 #include "ui/UIIkkunaAlias.h"
 
 enum class GameEvent : int;
 enum class WindowType : int;
 
+class Button;
 class CanvasGroup;
+class CustomWindow;
 class LiikeRectAnimaatio;
 class NakymaNappiUI;
 class SettingsUI;

@@ -9,6 +9,7 @@
 #include "foundation/texts/Texts.h"
 #include "progression/UnlockPoints.h"
 #include "shop/OstotUI.h"
+#include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 

@@ -6,6 +6,7 @@
 #include "core/WindowType.h"
 #include "economy/explosives/RajahdeUI.h"
 #include "economy/shop/MineShop.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "foundation/objects/SceneObjects.h"

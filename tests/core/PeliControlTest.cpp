@@ -22,6 +22,7 @@
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
 #include "tests/events/EnterEvent.h"
+#include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/background/BackgroundController.h"

@@ -12,6 +12,7 @@
 #include "mine/MultioreResult.h"
 #include "progression/UnlockPoints.h"
 #include "tests/GameHarness.h"
+#include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
 
 namespace {

@@ -10,6 +10,7 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "tests/GameHarness.h"
+#include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
 #include "ui/rewards/SplashLiiku.h"
 

@@ -12,6 +12,7 @@
 #include "engine/ui/ToggleGroup.h"
 #include "shop/ShopData.h"
 #include "tests/GameHarness.h"
+#include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
 
 // Leads through all windows of the game, and through the pages that their tabs open.

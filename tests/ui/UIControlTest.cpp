@@ -6,8 +6,10 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
+#include "engine/ui/Button.h"
 #include "tests/ExpectError.h"
 #include "tests/GameHarness.h"
+#include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
 
 using testing::ElementsAre;

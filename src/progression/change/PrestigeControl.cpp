@@ -14,6 +14,7 @@
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
 #include "mine/data/MineShopData.h"
+#include "progression/ProgressPoint.h"
 #include "progression/change/PrestigeResetHandler.h"
 #include "progression/chests/ChestGenerator.h"
 #include "progression/space/PlanetPreviewUI.h"

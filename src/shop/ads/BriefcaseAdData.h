@@ -7,7 +7,8 @@
 #include "foundation/numbers/MinMaxValittava.h"
 #include "progression/ProgressPoint.h"
 #include "shop/ads/AdLimit.h"
-#include "ui/CustomWindow.h"
+
+class CustomWindow;
 
 // Rewards are so many times larger for players who have come no further than that mine level. With 0, there are none.
 struct AdRewardLevelMultiplier {

@@ -13,6 +13,7 @@
 #include "progression/chests/ChestGenerator.h"
 #include "sound/MusicManager.h"
 #include "tests/GameHarness.h"
+#include "ui/CustomWindow.h"
 #include "ui/UIControl.h"
 
 namespace {

@@ -22,6 +22,7 @@
 #include "tests/GameHarness.h"
 #include "tests/OpenChests.h"
 #include "tests/core/save/DiskSteps.h"
+#include "ui/CustomWindow.h"
 #include "ui/ModalWindow.h"
 #include "ui/UIControl.h"
 #include "world/street/SpawnerData.h"
