@@ -23,6 +23,7 @@
 #include "foundation/time/Timer.h"
 #include "foundation/time/TimerControl.h"
 #include "mine/Kaivos.h"
+#include "mine/MultioreResult.h"
 #include "mine/display/BossTransitionUI.h"
 #include "office/contracts/ContractControl.h"
 #include "online/GCManager.h"

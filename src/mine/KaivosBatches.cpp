@@ -7,6 +7,7 @@
 #include "events/mine/AbilityEarthquake.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "mine/MultioreResult.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"

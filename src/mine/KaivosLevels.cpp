@@ -16,6 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"
+#include "mine/MultioreResult.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"

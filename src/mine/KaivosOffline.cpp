@@ -7,6 +7,7 @@
 #include "engine/app/Log.h"
 #include "foundation/objects/AtEnd.h"
 #include "mine/Kaivos.h"
+#include "mine/MultioreResult.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineData.h"
 #include "mine/world/MineCart.h"

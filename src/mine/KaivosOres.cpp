@@ -16,6 +16,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
+#include "mine/MultioreResult.h"
 #include "mine/OreStats.h"
 #include "mine/data/OresData.h"
 #include "mine/display/KaivosWorldUI.h"

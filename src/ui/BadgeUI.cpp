@@ -28,6 +28,7 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
+#include "mine/MineLevelMilestone.h"
 #include "mine/pit/PowerMeterControl.h"
 #include "office/looks/LooksNews.h"
 #include "online/social/CloudDBControl.h"

@@ -17,6 +17,7 @@
 #include "events/mine/PickaxesData.h"
 #include "events/wheel/FortuneWheelData.h"
 #include "mine/Kaivos.h"
+#include "mine/data/BossesData.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"

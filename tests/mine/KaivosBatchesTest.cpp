@@ -1,5 +1,6 @@
 #include <limits>
 
+#include "mine/MultioreResult.h"
 #include "mine/data/MineData.h"
 #include "mine/data/OresData.h"
 #include "tests/mine/MineAtWork.h"

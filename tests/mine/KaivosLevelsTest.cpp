@@ -1,5 +1,6 @@
 #include "core/save/SaveResolver.h"
 #include "mine/MineValues.h"
+#include "mine/MultioreResult.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OreData.h"
 #include "mine/data/OresData.h"

@@ -1,5 +1,6 @@
 #include "economy/UpgradeControl.h"
 #include "mine/MineValues.h"
+#include "mine/MultioreResult.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "tests/ExpectError.h"

@@ -6,6 +6,7 @@
 #include "mine/Boss.h"
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/MineValues.h"
+#include "mine/MultioreResult.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"

@@ -4,6 +4,7 @@
 
 #include "core/DataControl.h"
 #include "engine/data/Types.h"
+#include "mine/data/BossesData.h"
 #include "mine/data/MineData.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"

@@ -10,6 +10,7 @@
 #include "events/EventsData.h"
 #include "foundation/texts/Language.h"
 #include "mine/Kaivos.h"
+#include "mine/MineLevelMilestone.h"
 #include "mine/MineValues.h"
 #include "mine/OreStats.h"
 #include "mine/data/MineShopData.h"

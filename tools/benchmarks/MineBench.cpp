@@ -10,6 +10,7 @@
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineRewardSpawnSetup.h"
+#include "mine/MultioreResult.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/pit/Mineshaft.h"

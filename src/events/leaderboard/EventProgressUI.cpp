@@ -14,6 +14,7 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "mine/Kaivos.h"
+#include "mine/MineLevelMilestone.h"
 #include "ui/Rows.h"
 
 DEFINE_COMPONENT(EventProgressUI)

@@ -7,6 +7,7 @@
 #include "foundation/lists/Lists.h"
 #include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
+#include "mine/data/BossesData.h"
 #include "mine/data/MineData.h"
 #include "progression/UnlockPoints.h"
 

@@ -7,7 +7,8 @@
 
 #include "engine/data/Asset.h"
 #include "engine/numbers/BigDouble.h"
-#include "mine/data/BossesData.h"
+
+struct BossesData;
 
 // How many flames each level of the mine needs so as not to freeze.
 struct FreezingData {

@@ -3,12 +3,12 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
-#include "mine/data/BossesData.h"
 #include "mine/data/FreezingData.h"
 #include "mine/data/MineshaftRewardsData.h"
 #include "mine/data/MineshaftUIData.h"
 #include "mine/data/OreData.h"
 
+struct BossesData;
 struct MineLevelMilestone;
 
 // How the mine's levels go on, up to a level: from each to the next, ores gain that much in strength and value.

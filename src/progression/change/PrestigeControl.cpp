@@ -13,6 +13,7 @@
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/Texts.h"
 #include "mine/Kaivos.h"
+#include "mine/MineLevelMilestone.h"
 #include "mine/data/MineShopData.h"
 #include "progression/ProgressPoint.h"
 #include "progression/change/PrestigeResetHandler.h"

@@ -7,6 +7,7 @@
 #include "core/save/SaveHistory.h"
 #include "engine/files/Preferences.h"
 #include "foundation/texts/Language.h"
+#include "mine/MineLevelMilestone.h"
 #include "mine/MineshaftSaveData.h"
 #include "mine/OreStats.h"
 #include "mine/data/OresData.h"
