@@ -11,6 +11,7 @@
 #include "economy/powerups/PowerupData.h"
 #include "engine/objects/World.h"
 #include "events/EventCalendar.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "events/leaderboard/EventLeaderboards.h"

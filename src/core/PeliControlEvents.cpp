@@ -17,6 +17,7 @@
 #include "engine/data/Types.h"
 #include "events/EventCalendar.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"

@@ -26,6 +26,7 @@
 #include "engine/files/Preferences.h"
 #include "events/EventCalendar.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "events/leaderboard/EventLeaderboards.h"

@@ -11,6 +11,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Define.h"
+#include "events/EventData.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"

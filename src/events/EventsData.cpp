@@ -6,6 +6,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "events/EventCalendar.h"
+#include "events/EventData.h"
 #include "events/GameEvent.h"
 #include "foundation/time/NetworkTime.h"
 

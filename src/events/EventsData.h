@@ -5,9 +5,11 @@
 
 #include "engine/data/Asset.h"
 #include "engine/objects/PerRun.h"
-#include "events/EventData.h"
+
+enum class GameEvent : int;
 
 class EventCalendar;
+struct EventData;
 struct PickaxesData;
 
 // All events, when they come, and what they have in common. DataControl::EventsData gives it.

@@ -6,6 +6,7 @@
 #include "engine/data/Define.h"
 #include "engine/render/SpriteRenderer.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "foundation/lists/RandomPicks.h"

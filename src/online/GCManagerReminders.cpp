@@ -9,6 +9,7 @@
 #include "engine/objects/Time.h"
 #include "events/EventCalendar.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/time/NetworkTime.h"

@@ -2,6 +2,7 @@
 
 #include "core/DataControl.h"
 #include "economy/powerups/PowerupData.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Texts.h"

@@ -4,6 +4,7 @@
 #include "core/PeliControl.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Text.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "foundation/texts/Texts.h"
 #include "ui/ModalWindow.h"

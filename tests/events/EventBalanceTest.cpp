@@ -3,6 +3,7 @@
 #include <set>
 
 #include "core/DataControl.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/mine/AbilityData.h"
 #include "events/mine/PickaxesData.h"

@@ -10,6 +10,7 @@
 #include "economy/powerups/PowerupPallo.h"
 #include "engine/files/Files.h"
 #include "events/EventCalendar.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/AbilityData.h"

@@ -4,6 +4,7 @@
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
 #include "engine/render/Camera.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "mine/Kaivos.h"

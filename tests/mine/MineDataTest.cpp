@@ -7,6 +7,7 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Reader.h"
 #include "engine/data/Types.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "foundation/texts/Language.h"
 #include "mine/Kaivos.h"

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/WindowType.h"
 #include "core/inventory/Inventory.h"
+#include "events/EventData.h"
 #include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "tests/ShrunkTexts.h"

@@ -6,6 +6,7 @@
 #include "core/inventory/Inventory.h"
 #include "engine/app/Log.h"
 #include "engine/routines/Waits.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/leaderboard/EventLeaderboardFinishWindow.h"
 #include "events/leaderboard/EventLeaderboards.h"

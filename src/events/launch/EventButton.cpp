@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventFinishData.h"
 #include "events/EventsData.h"
 #include "events/launch/EventLaunchUI.h"

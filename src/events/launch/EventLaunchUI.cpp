@@ -9,6 +9,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
 #include "events/leaderboard/EventKeyRewardUIObj.h"

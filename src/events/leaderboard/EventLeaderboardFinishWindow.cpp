@@ -5,6 +5,7 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "events/leaderboard/EventLeaderboards.h"
 #include "ui/UIControl.h"

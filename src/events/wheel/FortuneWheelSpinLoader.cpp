@@ -10,6 +10,7 @@
 #include "core/save/SaveS.h"
 #include "core/save/SavedKey.h"
 #include "engine/data/Define.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/time/IntervalTimer.h"

@@ -6,6 +6,7 @@
 #include "core/PeliControl.h"
 #include "engine/app/Log.h"
 #include "engine/data/Asset.h"
+#include "events/EventData.h"
 #include "events/EventsData.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"

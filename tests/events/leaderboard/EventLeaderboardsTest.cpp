@@ -7,6 +7,7 @@
 #include "core/save/SaveS.h"
 #include "engine/app/LatestLog.h"
 #include "events/EventController.h"
+#include "events/EventData.h"
 #include "events/EventSaveKeys.h"
 #include "events/EventsData.h"
 #include "events/GameEvent.h"
