@@ -2,6 +2,7 @@
 
 #include "animation/FadeAnimaatio.h"
 #include "economy/UpgradeControl.h"
+#include "economy/boosts/BoostTyyppiData.h"
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

@@ -12,6 +12,7 @@
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "mine/Kaivos.h"
+#include "progression/brains/BrainsUpgradeData.h"
 #include "progression/change/PrestigeControl.h"
 #include "progression/space/AvaruusUI.h"
 #include "progression/space/NextPlanetImage.h"
