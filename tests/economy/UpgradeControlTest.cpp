@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "economy/powerups/PowerupControl.h"
 #include "mine/LevelContentCap.h"
 #include "mine/MineValues.h"

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "economy/powerups/PowerupControl.h"

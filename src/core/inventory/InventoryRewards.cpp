@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/inventory/Inventory.h"
 #include "economy/UpgradeControl.h"
+#include "economy/powerups/PowerupTyyppi.h"
 #include "engine/app/Log.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/numbers/Numbers.h"

@@ -6,6 +6,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "core/save/SaveResolver.h"
 #include "core/save/SaveS.h"
 #include "core/save/SavedProgress.h"

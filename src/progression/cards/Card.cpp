@@ -5,6 +5,7 @@
 #include "core/PeliControl.h"
 #include "core/RarityAliakset.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "economy/UpgradeControl.h"
 #include "foundation/lists/Lists.h"
 #include "foundation/texts/FormatExtensions.h"

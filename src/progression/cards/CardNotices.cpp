@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "core/save/SaveS.h"
 #include "core/save/SavedKey.h"
 #include "engine/app/Log.h"

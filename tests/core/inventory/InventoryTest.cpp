@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
+#include "core/inventory/InventorySaveData.h"
 #include "economy/UpgradeControl.h"
 #include "engine/objects/World.h"
 #include "foundation/time/Timer.h"

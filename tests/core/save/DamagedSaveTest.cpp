@@ -5,6 +5,7 @@
 #include "core/PeliControl.h"
 #include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "core/save/JsonSHelper.h"
 #include "core/save/SaveCopy.h"
 #include "core/save/SaveHistory.h"

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/SharedSaveData.h"
+#include "core/inventory/InventorySaveData.h"
 #include "core/save/CardResolverData.h"
 #include "core/save/SaveHistory.h"
 #include "engine/files/Preferences.h"

@@ -3,6 +3,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/RarityAliakset.h"
+#include "core/inventory/InventorySaveData.h"
 #include "economy/UpgradeControl.h"
 #include "mine/data/MineShopData.h"
 #include "mine/data/OreData.h"

@@ -4,6 +4,7 @@
 #include "core/GameStats.h"
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
+#include "core/inventory/InventorySaveData.h"
 #include "core/save/SaveS.h"
 #include "economy/UpgradeControl.h"
 #include "engine/ui/CanvasGroup.h"
