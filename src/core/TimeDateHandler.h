@@ -84,6 +84,7 @@ private:
 
     std::shared_ptr<Timer> paivanaikaTimer;
     std::shared_ptr<IntervalTimer> dailyTimer, weeklyTimer;
+    DateTime firstDay, firstWeek;  // in which these began
     double timeSinceLevelLoadAtPreviousSave = 0;
     FIELDS(pc, paivanRajat)
     COMPONENT(TimeDateHandler, Component)
