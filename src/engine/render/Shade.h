@@ -17,5 +17,7 @@ public:
 
 private:
     FIELDS(color, lamps)
+
+    std::vector<Lamp> near;  // as bright as they are in this frame
     COMPONENT(Shade, Renderer)
 };

@@ -110,6 +110,9 @@ TEST_F(RendererTest, LampsLightUpWhatStandsNear) {
     EXPECT_EQ(At(12, 25), blue) << "out of its reach";
     EXPECT_EQ(At(28, 4), white) << "shines by itself";
 
+    night->strength = 0;
+    Draw();
+    EXPECT_EQ(At(12, 4), white) << "its light comes with the night";
     World::DestroyNow(&night->Object());
     Draw();
     EXPECT_EQ(At(12, 4), white) << "goes out with its night";
