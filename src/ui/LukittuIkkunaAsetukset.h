@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Enum.h"
+#include "engine/data/Fields.h"
 #include "engine/objects/GameObject.h"
 
 class Button;

@@ -6,6 +6,7 @@
 
 #include "core/Paikkatilat.h"
 #include "core/Rarity.h"
+#include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
+#include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
 

@@ -5,6 +5,7 @@
 
 #include "core/Rarity.h"
 #include "core/inventory/RewardHolder.h"
+#include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/objects/GameObject.h"
 #include "engine/render/Sprite.h"

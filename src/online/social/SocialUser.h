@@ -7,7 +7,7 @@
 
 #include "core/inventory/RewardHolder.h"
 #include "engine/data/Fields.h"
-#include "engine/data/Type.h"
+#include "engine/data/Types.h"
 
 // What a consultant wears: the id of an item for each category, "hat" and so on.
 using ConsultantLook = std::map<std::string, std::string>;

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "core/inventory/RewardHolder.h"
+#include "engine/data/Asset.h"
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"
 #include "engine/routines/Routine.h"
