@@ -253,6 +253,11 @@ bool TaskController::ClaimMainTaskReward() {
     return true;
 }
 
+bool TaskController::CanClaimMainTask() const {
+    const SuoritettavaTask* task = GetCurrentMainTask();
+    return task && task->IsCompleted() && !IsTooEarly(task->rewards);
+}
+
 void TaskController::PayMainTask() {
     const std::shared_ptr<SuoritettavaTask> task = suoritettavat.front();
     AsetaTaskSuoritetuksi(*task);
