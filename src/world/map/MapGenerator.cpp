@@ -138,8 +138,8 @@ void MapGenerator::TallennaKartanMuuttuvat() const {
 }
 
 void MapGenerator::TallennaKartanData() {
-    if (!std::exchange(tallentamatontaKarttadataa, false)) return;
     if (SaveS::blockSerialize) return Log::Info("Serialization blocked");
+    if (!std::exchange(tallentamatontaKarttadataa, false)) return;
     SaveS::SetObject(GeneroituData(nMap->Layout()), MAP_FILE);
 }
 
