@@ -170,7 +170,6 @@ TEST_F(TimeDateHandlerTest, EachDayComesOnce) {
     DaysAt("2026-08-02T12:00:00+01:00");
     DaysAt("2026-08-01T12:00:00+01:00");
     SetClock("2026-07-20T12:00:00+01:00");
-    EXPECT_DOUBLE_EQ(handler->TimeToNewDay(), handler->DailyTimer()->TimeLeft() + day);
     for (const int newDays : {0, 1}) {
         handler->DailyTimer()->SkipTimer();
         EXPECT_EQ(Days(), newDays);
