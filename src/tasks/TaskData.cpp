@@ -49,7 +49,6 @@ std::string SuoritettavaTask::Amount(const BigDouble& points) const {
         case TaskTyyppi::zizidUdUzivDistanceTotal:
             return FormatDistance(points.ToFloat());
         case TaskTyyppi::prestige:
-        case TaskTyyppi::galaxy:
             return Format(points + 1);  // players count them from 1
         default:
             return Format(points);
