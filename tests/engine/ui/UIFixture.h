@@ -6,6 +6,7 @@
 
 #include "engine/data/Prototype.h"
 #include "engine/input/InputFeed.h"
+#include "engine/objects/PerRun.h"
 #include "engine/objects/World.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
@@ -15,6 +16,7 @@
 class UIFixture : public testing::Test {
 protected:
     UIFixture() {
+        ++appRun;
         // A game that was played before has left its mouse somewhere.
         InputFeed::Hover({});
         SetScreen(720, 1280);
