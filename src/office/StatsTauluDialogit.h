@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/StatType.h"
+#include "engine/data/Fields.h"
 #include "foundation/texts/LocalizedString.h"
 
 // A line on the notice board.

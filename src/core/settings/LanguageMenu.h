@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
 #include "engine/render/Sprite.h"

@@ -7,6 +7,7 @@
 #include "devtools/checkpoints/Checkpoint.h"
 #include "engine/data/Template.h"
 #include "engine/objects/Component.h"
+#include "engine/routines/Routine.h"
 
 class Button;
 class Text;

@@ -5,6 +5,7 @@
 
 #include "core/InitPCComponent.h"
 #include "engine/data/Template.h"
+#include "engine/objects/Event.h"
 #include "events/mine/AbilityType.h"
 
 class Animaatio;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "foundation/time/Timer.h"
 
 // A timer that calls again and again, at the end of every lap: for ever, or for a number of laps, after which it runs

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/OnlyInGame.h"
+#include "engine/routines/Routine.h"
 #include "engine/routines/RoutineHandle.h"
 
 class FadeCanvasGroupAnimaatio;

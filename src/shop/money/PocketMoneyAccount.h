@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/Fields.h"
 #include "platform/Store.h"
 
 // Something that was bought with pocket money, as it was then: the shop may not have it any more.

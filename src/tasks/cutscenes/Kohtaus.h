@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/data/Asset.h"
+#include "engine/objects/Component.h"
 #include "engine/objects/Event.h"
 #include "engine/render/Sprite.h"
 #include "foundation/texts/LocalizedString.h"

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "economy/MultibuyUI.h"
+#include "engine/data/Asset.h"
 #include "engine/data/Template.h"
 #include "engine/render/Sprite.h"
 #include "foundation/objects/OnlyInScene.h"

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/data/Enum.h"
+#include "engine/data/Fields.h"
 #include "foundation/texts/LocalizedString.h"
 #include "world/people/Deck.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/data/Asset.h"
 #include "engine/objects/Callback.h"
 #include "ui/CustomWindow.h"
 
