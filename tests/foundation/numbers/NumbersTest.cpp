@@ -15,6 +15,9 @@ TEST(Numbers, AreRoundedForPeople) {
         float seconds, rounded;
     } times[] = {{15, 20}, {25, 20}, {3599, 3600}, {3900, 3600}, {4500, 4800}};
     for (const auto& c : times) EXPECT_EQ(RoundTimeToTenth(c.seconds), c.rounded);
+    EXPECT_EQ(WholePart(25 * 1.4f), 35);
+    EXPECT_EQ(WholePart(34.9), 34);
+    EXPECT_EQ(WholePart(1166400), 1166400);
     EXPECT_FLOAT_EQ(ClampPercentageToMin(0, 0.1f), 0.1f);
     EXPECT_FLOAT_EQ(ClampPercentageToMin(0.5f, 0.1f), 0.55f);
 }
