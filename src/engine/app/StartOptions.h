@@ -18,8 +18,8 @@ struct StartOptions {
 
     // Takes what it knows out of a program's arguments and leaves the rest; throws if a value is missing or wrong.
     static StartOptions Take(std::vector<std::string>& arguments);
-    // A JSON object of texts. A missing file says nothing; one that makes no sense throws.
-    void ReadSettings(const std::string& file);
+    // A JSON object of texts. Says no if there is no such file to read; one that makes no sense throws.
+    bool ReadSettings(const std::string& file);
     // From "720x1280"; throws for anything else.
     void ReadSize(const std::string& size);
     // One line for each of them.

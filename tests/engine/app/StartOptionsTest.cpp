@@ -20,6 +20,9 @@ TEST(StartOptionsTest, PlayersMeetInAFileOrOnAServer) {
     for (const char* mistake : {"localhost:8737", "ftp://game.example", "HTTPS:/game.example"}) {
         EXPECT_THROW(read(mistake), std::runtime_error) << mistake;
     }
+    // Or a trial run would meet the real players.
+    std::vector<std::string> mistyped{"--settings", folder / "setings.json"};
+    EXPECT_THROW(StartOptions::Take(mistyped), std::runtime_error);
 }
 
 }  // namespace
