@@ -55,7 +55,8 @@ public:
     //
     // "account" {"name", "password", "device"?} makes an account and enters it: {"user", "token"}; 409 if the name is
     //           taken, 400 if it isn't such a password as games send.
-    // "signin"  the same for one that is there; 404 without it, 403 with another password.
+    // "signin"  the same for one that is there; 404 without it, 403 with another password. Games know that answer
+    //           by its text, too, as others on the way may forbid something.
     //
     // All others come from somebody with an account, and carry his "token"; 401 once that has ended. He can only do
     // what is his to do; anything else is a 403. Moments are milliseconds since 1970, by the store's clock.
