@@ -1,5 +1,7 @@
 #include "shop/OstoUIObjLootbox.h"
 
+#include <fmt/ranges.h>
+
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
 #include "core/RarityAliakset.h"

@@ -1,5 +1,6 @@
 #include "events/EventController.h"
 
+#include <fmt/ranges.h>
 #include <gmock/gmock.h>
 
 #include <set>

@@ -1,6 +1,7 @@
 // Plays the game by commands, one a line, and answers each.
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <cmath>

@@ -1,6 +1,7 @@
 #include "tools/monkeys/Monkey.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <signal.h>
 #include <unistd.h>
 

@@ -1,6 +1,7 @@
 // What must hold, whatever the monkey does.
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <cmath>

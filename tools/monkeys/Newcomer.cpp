@@ -1,6 +1,7 @@
 #include "tools/monkeys/Newcomer.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <cmath>

@@ -8,6 +8,7 @@
 // A drawing whose hash hasn't changed is not drawn again. WATCHED is the list of files that the build watches.
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <zstd.h>
 
 #include <algorithm>

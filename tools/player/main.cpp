@@ -1,6 +1,7 @@
 // Plays the first days as a person would, and tells how that was.
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <cstring>
 #include <iostream>
