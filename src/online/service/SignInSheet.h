@@ -39,6 +39,7 @@ private:
     std::shared_ptr<CloudAccount> account;
     std::string newName;                   // the one that he was told nobody has yet
     std::set<std::string> typedPasswords;  // for that one
+    int openings = 0;
     bool isOpen = false, isCancelled = false, isOffline = false;
     METHODS(SignIn, Cancel)
     COMPONENT(SignInSheet, Component)
