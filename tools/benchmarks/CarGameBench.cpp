@@ -8,7 +8,7 @@ BENCH(office) {
     PlayedGame game;
     game.Play(300);
     Toimisto::Instance()->AloitaAutopeli();
-    game.Play(2);
+    game.Play(30);  // sooner, a press may be a double click's second half, and starts nothing
     InputFeed::Press(1, {300, 900});
     game.Play(200);
     game.PrintFrame("cargame.frame", 150);
