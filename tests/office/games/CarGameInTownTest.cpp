@@ -100,7 +100,11 @@ TEST_F(CarGameInTownTest, AGameThatTheAppsEndCutShortIsOwedToThePlayer) {
     EXPECT_TRUE(carLooksReady());
     OpenWindow();
     EXPECT_EQ(Ways(), "Start ");
-    Choose("Start");
+    game.Tap("CarGame/Panel/Body/Start");
+    game.Run(0.1);
+    Tap();
+    game.Run(0.5);
+    EXPECT_TRUE(game.Find("Screen/Start").Shown()) << "a double click only opens the game";
     PlayToTheEnd();
     EXPECT_EQ(Coins(), before + LEAST_REWARD);
     EXPECT_FALSE(carLooksReady());
