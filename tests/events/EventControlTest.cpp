@@ -352,7 +352,7 @@ TEST_F(EventControlTest, WhoCantEnterIsToldWhy) {
     game.Pass(hoursUntil(next.start) - 1.0 / 60);
     game.Run(70);
     game.Run(1);
-    EXPECT_TRUE(PeliControl::IsEventInProgress()) << "then it begins";
+    ASSERT_TRUE(PeliControl::IsEventInProgress()) << "then it begins";
     EXPECT_NEAR(DataControl::PC().EventTimer->TimeLeft(), next.end - next.start, 60);
 }
 
