@@ -23,6 +23,7 @@
 #include "events/launch/EventLaunchUI.h"
 #include "foundation/objects/Pool.h"
 #include "foundation/texts/FormatExtensions.h"
+#include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
 #include "foundation/texts/LocalizationData.h"
 #include "foundation/texts/Texts.h"

@@ -5,6 +5,7 @@
 #include "core/DataControl.h"
 #include "core/GameStats.h"
 #include "core/inventory/Inventory.h"
+#include "events/GameEvent.h"
 #include "foundation/lists/Lists.h"
 #include "mine/data/OreData.h"
 #include "sound/MusicManager.h"
