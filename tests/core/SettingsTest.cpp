@@ -7,7 +7,9 @@
 #include "engine/ui/Toggle.h"
 #include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
+#include "mine/Kaivos.h"
 #include "platform/Rumble.h"
+#include "progression/UnlockPoints.h"
 #include "shop/analytics/Consent.h"
 #include "sound/MusicManager.h"
 #include "tasks/tutorial/TutorialControl.h"
@@ -130,6 +132,20 @@ TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
     Tap("Buttons/Yes");
     game.Restart();
     EXPECT_EQ(Localization::CurrentLanguage(), Language::Finnish);
+}
+
+TEST_F(SettingsTest, CallsForTheRewardOfAVisitUntilHeHasSeenIt) {
+    const std::string badge = "UI/Hud/Panel/Settings/Badge";
+    game.AwaitStreet();
+    DataControl::Kaivos().SetMineLevel(DataControl::UnlockPoints().socialRewardNotification.kaivoslevel + 1);
+    EXPECT_TRUE(IsShown(badge));
+    for (const bool hasSeen : {false, true}) {
+        game.Restart();
+        game.AwaitStreet();
+        EXPECT_NE(IsShown(badge), hasSeen);
+        Open();
+        EXPECT_FALSE(IsShown(badge));
+    }
 }
 
 TEST_F(SettingsTest, RewardsTheFirstVisitToAPageOnce) {

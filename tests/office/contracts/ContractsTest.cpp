@@ -370,9 +370,12 @@ TEST_F(ContractsTest, TheFirstTwoContractsBringALevelEachAndOnePressClaimsOne) {
     }
     EXPECT_EQ(Toimisto::Instance()->Kerrokset().size(), 1u);
     const size_t offers = Office().ArvotutContractit().size();
+    const GameObject& finger = game.Find("House/Repaired/Sign/Front/Finger");
     Office().LevelUp();
     EXPECT_EQ(Toimisto::Instance()->Kerrokset().size(), 2u);
+    EXPECT_TRUE(finger.Active()) << "another level waits";
     Office().LevelUp();
+    EXPECT_FALSE(finger.Active());
     EXPECT_EQ(Office().ArvotutContractit().size(), offers + 1);
     EXPECT_FALSE(Office().VoidaankoLevelUp());
     Office().LevelUp();
