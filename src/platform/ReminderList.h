@@ -33,6 +33,7 @@ public:
 private:
     struct Entry {
         std::time_t time, interval;  // without an interval it comes once
+        std::time_t trueFor;
         bool keepsQuietHours;
         Message message;
         std::time_t due;  // later than its time if that is in the night
