@@ -1,4 +1,4 @@
-// What a tap does, and where every blow goes.
+// What a tap does.
 
 #include "core/DataControl.h"
 #include "core/GameStats.h"
@@ -17,13 +17,9 @@
 #include "mine/MineRewardSpawnSetup.h"
 #include "mine/MineValues.h"
 #include "mine/OreStats.h"
-#include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
-#include "mine/display/KaivosWorldUI.h"
 #include "mine/world/BossObject.h"
-#include "mine/world/MineCart.h"
 #include "mine/world/OreObj.h"
-#include "mine/world/TyoukkoControl.h"
 #include "sound/MusicManager.h"
 #include "tasks/TaskController.h"
 #include "ui/UIControl.h"
@@ -150,44 +146,6 @@ void Kaivos::UseTapSkills(bool isAutoTap) {
             {.baseValue = ResurssitExtensions::Arvo(oreStats->Data()), .coinObjCount = 1, .isAutotapSkill = true},
             true);
     }
-}
-
-// -- where it goes --
-
-void Kaivos::DealDamage(BigDouble damage, DamageType source, int subtype, bool isCritical) {
-    if (IsBossSpawned()) {
-        DealDamageToBoss(damage, source);
-    } else {
-        DealDamageToCurrentOre(damage, source, subtype, isCritical);
-    }
-}
-
-void Kaivos::DealDamageToBoss(const BigDouble& damage, DamageType source) {
-    currentBoss->AddDamage(damage, source);
-    if (currentBossObject) currentBossObject->HandleDamage(source);
-}
-
-void Kaivos::DealDamageToCurrentOre(BigDouble damage, DamageType source, int subtype, bool isCritical) {
-    const UpgradeControl& upgrades = *UpgradeControl::Instance();
-    if (!IsCurrentOreReadyToMine()) {
-        const bool isOnItsWay = oreStats && !IsOreFullyMined;
-        if (isOnItsWay && source == DamageType::AutoMiner) leftOfBlow += damage * oreStats->ShareOfEarlyBlows;
-        bool isHeard = source == DamageType::Tap || (source == DamageType::AutoTap && upgrades.atCartSpeed > 0);
-        if (isHeard && karry) karry->TyhjaKaivosTapatty();
-        return;
-    }
-    const bool isSpecialOre = oreStats->Data().OreType() == OreType::special;
-    if (!IsTap(source) && MinerManiaActive() && isSpecialOre) damage *= upgrades.mmObsidianMultiplier;
-    DamageOre(damage, source);
-    if (IsCurrentOreReadyToMine()) KaivosWorldUI::SetOreProgressUI(*oreStats);
-    if (source == DamageType::AutoMiner && tyoukkoControl) tyoukkoControl->OnDamageDealt(subtype);
-    if (!mainausParticle) return;
-    if (!IsTap(source)) {
-        mainausParticle->Emit(Random::Range(1, 4));
-        return;
-    }
-    if (isCritical) mainausParticle->Emit(25);
-    mainausParticle->Play();
 }
 
 // -- how it looks --
