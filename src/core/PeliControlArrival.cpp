@@ -26,7 +26,6 @@ void Greet() {
     const int prestige = DataControl::PC().Prestige(), leftPlanet = SaveS::GetInt(SavedProgress::GREETING_OWED);
     // Those that he has gained lie in a chest, which waits for the end of the greeting.
     const BigDouble gainedBrains = SaveS::GetBigDouble(SavedProgress::BRAINS_GAINED);
-    PrestigeControl::Instance()->AwaitGreeting();
     UIControl::Instance()->OpenCustomWindowBySetup(
         Template<PlaneettaTervetuloaIkkuna>("windows/PlanetWelcome"),
         PlaneettaTervetuloaData{.planeettanimi = GetSafe(PrestigeControl::GetPlanetData(), prestige).nimi,
