@@ -72,7 +72,8 @@ void TextField::Write(std::string_view letters) {
     EraseMarked();
     while (!letters.empty()) {
         char32_t letter = Utf8::Next(letters);
-        if (letter == Utf8::broken || !Accepts(letter) || (limit > 0 && Length() >= limit)) continue;
+        if (letter == Utf8::broken || !Accepts(letter)) continue;
+        if (limit > 0 && Length() >= limit) break;
         if (validator) letter = validator(text, caret, letter);
         if (letter == 0) continue;
         std::string written;
