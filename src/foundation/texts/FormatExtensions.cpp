@@ -17,7 +17,6 @@ namespace {
 
 enum class Thousands { Plain, Grouped };
 
-// All digits that players see come from here.
 std::string Digits(double value, int decimals, Thousands thousands = Thousands::Plain) {
     double scaled = std::round(std::abs(value) * std::pow(10, decimals));
     if (!(scaled < 1e18)) return BigDouble(value).ToString();

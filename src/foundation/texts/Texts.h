@@ -36,7 +36,7 @@ std::string NumberedText(std::string_view key, int number);
 std::string ToPluralEN(std::string_view text, double count);
 
 // Breaks one line into rows of so many characters; only longer words stick out. A text with line breaks of its own
-// keeps them.
+// stays as it is.
 std::string AddNewLines(std::string_view text, int maxRowLength);
 // The same for any text, its own line breaks being mere blanks. Longer words can be broken too.
 std::string Wrap(std::string_view text, int maxLineLength, bool breakLongWords = false);
