@@ -121,7 +121,6 @@ void Kaivos::RefreshUnlockedAutominers() {
 }
 
 void Kaivos::OnSkillTreeUnlocked() {
-    // The badges of the mine shop, and of the skills in it.
     for (const char* key : {SkillTreeControl::UNLOCKED_KEY, MineShopUI::NEWS_KEY, SkillTreeControl::NEW_TREES_KEY}) {
         SaveS::SetKey(key, 1);
     }

@@ -26,7 +26,7 @@ struct Rajahde {
     KaivosBoostToiminto toiminto = KaivosBoostToiminto::pelkkaKivi;
     FIELDS(nimi, ostettavaMaara, ID, kuva, rajaytysPrefab, tehokkuus, hinta, rarity, toiminto)
 
-    // "TNT x3"
+    // "Dynamite x5"
     std::string Kauppanimi() const;
     // The ores it yields with the milestones that the player has reached.
     int EffiencyMultiplier() const;

@@ -54,7 +54,6 @@ void BossObject::ShowHealth(const Boss& boss) {
 }
 
 void BossObject::OnUpdate() {
-    // When he has just been ended, his view is still there for the rest of the frame.
     const Boss* boss = DataControl::Kaivos().currentBoss.get();
     if (!boss) return;
     hurtSeconds = std::max(hurtSeconds - Time::Delta(), 0.0f);
