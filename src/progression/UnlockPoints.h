@@ -6,7 +6,7 @@
 // The features whose locked buttons tell where they open.
 ENUM(UnlockPoint, Shop, SkinsShop, Cards, Map, GameEvents)
 
-// How far the player must have come for each part of the game. What stands at the same point opens at once.
+// How far the player must have come for each part of the game.
 struct UnlockPoints {
     // -- the mine --
     ProgressPoint mineshaft;          // the pit, and the cards with it

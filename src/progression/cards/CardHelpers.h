@@ -16,7 +16,6 @@ const CardsData& Data();
 // -- copies --
 
 const std::vector<int>& RequiredCardsByRarity(Rarity rarity);
-// There is none above it.
 int LastLevel(Rarity rarity);
 // The last place of the table that so many are enough for, if each place takes what stands there.
 int CorrespondingInd(const std::vector<int>& table, int sum);

@@ -2,7 +2,7 @@
 
 #include "engine/data/Enum.h"
 
-// What a card makes better. Saves keep the numbers.
+// What a card makes better.
 ENUM(CardType, tapDmgBoost = 3, allMinersDmgMultiplier, minerCriticalChance, minerCriticalDmgBonus,
      allMinersDmgMultiplier2, oreMulticoinsMultiplier = 20, oreProfitMutliplier, oreWeakeningMultiplier,
      artifactChanceBoost = 24, reserveCoinsMultiplier = 30, reserveFlamesMultiplier, reserveTimeDeductionPercentage,

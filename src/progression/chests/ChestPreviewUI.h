@@ -47,7 +47,7 @@ public:
 private:
     void ShowPrice();
     void InitContentFromCode();
-    // None for what has no table.
+    // None for a galaxy without a chest.
     const IPreviewWindowReward* Content() const;
 
     Ref<Text> nimiteksti;
