@@ -30,7 +30,6 @@ struct EndlessOfferSaveData {
     FIELDS(ID, offersClaimed, timeLeft)
 };
 
-// The file "EndlessOffers".
 class EndlessOffersSaveData : public ISaveFile {
 public:
     std::vector<EndlessOfferSaveData> offers;

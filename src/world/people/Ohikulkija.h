@@ -13,7 +13,7 @@ class OhikulkijatControl;
 struct PysahtymisPaikka {
     Vector2 paikka;
     float pysahtymiskesto = 0;
-    RewardHolder heitettavaJuttu;  // none if nothing of it is there
+    RewardHolder heitettavaJuttu;
 
     bool Heitetaanko() const { return heitettavaJuttu.maara > 0; }
 };
