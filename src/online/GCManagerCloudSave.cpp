@@ -220,9 +220,8 @@ void GCManager::ForgetCloudSave() {
     isRemoteFetched = false;
 }
 
-// -- there --
+// -- new copies --
 
-// The service itself is asked, since there is no Instance() any more while the app ends.
 bool GCManager::MayPush(bool forcePush) const {
     if (!service->IsAuthenticated() || !CanUseCloudOperations()) return false;
     const std::string local = LocalProgress().SimpleStr(), remote = remoteProgress.SimpleStr();
