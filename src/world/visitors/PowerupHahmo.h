@@ -25,7 +25,7 @@ public:
 private:
     void AloitaOdotus();
     void OnOdotusPaadyssa();
-    Routine<> Arvo();
+    Routine<> KaynnistaArvonta();
     // One of the three.
     void Show(const Ref<GameObject>& what);
 
