@@ -199,9 +199,6 @@ public:
     void AddAutominerSkin(const std::string& id);
     const AutominerSkin& HaeValittuSkin(AutominerName miner) const;
     void ValitseSkin(AutominerName hahmo, const std::string& ID);
-    // He works for the player. In the main game his looks are new where they are chosen, until the player has seen
-    // them.
-    void NoteMiner(AutominerName miner);
     // Dresses the miner who stands in the mine.
     void AsetaSkin(const AutominerSkin& skin);
 

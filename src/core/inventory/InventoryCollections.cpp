@@ -126,11 +126,6 @@ void Inventory::ValitseSkin(AutominerName hahmo, const std::string& ID) {
     AsetaSkin(HaeValittuSkin(hahmo));
 }
 
-void Inventory::NoteMiner(AutominerName miner) {
-    constexpr int isNew = 1;
-    if (!PeliControl::IsEvent) toimistotiedosto->minerKatsottuTilat.try_emplace(miner, isNew);
-}
-
 void Inventory::AsetaSkin(const AutominerSkin& skin) {
     if (Ref<TyoukkoControl> miners = DataControl::Kaivos().tyoukkoControl) miners->AsetaMinerSkin(skin, true);
 }
