@@ -10,6 +10,7 @@
 #include "core/save/SavedProgress.h"
 #include "mine/Kaivos.h"
 #include "mine/LevelContentCap.h"
+#include "online/GCManager.h"
 #include "progression/PrestigeAliakset.h"
 #include "progression/ProgressPoint.h"
 #include "world/map/MapGenerator.h"
@@ -112,6 +113,10 @@ int PeliControl::DefaultGameGalaxyNumber() const {
 
 ProgressPoint PeliControl::DefaultGameProgress() const {
     return {DefaultGameMineLevel(), DefaultGamePlanet() - 1, DefaultGameGalaxyNumber() - 1, true};
+}
+
+void PeliControl::ReportGCScores() {
+    GCManager::ReportAllScores();
 }
 
 Asset<MapTileset> PeliControl::KaytettavaTileset() const {
