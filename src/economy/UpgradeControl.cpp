@@ -8,7 +8,6 @@
 #include "core/save/SaveS.h"
 #include "economy/powerups/PowerupControl.h"
 #include "engine/data/Define.h"
-#include "events/mine/EventAbilities.h"
 #include "foundation/numbers/Numbers.h"
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
@@ -35,11 +34,11 @@ void UpgradeControl::Init() {
 
 void UpgradeControl::LateInit() {
     PaivitaSkillTreeEdut();
-    abilities->Load();
+    LoadAbilities();
 }
 
 void UpgradeControl::SaveData() {
-    abilities->Save();
+    SaveAbilities();
     SaveBoosts();
 }
 
