@@ -20,7 +20,6 @@ public:
 
 private:
     Routine<> OnPainettu();
-    Routine<> AskToLearn();
     void TellWhatIsMissing() const;
 
     SkillType skillType = SkillType::TapFrenzyMultiplier;
