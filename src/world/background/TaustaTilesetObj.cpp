@@ -32,7 +32,3 @@ void TaustaTilesetObj::SetBackgroundWithGenData(const BackgroundGeneratedData& g
     SetX(*taustaTakaTakaTr, genData.taustatakaX);
     if (vuoriTr) SetX(*vuoriTr, genData.taustatakaX + genData.vuorioffset);
 }
-
-void TaustaTilesetObj::AsetaPaivanaika(bool night) {
-    if (yoJutut) yoJutut->SetActive(night);
-}
