@@ -4,7 +4,6 @@
 #include "core/PeliControl.h"
 #include "core/inventory/Inventory.h"
 #include "devtools/checkpoints/CheatConsoleCheckpoints.h"
-#include "devtools/console/CheatConsolePage.h"
 #include "devtools/console/CheatConsoleUI.h"
 #include "devtools/console/HotkeyManager.h"
 #include "engine/data/Define.h"

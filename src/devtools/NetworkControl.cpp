@@ -1,6 +1,5 @@
 #include "devtools/NetworkControl.h"
 
-#include <algorithm>
 #include <cmath>
 #include <random>
 

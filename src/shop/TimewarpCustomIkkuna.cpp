@@ -8,7 +8,6 @@
 #include "engine/data/Define.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "foundation/objects/SceneObjects.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/Localization.h"
 #include "shop/KauppaYleiset.h"

@@ -19,7 +19,6 @@
 #include "events/GameEvent.h"
 #include "foundation/texts/Language.h"
 #include "foundation/texts/Localization.h"
-#include "platform/Device.h"
 #include "tasks/tutorial/TutorialControl.h"
 #include "tests/GameHarness.h"
 #include "tests/ShrunkTexts.h"

@@ -12,10 +12,8 @@
 
 #include "core/DataControl.h"
 #include "core/PeliControl.h"
-#include "core/SharedSaveData.h"
 #include "core/inventory/Inventory.h"
 #include "core/save/SaveS.h"
-#include "economy/UpgradeControl.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Types.h"

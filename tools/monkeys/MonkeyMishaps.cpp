@@ -16,7 +16,6 @@
 #include "online/TwoMinesWindow.h"
 #include "shop/OstotController.h"
 #include "shop/ShopData.h"
-#include "shop/ads/AdManager.h"
 #include "shop/money/PocketMoney.h"
 #include "shop/money/PocketMoneyAccount.h"
 #include "shop/offers/Offer.h"

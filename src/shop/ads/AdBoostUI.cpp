@@ -6,7 +6,6 @@
 #include "economy/UpgradeControl.h"
 #include "engine/data/Define.h"
 #include "engine/routines/Waits.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "foundation/numbers/Numbers.h"

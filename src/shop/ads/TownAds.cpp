@@ -1,7 +1,5 @@
 #include "shop/ads/TownAds.h"
 
-#include <utility>
-
 #include "engine/data/Define.h"
 #include "engine/numbers/Random.h"
 #include "shop/ads/AdManager.h"

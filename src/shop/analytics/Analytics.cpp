@@ -12,7 +12,6 @@
 #include "devtools/CheatConsoleControl.h"
 #include "engine/app/Caught.h"
 #include "engine/files/Preferences.h"
-#include "engine/objects/World.h"
 #include "events/EventData.h"
 #include "foundation/texts/LocalizedString.h"
 #include "foundation/texts/Texts.h"

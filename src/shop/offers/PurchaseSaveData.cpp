@@ -1,6 +1,5 @@
 #include "shop/offers/PurchaseSaveData.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "core/DataControl.h"
