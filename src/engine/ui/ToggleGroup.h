@@ -16,8 +16,5 @@ private:
     // Switches the others off.
     void Choose(const Toggle& chosen);
 
-    bool mayBeNone = false;  // whether tapping the one that is on switches it off
-
-    FIELDS(mayBeNone)
     COMPONENT(ToggleGroup, Component)
 };
