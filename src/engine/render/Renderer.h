@@ -67,7 +67,6 @@ private:
     static void DrawSorted(std::vector<Seen>& seen, Painter& painter, const Camera& camera);
 
     static inline std::vector<Listed> list;
-    static inline std::uint32_t groupChanges = 0;
 
     std::uint32_t age;
     int index = -1;  // in that list

@@ -4,14 +4,6 @@
 
 DEFINE_COMPONENT(SortingGroup)
 
-void SortingGroup::OnCreate() {
-    groupChanges++;
-}
-
-void SortingGroup::OnDestroy() {
-    groupChanges++;
-}
-
 void SortingGroup::Draw(Painter& painter, const Camera& camera) {
     DrawSorted(seen, painter, camera);
 }
