@@ -30,6 +30,7 @@ struct StatsTauluDialogit {
     std::vector<TauluDialogiStats> statsTekstit;
     FIELDS(pelkatTekstit, statsTekstit)
 
+    void Complete();
     // Null if there is nothing of the kind that was drawn.
     const TauluDialogiBase* HaeRandomDialogi() const;
 };
