@@ -1,6 +1,7 @@
 #include "world/street/RahaAuto.h"
 
 #include "animation/LiikeAnimaatio.h"
+#include "animation/RotationAnimaatio.h"
 #include "engine/data/Define.h"
 #include "engine/render/Camera.h"
 #include "foundation/lists/RandomPicks.h"
