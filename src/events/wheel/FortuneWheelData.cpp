@@ -2,12 +2,7 @@
 
 #include <algorithm>
 
-#include "core/DataControl.h"
-#include "core/PeliControl.h"
-#include "core/SharedSaveData.h"
-#include "events/GameEvent.h"
 #include "foundation/lists/ChanceTable.h"
-#include "foundation/lists/Lists.h"
 #include "foundation/lists/RandomPicks.h"
 
 int FortuneWheelData::Draw(bool isFirstSpin) const {
@@ -28,9 +23,4 @@ std::vector<RewardHolder> FortuneWheelData::Prizes() const {
     std::vector<RewardHolder> prizes;
     for (const FortuneWheelCellData& cell : cellData) prizes.push_back(cell.reward);
     return prizes;
-}
-
-const FortuneWheelLook* FortuneWheelData::Look() const {
-    if (!PeliControl::IsEvent) return nullptr;
-    return FindBy(looks, &FortuneWheelLook::event, DataControl::SharedSave()->activeEvent);
 }
