@@ -130,6 +130,7 @@ TEST_F(SettingsTest, ChangesTheLanguageOnlyWhenThePlayerIsSure) {
     EXPECT_EQ(Localization::CurrentLanguage(), Language::English);
     Tap("List/Finnish");
     Tap("Buttons/Yes");
+    game.Run(0.3);
     game.Restart();
     EXPECT_EQ(Localization::CurrentLanguage(), Language::Finnish);
 }
