@@ -260,10 +260,6 @@ void UIControl::OnBackPainettu() {
         if (card && card->IsAboveChest()) card->OnBackButtonPressed();
         return;
     }
-    if (EfektitUI::IsTimewarpShown()) {
-        EfektitUI::Instance()->OnTimewarpPainettu();
-        return;
-    }
     if (pc.IsCustomizationPreviewActive()) {
         PreviewKamera::Instance()->LopetaPreview();
         return;
@@ -278,6 +274,10 @@ void UIControl::OnBackPainettu() {
     }
     if (Ref<ModalWindow> dialog = ModalWindow::Instance(); dialog && dialog->IsOpen()) {
         dialog->OnBackButtonClicked();
+        return;
+    }
+    if (EfektitUI::IsTimewarpShown()) {
+        EfektitUI::Instance()->OnTimewarpPainettu();
         return;
     }
     if (!GetInstantiatedCustomWindows().empty()) {
