@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/objects/Component.h"
-#include "engine/routines/Routine.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 
@@ -14,7 +13,6 @@ public:
 private:
     void Refresh();
     void OnChangeUsernameClicked();
-    Routine<> SetUsername(std::string name);
 
     Ref<Text> username;
     Ref<Button> changeUsernameButton;
