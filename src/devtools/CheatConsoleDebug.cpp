@@ -31,6 +31,7 @@
 #include "events/leaderboard/EventLeaderboards.h"
 #include "events/mine/AbilityData.h"
 #include "events/wheel/FortuneWheelData.h"
+#include "foundation/names/Ids.h"
 #include "foundation/texts/FormatExtensions.h"
 #include "foundation/texts/ToText.h"
 #include "foundation/time/NetworkTime.h"
@@ -254,7 +255,7 @@ void CheatConsole::AddOnlineEntries(CheatConsolePage& page) {
     friends.AddButton("Spawn consultant", [] {
         constexpr double seconds = 30;
         SocialUser visitor = CloudDBControl::DemoUser();
-        visitor.userID = "visitor";
+        visitor.userID = NewGuid();
         Spawner::SpawnConsultant({visitor, 0.1f, Timer::Start(seconds)});
     });
     friends.AddButton("Spawn demo consultant", [] { CloudDBControl::Instance()->CreateDemoConsultant(); });
