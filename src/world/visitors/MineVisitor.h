@@ -11,8 +11,6 @@ class MineVisitor : public Character {
 public:
     // From then on his place is free.
     bool IsLeaving() const { return isLeaving; }
-    // Others are silent beside him until he goes.
-    bool HasSaidAll() const { return isLeaving && State() == CharacterState::kavelee; }
 
 protected:
     // Developers don't like to wait for him.
