@@ -49,6 +49,7 @@ private:
     void AsetaTila(Huonetilat uusiTila);
     // Windows, lamps and bubbles, as they are now.
     void Paivita();
+    void ShowReward();
 
     // -- the room, from the back to the front --
     Ref<SpriteRenderer> takaSr;

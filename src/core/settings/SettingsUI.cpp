@@ -128,6 +128,8 @@ void SettingsUI::OnNumberFormatNappiPainettu() {
     // Whoever shows an amount writes it anew.
     Inventory& inventory = DataControl::Inventory();
     inventory.AddCoins(0);
+    inventory.AddDiamonds(0);
+    inventory.AddElixir(0);
     inventory.AddGalaxyBrains(0);
     inventory.AddFlames(0, false);
     UpgradeControl::Instance()->InvokeCPSChangeEvent();

@@ -41,7 +41,6 @@ void BrainsUpgradeButton::Init(const BrainsUpgradeData& newData, BrainsKauppaUI&
     UI = &page;
     upgradeName->SetText(NameOf(*data));
     description->SetText(DescriptionOf(*data));
-    price->SetText("<sprite=4>" + Format(data->brainsNeeded));
     ShowFittedPicture(*image, data->kuva);
     upgradeButton->onClick.Add(this, &BrainsUpgradeButton::ClaimUpgrade);
     DataControl::Inventory().OnGalaxyBrainsMuuttunut.Add(this, &BrainsUpgradeButton::Refresh);
@@ -55,6 +54,7 @@ BrainsUpgradeButton::UpgradeState BrainsUpgradeButton::State() const {
 
 void BrainsUpgradeButton::Refresh() {
     const UpgradeState state = State();
+    price->SetText("<sprite=4>" + Format(data->brainsNeeded));
     claimedObj->SetActive(state == UpgradeState::claimed);
     upgradeButton->AskNothing(state == UpgradeState::canClaim ? Localization::FromKey("claim") : "<sprite=10>");
     upgradeButton->SetReady(state == UpgradeState::canClaim);

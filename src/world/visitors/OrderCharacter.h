@@ -57,6 +57,7 @@ private:
     void MoveAway(const std::vector<LocalizedString>& lines);
 
     void ShowProgress();
+    void ShowReward();
 
     // -- what he has over his head --
     Ref<GameObject> orderAvailableObjs, inProgressObjs, orderTimerObjs, finishedObjs;
