@@ -83,6 +83,7 @@ private:
     void InitNewRanks(const VipPassRanksData& ranksData);
     void InitRanks(std::vector<VipPassRankData> newRanks, int loadRank, double loadXp, const std::string& loadID);
     void InitPassResetTimer(double initTime);
+    void KeepSeason();
     const Card& GetLeastOwnedCard() const;
     static void Give(const RewardHolder& reward, Vector2 start);
     void OnRankLevelUp() { OnRankUp(); }
