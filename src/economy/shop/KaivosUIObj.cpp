@@ -80,7 +80,6 @@ void KaivosUIObj::Celebrate() {
 }
 
 void KaivosUIObj::RefreshMineUpgrade(const BigDouble& coins, MultibuyCategory category) {
-    if (maxLvlAsetettu) return;
     const MineShopUpgrade& upgrade = *mineUpgrade;
     const ExpLevelContent& levels = upgrade.data.LevelContent();
     const int amount = upgrade.IsMaxLevel() ? 0 : MineShop::MultibuyAmount(upgrade, coins, category);
