@@ -223,13 +223,13 @@ void Inventory::EnableNoAds() {
         return;
     }
     DataControl::SharedSave()->noAds = true;
+    AdManager::ResetAdsWatched(AdType::salkku);
+    AdManager::ResetAdsWatched(AdType::boostboy);
     DataControl::PC().SaveEssentials();
     NoAdsPurchased();
     ModalWindow::Show(Localization::FromKey("remove ads activated"), "",
                       HaeRewardAliasData(RewardType::noAds)->paakuva);
     Report(TaskTyyppi::watchVideos, 20);
-    AdManager::ResetAdsWatched(AdType::salkku);
-    AdManager::ResetAdsWatched(AdType::boostboy);
 }
 
 bool OnkoVaraa(const BigDouble& hinta) {
