@@ -246,7 +246,6 @@ private:
     static constexpr float oreMulticoinsBaseChance = 0.15f, multioreBaseChance = 0.1f;
     static constexpr float minerCriticalDmgBaseMultiplier = 10;
 
-    int OresPerHit(const BigDouble& damage, const BigDouble& oreHP) const;
     float PriceFactor(float discount) const;
 
     float receivedConsultantMultiplier = 1;
