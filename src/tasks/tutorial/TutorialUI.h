@@ -71,6 +71,7 @@ private:
     // The words leave free what is pointed at and the tabs of the window it is in; and while the player may do
     // something else first, as many other buttons as they can.
     void KeepSpeechClear();
+    void KeepTapsFromWindow();
     void PlaceSpeech(float height);
     static void AddSormi(const Template<GameObject>& pohja, Merkki sormi, Vector2 scale, bool poistaAiemmatSormet);
     static void Clear(std::vector<Merkki>& marks);
