@@ -12,11 +12,9 @@
 #include "mine/Kaivos.h"
 #include "mine/MineValues.h"
 #include "mine/data/MineData.h"
-#include "mine/data/MineShopData.h"
 #include "mine/data/OresData.h"
 #include "mine/world/MineCart.h"
 #include "progression/PrestigeAliakset.h"
-#include "progression/UnlockPoints.h"
 
 DEFINE_COMPONENT(UpgradeControl)
 

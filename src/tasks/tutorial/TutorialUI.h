@@ -28,6 +28,8 @@ public:
     bool HaveWordsStood() const;
     // It steps aside while the player looks at something else, and comes back.
     void VaistyPuhe(bool vaistyy);
+    // Whether the player has a window open. Not those in which there is nothing but the world.
+    static bool IsInWindow();
     // How far down the screen something so high may begin without lying behind it: at `top`, or below the bubble.
     float ClearOfSpeech(float top, float height) const;
     // Nobody has anything to say any more.
